@@ -122,7 +122,7 @@ public static class SparePreviews
         foreach (var page in Gallery.Names) all.Add($"Gallery {page}", Gallery.At(page));
     }
 
-    /// <summary>Makes them known to <see cref="Previews"/>.</summary>
+    /// <summary>Adds these previews to <see cref="Previews"/>.</summary>
     public static void Show() => Previews.Spare = all;
 
     static string Said(string key) => TextConfigManager.GetText(key);

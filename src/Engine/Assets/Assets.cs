@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Coralby.Engine;
 
-/// <summary>The catalogue: names of templates and other things, and how to make them. Every request is answered exactly once.</summary>
+/// <summary>The catalogue of templates and other assets, which builds or loads them by name. Every request calls back exactly once.</summary>
 public sealed class Assets(World world)
 {
     readonly Dictionary<string, Func<Node, Component>> templates = [];
@@ -11,7 +11,7 @@ public sealed class Assets(World world)
     readonly Dictionary<string, object> loaded = [];
     readonly HashSet<string> failing = [];
 
-    /// <summary>For tests: how many frames later answers come.</summary>
+    /// <summary>For tests: the number of frames by which callbacks are delayed.</summary>
     public int Delay { get; set; }
 
     /// <summary>A template: a function that builds a node tree below the given parent.</summary>
@@ -20,20 +20,22 @@ public sealed class Assets(World world)
     /// <summary>Anything else: a text, a table, a curve. Made once and kept until released.</summary>
     public void Add(string name, Func<object?> make) => makers[name] = make;
 
-    /// <summary>The 32 hex digits under which a thing is known in settings and saved files.</summary>
+    /// <summary>Returns the 32 hex digits that stand for an asset's name in settings and saved files.</summary>
     public static string KeyOf(string name) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(name)));
 
     public bool HasTemplate(string name) => templates.ContainsKey(name);
 
     public Func<Node, Component>? GetTemplate(string name) => failing.Contains(name) ? null : templates.GetValueOrDefault(name);
 
-    /// <summary>Whether a thing is loaded and waits to be used.</summary>
+    /// <summary>Whether an asset is loaded. Templates don't count.</summary>
     public bool Has(string name) => loaded.ContainsKey(name);
 
     /// <summary>For tests: lets every request for a name fail.</summary>
     public void Fail(string name) => failing.Add(name);
 
-    /// <summary>Answers with the thing, which may be a template, or with nothing when it cannot be had. A failure is not remembered.</summary>
+    /// <summary>
+    /// Calls back with the asset, which may be a template, or with null if it can't be had. After a failure, the next request tries again.
+    /// </summary>
     public void Load<T>(string name, Action<T?> answer) where T : class => Answer(() =>
     {
         var found = Find(name);
@@ -41,7 +43,7 @@ public sealed class Assets(World world)
         answer(found as T);
     }, name);
 
-    /// <summary>Answers with a new instance that no pool knows, or with nothing.</summary>
+    /// <summary>Calls back with a new instance that belongs to no pool, or with null if it can't be built.</summary>
     public void Make(string name, Node parent, Action<Node?> answer) => Answer(() => answer(Make(name, parent)), name);
 
     /// <summary>Forgets a thing that was loaded; it is made again at its next use.</summary>
@@ -51,7 +53,7 @@ public sealed class Assets(World world)
             if (known == thing) loaded.Remove(name);
     }
 
-    /// <summary>Builds a new instance, or gives nothing when there is no such template or it throws.</summary>
+    /// <summary>Builds a new instance. Returns null if there is no such template or it throws.</summary>
     internal Node? Make(string name, Node parent)
     {
         if (GetTemplate(name) is not { } template)
@@ -69,14 +71,14 @@ public sealed class Assets(World world)
             catch (Exception error)
             {
                 world.Log.Error($"Template \"{name}\" failed", error);
-                // At once, so that nothing half-built comes to life.
+                // Destroyed right now, before the components of the half-built nodes are enabled.
                 for (var i = parent.Children.Count - 1; i >= before; i--) parent.Children[i].DestroyNow();
                 return null;
             }
         });
     }
 
-    /// <summary>Runs an answer now, or later when a test asks for it.</summary>
+    /// <summary>Runs a callback now, or later if a test has set <see cref="Delay"/>.</summary>
     internal void Answer(Action answer, string name)
     {
         if (Delay == 0) answer();

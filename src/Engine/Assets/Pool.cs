@@ -18,13 +18,16 @@ public sealed class Pool
     readonly int limit;
     readonly Dictionary<string, List<Node>> idle = [];
 
-    /// <summary>All instances. One that is destroyed in its use is forgotten by itself.</summary>
+    /// <summary>All instances of this pool. One that is destroyed while it is in use drops out by itself.</summary>
     readonly ConditionalWeakTable<Node, Instance> instances = [];
 
     readonly List<Node> parked = [];
     Node? root;
 
-    /// <summary>Hands out the last or the oldest idle instance first. Beyond the limit the longest idle ones are destroyed.</summary>
+    /// <summary>
+    /// Creates a pool that hands out the idle instance that was returned last, or the one that was returned
+    /// first. If more than the limit are idle, those that have been idle for longest are destroyed.
+    /// </summary>
     public Pool(World world, string rootName, bool oldestFirst = false, int limit = int.MaxValue)
     {
         this.world = world;
@@ -37,7 +40,7 @@ public sealed class Pool
     {
         public string Template => template;
 
-        /// <summary>Given back, or just being so.</summary>
+        /// <summary>True once the instance has been given back, and while that is happening.</summary>
         public bool IsIdle { get; set; }
     }
 
@@ -56,19 +59,21 @@ public sealed class Pool
     }
 
     /// <summary>
-    /// Answers once with an active instance that the caller places; an idle one keeps no place of its last use.
-    /// The answer can come before this returns.
+    /// Calls back once with an active instance below <see cref="Root"/>. The caller has to move and place
+    /// it, since a reused one still has its last position. The callback may run before this method returns.
     /// </summary>
     public void Take(string name, Action<Taken> answer) => world.Assets.Answer(() => answer(new(Take(name))), name);
 
-    /// <summary>Answers once with a component of an active instance, or with null if it cannot be had.</summary>
+    /// <summary>Calls back once with a component of an active instance, or with null if it can't be had.</summary>
     public void Take<T>(string name, Action<T?> answer) where T : class => Take(name, taken => answer(taken.Node?.Get<T>()));
 
-    /// <summary>Gives an instance back: its motion and routines end, its components become new. Twice does no harm.</summary>
+    /// <summary>
+    /// Returns an instance to the pool: stops its motion and routines, and resets its components. Does nothing if it is idle already.
+    /// </summary>
     public void GiveBack(Node? node)
     {
         if (!node.Exists() || node.IsLeaving || !instances.TryGetValue(node, out var instance) || instance.IsIdle) return;
-        // First of all: what ends now may be what was to give it back.
+        // Set first: a routine that ends here may call this method again.
         instance.IsIdle = true;
         node.Active = false;
         world.Motion.StopBelow(node);
@@ -88,18 +93,20 @@ public sealed class Pool
 
     public int IdleCount(string name) => idle.TryGetValue(name, out var waiting) ? waiting.Count(static node => node.Exists()) : 0;
 
-    /// <summary>Makes instances ahead of their use, a few a frame, and names the template of each that waits. What fails counts as well.</summary>
+    /// <summary>
+    /// Makes instances ahead of their use, a few per frame. Calls back with the template's name for each instance, even if it could not be built.
+    /// </summary>
     public IEnumerator<Wait> Preload(IReadOnlyList<(string Name, int Count)> items, Action<string>? ready = null, int perFrame = 4)
     {
         var done = 0;
         foreach (var (name, count) in items)
         {
-            // All at once, so that each is a new one.
+            // All are taken before any is given back, so that each is a new one.
             var made = new Node?[count];
             for (var i = 0; i < count; i++)
             {
                 made[i] = Take(name);
-                // It has no data yet: nothing of it may run.
+                // Inactive, because it has no data yet and must not run.
                 if (made[i] is { } waiting) waiting.Active = false;
                 if (++done % perFrame == 0) yield return Wait.Frame;
             }
@@ -114,7 +121,7 @@ public sealed class Pool
     /// <summary>Destroys all idle instances.</summary>
     public void Clear() => Clear(static _ => true);
 
-    /// <summary>Destroys the idle instances of templates of which none is in use.</summary>
+    /// <summary>Destroys the idle instances of all templates that have no instance in use.</summary>
     public void ClearUnused()
     {
         var used = new HashSet<string>();
@@ -137,7 +144,7 @@ public sealed class Pool
         if (node.Exists()) node.Destroy();
     }
 
-    /// <summary>An active instance at once, without an answer that may be late; null if it cannot be had.</summary>
+    /// <summary>Returns an active instance, or null if it can't be had. Unlike the overload with a callback, it is never delayed.</summary>
     public Node? Take(string name)
     {
         var waiting = IdleOf(name);

@@ -10,15 +10,17 @@ public sealed class Device(World world)
 
     readonly DeviceSetup setup = world.Setup.Device;
 
-    /// <summary>The first of the player's languages that the game speaks and this machine can write: fr, de, es, pt, it, jp, kr, or else en.</summary>
+    /// <summary>
+    /// The first of the player's languages that the game has and this machine can show: fr, de, es, pt, it, jp, kr or en. If there is none: en.
+    /// </summary>
     public string Language => setup.Locales.Select(NameOf).FirstOrDefault(static language => language != null) ?? "en";
 
-    /// <summary>Says yes whatever the system says.</summary>
+    /// <summary>Makes <see cref="IsOnline"/> true, whatever the system reports.</summary>
     public bool IsAlwaysOnline { get; set; }
 
     public bool IsOnline => IsAlwaysOnline || setup.HasNetwork();
 
-    /// <summary>32 hex digits that tell this installation from others. Made by chance, never logged.</summary>
+    /// <summary>32 random hex digits that identify this installation. Never logged.</summary>
     public string InstallId
     {
         get
@@ -39,7 +41,7 @@ public sealed class Device(World world)
     /// <inheritdoc cref="DeviceSetup.Reminders"/>
     public IReminders? Reminders => setup.Reminders;
 
-    /// <summary>What draws the picture. The host tells it once the window is open.</summary>
+    /// <summary>The graphics card and the driver that draw the game. The host sets this once the program window is open.</summary>
     public Graphics Graphics { get; set; } = new();
 
     /// <summary>Bytes in use by the game's own objects.</summary>
@@ -48,10 +50,10 @@ public sealed class Device(World world)
     /// <summary>Bytes that the whole program holds.</summary>
     public long MemoryReserved => Environment.WorkingSet;
 
-    /// <summary>Bytes that the machine has for it.</summary>
+    /// <summary>Bytes of memory that the machine has for the program.</summary>
     public long MemoryInstalled => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes;
 
-    /// <summary>Opens a web page in the browser, or a letter in the mail program. Answers false when it cannot.</summary>
+    /// <summary>Opens a web page in the browser, or a new e-mail in the mail program. Returns false if it can't.</summary>
     public bool OpenAddress(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !IsWeb(uri) && !IsLetter(uri))
@@ -64,13 +66,13 @@ public sealed class Device(World world)
         return false;
     }
 
-    /// <summary>Opens a new letter in the mail program.</summary>
+    /// <summary>Opens a new e-mail in the mail program.</summary>
     public bool WriteLetter(string to, string subject, string body) =>
         OpenAddress($"mailto:{Uri.EscapeDataString(to).Replace("%40", "@")}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
 
     /// <summary>Gets something over HTTP. The answer comes in a later step.</summary>
-    /// <param name="seconds">The longest time for all of it.</param>
-    /// <param name="bytes">The most that is taken; a longer answer is an error.</param>
+    /// <param name="seconds">The timeout for the whole download.</param>
+    /// <param name="bytes">The largest response that is accepted. A larger one is an error.</param>
     public void Fetch(string address, Action<Fetched> answer, double seconds = 20, int bytes = 1 << 20) => Ask(address, null, answer, seconds, bytes);
 
     /// <summary>Sends a JSON text over HTTP. The answer comes in a later step.</summary>
@@ -114,7 +116,7 @@ public sealed class Device(World world)
 
     static bool IsWeb(Uri uri) => (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) && uri.Host != "";
 
-    /// <summary>Other fields than these could, for example, attach the player's files.</summary>
+    /// <summary>Whether it is an e-mail address with no fields but subject and body. Others could, for example, attach the player's files.</summary>
     static bool IsLetter(Uri uri) => uri.Scheme == Uri.UriSchemeMailto
         && uri.Query.TrimStart('?').Split('&').All(static field => field == "" || field.StartsWith("subject=") || field.StartsWith("body="));
 }

@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>A graphics card and its driver, in their own words. What they don't tell is 0.</summary>
+/// <summary>What a graphics card and its driver report about themselves. Numbers that they don't report are 0.</summary>
 public sealed record Graphics(string Name = "Software", string Vendor = "", string Version = "")
 {
     public string Kind { get; init; } = "Software";
@@ -13,9 +13,9 @@ public sealed record Graphics(string Name = "Software", string Vendor = "", stri
 
     public int Megabytes { get; init; }
 
-    /// <summary>Pictures that it can draw at once.</summary>
+    /// <summary>The number of render targets that it can draw to at once.</summary>
     public int Targets { get; init; }
 
-    /// <summary>20, 25, 30 ... 50: what its shaders can do.</summary>
+    /// <summary>The capabilities of its shaders as a number: 20, 25, 30 ... 50.</summary>
     public int ShaderLevel { get; init; }
 }

@@ -1,20 +1,20 @@
 namespace Coralby.Engine;
 
-/// <summary>A short note that the desktop shows at its time.</summary>
-/// <param name="Picture">A file to show beside it, or nothing.</param>
+/// <summary>A notification that the desktop shows at the given time.</summary>
+/// <param name="Picture">The path of a picture to show beside the text, or null.</param>
 public sealed record Reminder(int Id, string Title, string Text, DateTime Utc, string? Picture = null);
 
-/// <summary>The desktop's notifications. They also come while no step runs, and only as long as the program does.</summary>
+/// <summary>The desktop's notifications. They appear even while the game is paused, but only as long as the program runs.</summary>
 public interface IReminders
 {
-    /// <summary>Whether this desktop shows them.</summary>
+    /// <summary>Whether this desktop can show notifications.</summary>
     bool IsAvailable { get; }
 
-    /// <summary>The player has clicked on one; from any thread.</summary>
+    /// <summary>The player has clicked on a notification. Raised on any thread.</summary>
     event Action? Clicked;
 
     void Schedule(Reminder reminder);
 
-    /// <summary>Forgets those to come, and takes away those that are still seen.</summary>
+    /// <summary>Cancels all scheduled notifications, and removes those that are still shown.</summary>
     void CancelAll();
 }

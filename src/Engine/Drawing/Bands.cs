@@ -2,16 +2,16 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>Drawing with the processor: what was written down is drawn by all of its cores, each of which takes the next band of the picture.</summary>
+/// <summary>Draws a recorded picture with the processor. The picture is divided into bands, and each core takes the next one.</summary>
 public static class Bands
 {
-    /// <summary>Pixels. So low that no core waits long for the last one.</summary>
+    /// <summary>Pixels. Low enough that no core waits long for the last band.</summary>
     const int Height = 64;
 
-    /// <summary>Pixels. Fewer are drawn sooner than other cores could help.</summary>
+    /// <summary>Pixels. Below this, one core draws alone: sharing the work would take longer.</summary>
     const long Few = 200_000;
 
-    /// <param name="isEntwined">It can't be drawn in parts.</param>
+    /// <param name="isEntwined">True if the picture can't be drawn in parts.</param>
     public static void Draw(SKPicture drawing, SKImageInfo kind, nint pixels, int rowBytes, bool isEntwined)
     {
         var height = isEntwined ? kind.Height : Height;
@@ -24,7 +24,7 @@ public static class Bands
         });
     }
 
-    /// <summary>Draws only what has changed, over the last picture.</summary>
+    /// <summary>Draws only the parts that have changed, over the last frame.</summary>
     public static void Draw(SKPicture drawing, SKImageInfo kind, nint pixels, int rowBytes, Damage damage)
     {
         if (damage.Area > Few && !damage.HasTime) Parallel.For(0, (kind.Height + Height - 1) / Height, band => DrawParts(band * Height, Math.Min((band + 1) * Height, kind.Height)));
@@ -36,7 +36,7 @@ public static class Bands
             region.SetRects([.. damage.Parts]);
             if (bottom - top < kind.Height && !region.Op(new SKRectI(0, top, kind.Width, bottom), SKRegionOperation.Intersect)) return;
             using var surface = SKSurface.Create(kind, pixels, rowBytes);
-            // As one: each thing that is drawn costs something in each part, also where it isn't seen.
+            // All parts as one clip: drawing them one by one would cost time for every visual in every part, even where it isn't visible.
             surface.Canvas.ClipRegion(region);
             surface.Canvas.DrawPicture(drawing);
         }

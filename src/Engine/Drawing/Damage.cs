@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>The parts of a window that have to be drawn anew, in squares of some pixels.</summary>
+/// <summary>The parts of the program window that have to be redrawn, found in a grid of small squares.</summary>
 public sealed class Damage
 {
     internal const int Side = 32;
 
-    /// <summary>For what nothing hides.</summary>
+    /// <summary>A place in the drawing order that nothing hides.</summary>
     internal const int Uppermost = int.MaxValue;
 
-    /// <summary>Pixels by which soft edges and rounded places may reach beyond a box.</summary>
+    /// <summary>Pixels by which soft edges and rounding may reach beyond a box.</summary>
     const float Margin = 2;
 
     readonly List<SKRectI> parts = [];
@@ -18,25 +18,25 @@ public sealed class Damage
     int[] hidden = [];
     int width, height, columns, rows;
 
-    /// <summary>Whether the window still has its last picture, so that nothing but these parts is drawn.</summary>
+    /// <summary>Whether the program window still has its last frame, so that only these parts are drawn.</summary>
     public bool IsKept { get; set; }
 
-    /// <summary>Whether nothing of the last picture can stay.</summary>
+    /// <summary>Whether everything has to be redrawn.</summary>
     public bool IsAll { get; private set; }
 
     /// <summary>Whether something depends on what is drawn around it, so that no part can be drawn alone.</summary>
     public bool IsEntwined { get; internal set; }
 
-    /// <summary>Whether the next picture is so far away that one core can draw this one: several need more time in all.</summary>
+    /// <summary>Whether the next frame is so far away that one core can draw this one. Several cores need more processor time in total.</summary>
     public bool HasTime { get; internal set; }
 
-    /// <summary>All of the window, in pixels.</summary>
+    /// <summary>The size of the whole program window, in pixels.</summary>
     public long Size => (long)width * height;
 
     /// <summary>How many pixels the parts have together.</summary>
     public long Area { get; private set; }
 
-    /// <summary>What is to be drawn, in rectangles that don't overlap.</summary>
+    /// <summary>The parts, as rectangles that don't overlap.</summary>
     public IReadOnlyList<SKRectI> Parts => parts;
 
     internal void Begin(int width, int height)
@@ -51,14 +51,14 @@ public sealed class Damage
 
     internal void AddAll() => IsAll = true;
 
-    /// <summary>All that lies below a place in the drawing order can't be seen in a square.</summary>
+    /// <summary>Notes that everything below a place in the drawing order is hidden in a square.</summary>
     internal void Hide(int column, int row, int place)
     {
         ref var highest = ref hidden[row * columns + column];
         highest = Math.Max(highest, place);
     }
 
-    /// <param name="place">Its own one in the drawing order.</param>
+    /// <param name="place">The place of the changed visual in the drawing order.</param>
     internal void Add(SKRect box, int place)
     {
         if (IsAll || box.IsEmpty) return;
@@ -80,7 +80,7 @@ public sealed class Damage
 
     internal bool Touches(int column, int row, int place) => squares[row * columns + column] && hidden[row * columns + column] <= place;
 
-    /// <summary>Finds the parts, when all is known.</summary>
+    /// <summary>Finds the parts. Called once all changes have been added.</summary>
     internal void End()
     {
         if (IsAll) Array.Fill(squares, true);
@@ -89,9 +89,9 @@ public sealed class Damage
     }
 
     /// <summary>Covers squares with few rectangles that don't overlap.</summary>
-    /// <param name="columns">Of the squares, which stand row by row.</param>
-    /// <param name="width">Of the whole, in pixels.</param>
-    /// <param name="height">Of the whole, in pixels.</param>
+    /// <param name="columns">The number of squares in a row. The squares are stored row by row.</param>
+    /// <param name="width">The full width, in pixels.</param>
+    /// <param name="height">The full height, in pixels.</param>
     internal static void Join(bool[] squares, int columns, int width, int height, List<SKRectI> parts)
     {
         for (var row = 0; row < squares.Length / columns; row++)
@@ -105,14 +105,14 @@ public sealed class Damage
             }
     }
 
-    /// <summary>A box with its corners on those of the squares, within the window.</summary>
+    /// <summary>Enlarges a box to whole squares, but not beyond the program window.</summary>
     internal SKRectI Align(SKRect box)
     {
         var (left, top, right, bottom) = SquaresOf(box);
         return new(left * Side, top * Side, Math.Min((right + 1) * Side, width), Math.Min((bottom + 1) * Side, height));
     }
 
-    /// <summary>Lengthens the part above it, if that is as wide.</summary>
+    /// <summary>Adds a part, or lengthens the one directly above it if that is as wide.</summary>
     static void Put(List<SKRectI> parts, SKRectI part)
     {
         for (var i = parts.Count - 1; i >= 0 && parts[i].Bottom >= part.Top; i--)

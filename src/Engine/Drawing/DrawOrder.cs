@@ -1,15 +1,15 @@
 namespace Coralby.Engine;
 
-/// <summary>One visual with what the tree above it says about it.</summary>
+/// <summary>One visual with what it inherits from the nodes above it.</summary>
 public readonly record struct Layer(Visual Visual, float Alpha, Scope? Scope, bool TakesTouch, bool CoversWindow);
 
-/// <summary>What lies over what: all visuals in drawing order. Drawing walks it forwards, touches backwards.</summary>
+/// <summary>The z-order: all visuals in drawing order. Drawing goes through them forwards, touches backwards.</summary>
 public sealed class DrawOrder(World world)
 {
     readonly List<Level> levels = [], spare = [];
     readonly List<Layer> layers = [];
 
-    /// <summary>The visuals of this moment, the lowest first. Valid until the next call.</summary>
+    /// <summary>Returns all visuals that are active now, the lowest first. The list is valid until the next call.</summary>
     public IReadOnlyList<Layer> Build()
     {
         layers.Clear();

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// Draws all below its node into a picture of its own, when that makes a difference: a group's alpha on the same node or
-/// above then fades it as a whole, not piece by piece, and ripples run over it.
+/// Draws everything below its node into an off-screen picture first, if that makes a difference. A group's
+/// alpha on the same node or above then fades it as a whole, not piece by piece, and ripples can run over it.
 /// </summary>
 public sealed class Film : Scope
 {
@@ -15,7 +15,7 @@ public sealed class Film : Scope
     SKPictureRecorder? recorder;
     float opacity = 1;
 
-    /// <summary>Call <see cref="Changed"/> after moving it.</summary>
+    /// <summary>Adds a ripple. Call <see cref="Changed"/> whenever the ripple has moved.</summary>
     public void Add(Ripple ripple)
     {
         ripples.Add(ripple);
@@ -43,7 +43,7 @@ public sealed class Film : Scope
 
     internal bool HasRipples => ripples.Count > 0;
 
-    /// <summary>Takes the alpha on itself; gives the one that is left for its contents.</summary>
+    /// <summary>Applies the alpha to the off-screen picture. Returns the alpha with which the contents are still to be drawn.</summary>
     internal float TakeOver(float alpha)
     {
         if (opacity != alpha) Version++;
@@ -74,7 +74,7 @@ public sealed class Film : Scope
         canvas.ResetMatrix();
         canvas.DrawImage(drawn, 0, 0, SKSamplingOptions.Default, fade);
 
-        // Only the rings are in motion, and they are a small part of the water.
+        // Only the rings distort the picture, and they cover a small part of it.
         using var picture = drawn.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
         (water.Color, water.Shader) = (fade.Color, picture);
         foreach (var ripple in ripples) ring.Draw(canvas, ripple, drawn.Width, drawn.Height, water);

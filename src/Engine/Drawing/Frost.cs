@@ -8,7 +8,7 @@ public sealed class Frost : Visual
     SKImageFilter? blur;
     float blurOf;
 
-    /// <summary>How far things run into each other, in units.</summary>
+    /// <summary>The radius of the blur, in units.</summary>
     public float BlurRadius { get; set => Set(ref field, value); } = 6;
 
     public override SKRect? Reach => Node.PaintBounds;

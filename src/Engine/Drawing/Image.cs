@@ -17,7 +17,9 @@ public class Image : Visual
 
     public Image() => Touch = true;
 
-    /// <summary>A missing picture leaves the old one; null shows nothing. While a new one is being painted, the old one stays too.</summary>
+    /// <summary>
+    /// The picture that is shown, or null. Setting a missing one has no effect. While a new one is being painted, the old one stays visible.
+    /// </summary>
     public Picture? Picture
     {
         get;
@@ -39,29 +41,29 @@ public class Image : Visual
     /// <summary>Fits the picture into the rectangle without distorting it.</summary>
     public bool KeepProportions { get; set => Set(ref field, value); }
 
-    /// <summary>How much of it shows, 0 to 1.</summary>
+    /// <summary>How much of the picture is shown, 0 to 1.</summary>
     public float Filled { get; set => Set(ref field, value); } = 1;
 
     public FillWay FillWay { get; set => Set(ref field, value); }
 
-    /// <summary>Only this part of the picture, in its own units with y running down: one frame of a sheet.</summary>
+    /// <summary>Shows only this part of the picture, such as one frame of a sheet. In the picture's own units, with y pointing down.</summary>
     public SKRect? Part { get; set => Set(ref field, value); }
 
     /// <summary>Touches go through where the picture is less opaque than this, 0 to 1.</summary>
     public float HitAlpha { get; set; }
 
-    /// <summary>Other things hide all that lies deeper than this below the upper edge, so it need not be drawn.</summary>
+    /// <summary>Units from the upper edge down to which the picture is drawn. Anything further down is hidden by other visuals.</summary>
     public float SeenHeight { get; set => Set(ref field, value); } = float.PositiveInfinity;
 
     /// <summary>Margins that are not stretched, in place of the picture's own.</summary>
     public SKRect? Slices { get; set => Set(ref field, value); }
 
-    /// <summary>The picture has no gaps: where it fills the window, nothing below it is drawn.</summary>
+    /// <summary>Whether the picture is opaque everywhere. If it also fills the program window, nothing below it is drawn.</summary>
     public bool HidesBelow { get; set => Set(ref field, value); }
 
     internal bool IsWhole => isDrawn && Tint.Alpha == 255 && Shading == null && Filled >= 1;
 
-    /// <summary>Another way to draw it. Null: as it is.</summary>
+    /// <summary>An effect on the picture, such as a light that moves over it, or null.</summary>
     public Shading? Shading
     {
         get;
@@ -76,7 +78,7 @@ public class Image : Visual
         }
     }
 
-    /// <summary>Gives the node the size in which the picture was drawn.</summary>
+    /// <summary>Gives the node the picture's own size.</summary>
     public Image UseNativeSize()
     {
         if (Part is { } part) Node.Size = new(part.Width, part.Height);
@@ -84,7 +86,7 @@ public class Image : Visual
         return this;
     }
 
-    /// <summary>While a new picture is being painted, the old one is seen.</summary>
+    /// <summary>Includes the old picture, which is shown while a new one is being painted.</summary>
     public override SKRect? Reach => before == null ? ReachOf(Picture) : SKRect.Union(ReachOf(Picture), ReachOf(before));
 
     public override bool IsHit(Vector2 worldPoint) => base.IsHit(worldPoint) && (HitAlpha <= 0 || AlphaAt(Node.FromWorld(worldPoint)) >= HitAlpha);
@@ -158,7 +160,10 @@ public class Image : Visual
         if (isHidden) surface.Canvas.Restore();
     }
 
-    /// <summary>Until a sea is painted for a wider window, the old one isn't stretched, but goes on to both sides as in a mirror.</summary>
+    /// <summary>
+    /// Draws the old picture while the new one is being painted. If that is a background for a wider
+    /// program window, the old one isn't stretched, but continued on both sides by its mirror image.
+    /// </summary>
     bool DrawOld(in Surface surface, Picture old)
     {
         var target = Node.PaintBounds;
@@ -199,7 +204,7 @@ public class Image : Visual
         return new(box.MidX - half.X, box.MidY - half.Y, box.MidX + half.X, box.MidY + half.Y);
     }
 
-    // Only the end is cut: at the other sides shadows reach beyond the box.
+    // Only the side that moves as the image fills is cut: at the other sides, shadows reach beyond the box.
     SKRect Cut(SKRect box)
     {
         const float far = 10000;
@@ -212,7 +217,7 @@ public class Image : Visual
         };
     }
 
-    // A slice of a cake that begins at the top and reaches beyond the corners.
+    // A sector of a circle that starts at the top and reaches beyond the corners.
     SKPath Ring(SKRect box)
     {
         if (ring != null && ringOf == (Filled, FillWay, box)) return ring;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>Cuts all below its node to the node's rectangle, or to the shape of a picture in it.</summary>
+/// <summary>Clips everything below its node to the node's rectangle, or to the shape of a picture in it.</summary>
 public sealed class Mask : Scope
 {
     static readonly SKPaint Cut = new() { BlendMode = SKBlendMode.DstIn };
@@ -11,10 +11,12 @@ public sealed class Mask : Scope
     /// <summary>Radius of the corners.</summary>
     public float Radius { get; set => this.Put(ref field, value); }
 
-    /// <summary>Only where this picture is solid something shows.</summary>
+    /// <summary>Hides everything where this picture is transparent. Null: only the rectangle clips.</summary>
     public Picture? Picture { get; set => this.Put(ref field, value); }
 
-    /// <summary>How far outside of the rectangle the cut lies, to the left and right, above and below. Touches end with the rectangle all the same.</summary>
+    /// <summary>
+    /// How far beyond the rectangle things are still visible: X to the left and right, Y above and below. Touches end at the rectangle all the same.
+    /// </summary>
     public Vector2 Beyond { get; set => this.Put(ref field, value); }
 
     public override bool Shows(Vector2 worldPoint) => Node.Contains(worldPoint);
@@ -38,8 +40,8 @@ public sealed class Mask : Scope
     internal override void End(SKCanvas canvas, Renderer renderer)
     {
         if (!HasPicture) return;
-        // Without the rectangle, which cuts its border pixels only in part; and as a layer of its own, so that what lies beside
-        // the picture goes too. While that is being painted, nothing shows.
+        // The clip is removed first, since it covers the pixels at its border only in part. The picture gets a layer
+        // of its own, so that everything beside it is erased, too. While it is being painted, nothing is visible.
         canvas.Restore();
         canvas.SaveLayer(Cut);
         if (renderer.Pixels(Picture!, 1) is { } image) canvas.DrawImage(image, Node.PaintBounds, new SKSamplingOptions(SKFilterMode.Linear));

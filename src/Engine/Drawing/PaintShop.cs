@@ -3,27 +3,29 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// Paints pictures on worker threads, those that are seen first. When there are too many, the longest unused go; the slow ones are read from a
-/// file the next time.
+/// Paints pictures on worker threads, visible ones first. If they take too much memory, those that have been
+/// unused for longest are dropped. Pictures that were slow to paint are read from a file the next time.
 /// </summary>
 static class PaintShop
 {
     const int RestBeforeDisposal = 500;
 
-    /// <summary>Milliseconds. What is seen asks for its pixels with every picture; what hasn't for so long is seen no more.</summary>
+    /// <summary>Milliseconds. A visible picture is requested in every frame, so one that hasn't been for this long is no longer visible.</summary>
     const int Forgotten = 1500;
 
-    /// <summary>Bytes of pictures that wait to be written down, after which that comes first.</summary>
+    /// <summary>Bytes of pictures that wait to be saved. If there are more, saving them comes before painting others.</summary>
     const long MostUnsaved = 32 << 20;
 
-    /// <summary>Bytes after which the rest waits: a large picture takes some milliseconds to move.</summary>
+    /// <summary>Bytes that are moved to the graphics card in one frame. The rest waits, since a large picture takes some milliseconds.</summary>
     const long EnoughForAFrame = 2 << 20;
 
     static readonly int Workers = Math.Clamp(Environment.ProcessorCount - 1, 1, 6);
     static readonly Lock Guard = new();
     static readonly Queue<PaintedPicture> Unsaved = new(), Later = new();
 
-    /// <summary>Grounds first, since windows wait for them, then the small ones: the buttons of a window don't wait behind all the fish of a tank.</summary>
+    /// <summary>
+    /// Backgrounds first, since windows wait for them, then small pictures: the buttons of a window don't wait behind all the fish of a tank.
+    /// </summary>
     static readonly PriorityQueue<PaintedPicture, float> Visible = new();
 
     static readonly List<PaintedPicture> Kept = [];
@@ -32,18 +34,18 @@ static class PaintShop
     static long bytes, unsaved;
     static bool hasRaster;
 
-    /// <summary>When a window was last drawn, in milliseconds.</summary>
+    /// <summary>When a world was last drawn, in milliseconds.</summary>
     public static long LastDrawing { get; set; }
 
     /// <summary>Whether pictures that are seen are still being painted.</summary>
     public static bool IsBusy => Volatile.Read(ref seen) > 0;
 
-    /// <summary>Queues a picture; false when it already waits at least as far in front.</summary>
+    /// <summary>Queues a picture. Returns false if it is already queued with the same urgency or a higher one.</summary>
     public static bool Ask(PaintedPicture painted, bool isVisible)
     {
         lock (Guard)
         {
-            // One that waits in the long queue also joins the short one when it is seen; the second worker finds it done.
+            // A picture that is still in Later when it becomes visible also joins Visible. The worker that takes it second finds it done.
             var urgency = isVisible ? 2 : 1;
             if (painted.Urgency >= urgency) return false;
             painted.Urgency = urgency;
@@ -68,17 +70,17 @@ static class PaintShop
     }
 
     /// <summary>
-    /// Forgets what was not used since the given moment until no more than the limit is left, the large and long unused first: many small
-    /// ones take little room, and much time when all are painted again at once.
+    /// Drops pictures that have not been used since the given moment until the rest fits the limit. Large ones and those
+    /// unused for long go first: many small ones take little memory, but much time if all have to be painted again at once.
     /// </summary>
-    /// <param name="ready">Bytes that stay in any case beside what is in use.</param>
+    /// <param name="ready">Bytes of unused pictures that are kept in any case.</param>
     public static void Release(long limit, long unusedSince, long ready = 0)
     {
         lock (Guard)
         {
             if (bytes <= limit) return;
             limit = Math.Max(limit, Kept.Where(painted => painted.LastUse >= unusedSince).Sum(static painted => painted.Bytes) + ready);
-            // Other worlds go on using them meanwhile: this order asks each picture once, where sorting the list itself would ask again and again.
+            // OrderByDescending reads each LastUse once. Sorting the list itself would read them repeatedly, while other worlds are changing them.
             var now = Environment.TickCount64;
             foreach (var painted in Kept.Where(painted => painted.LastUse < unusedSince).OrderByDescending(painted => (now - painted.LastUse) * painted.Bytes))
             {
@@ -89,7 +91,7 @@ static class PaintShop
         }
     }
 
-    /// <summary>Forgets the old sizes of pictures that are now drawn in another one.</summary>
+    /// <summary>Drops the old sizes of pictures that are now drawn at another size.</summary>
     public static void ReleaseOutgrown()
     {
         lock (Guard)
@@ -110,7 +112,9 @@ static class PaintShop
         bytes -= painted.Bytes;
     }
 
-    /// <summary>Frees what nobody can be drawing any more. Textures are freed only by the thread that owns the graphics card.</summary>
+    /// <summary>
+    /// Frees dropped pictures once nothing can still be drawing them. Textures are only freed by the thread that owns the graphics card.
+    /// </summary>
     public static void Clean(bool ownsTextures)
     {
         if (Waste.Count == 0) return;
@@ -125,7 +129,7 @@ static class PaintShop
             }
     }
 
-    /// <summary>True when some are left for the next frame.</summary>
+    /// <summary>Moves painted pictures to the graphics card. Returns true if some are left for the next frame.</summary>
     public static bool Upload(GRContext card, int atMost)
     {
         if (!hasRaster) return false;
@@ -145,26 +149,31 @@ static class PaintShop
         return false;
     }
 
-    /// <summary>Puts the card's own copy in place of the painted pixels. False: it is too large for the card and stays as it is.</summary>
+    /// <summary>
+    /// Replaces painted pixels by a texture on the graphics card. Returns false if they are too large for it, and leaves them as they are.
+    /// </summary>
     public static bool Move(PaintedPicture painted, GRContext card)
     {
         lock (Guard)
         {
             if (painted.Image is not { IsTextureBacked: false } raster || raster.ToTextureImage(card, mipmapped: false, budgeted: false) is not { } texture) return false;
             painted.Replace(texture);
-            // Where there is a card, nobody but its thread draws.
+            // Safe to free at once: with a graphics card, only this thread draws.
             raster.Dispose();
             return true;
         }
     }
 
-    /// <summary>Passes over what was seen only for a moment, as the sizes of a window that is being resized are.</summary>
+    /// <summary>
+    /// Takes the next visible picture. Skips those that were visible only for a
+    /// moment, such as sizes that the program window had while it was being resized.
+    /// </summary>
     static bool TakeVisible(out PaintedPicture? painted)
     {
         while (Visible.TryDequeue(out painted, out _))
         {
             if (painted.IsDone || LastDrawing - painted.LastUse < Forgotten) return true;
-            // It can be asked for again.
+            // So that the picture can be queued again.
             painted.Urgency = 0;
             Interlocked.Decrement(ref seen);
         }

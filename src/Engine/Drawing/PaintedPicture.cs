@@ -8,7 +8,7 @@ sealed class PaintedPicture(Picture picture, Painting painting, float scale)
 {
     const int LargestSide = 8192;
 
-    /// <summary>Milliseconds. What took longer to paint is worth a place in the file.</summary>
+    /// <summary>Milliseconds. Pictures that take longer to paint are saved to the file.</summary>
     const int Slow = 10;
 
     readonly Lock painter = new();
@@ -26,15 +26,15 @@ sealed class PaintedPicture(Picture picture, Painting painting, float scale)
 
     public bool IsDone { get; private set; }
 
-    /// <summary>In milliseconds; the longest unused goes first when memory is short.</summary>
+    /// <summary>In milliseconds. When memory is short, pictures that have been unused for longest are dropped first.</summary>
     public long LastUse { get; set; }
 
     public long Bytes { get; private set; }
 
-    /// <summary>Whether a worker has it in hand: 1 for later, 2 because it is seen.</summary>
+    /// <summary>How urgently it is queued for painting: 0 = not at all, 1 = for later, 2 = now, because it is visible.</summary>
     public int Urgency { get; set; }
 
-    /// <summary>The pixels for a drawing. A graphics card draws its own copy, which takes the place of the painted one.</summary>
+    /// <summary>Returns the pixels and marks them as used. For a graphics card, they are first replaced by a texture.</summary>
     public SKImage? Use(GRContext? card)
     {
         LastUse = Environment.TickCount64;
@@ -45,7 +45,7 @@ sealed class PaintedPicture(Picture picture, Painting painting, float scale)
     /// <summary>Whether <see cref="Save"/> has something to do.</summary>
     public bool IsUnsaved => unsaved != null;
 
-    /// <param name="saves">Keeps the pixels of a slow one for <see cref="Save"/>.</param>
+    /// <param name="saves">Whether to keep the pixels for <see cref="Save"/> if they take long to paint.</param>
     public void PaintNow(bool saves = false)
     {
         lock (painter)
@@ -66,10 +66,10 @@ sealed class PaintedPicture(Picture picture, Painting painting, float scale)
         }
     }
 
-    /// <summary>Has it read and not painted the next time.</summary>
+    /// <summary>Writes the pixels to the file, so that they are read the next time, not painted.</summary>
     public void Save()
     {
-        // Two workers may have it in hand.
+        // Two workers may be saving the same picture.
         using var surface = Interlocked.Exchange(ref unsaved, null);
         using var pixels = surface?.PeekPixels();
         if (pixels != null && PictureFile.Write(pixels) is { } place) picture.Saved(scale, place);

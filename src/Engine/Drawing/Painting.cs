@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// A picture as a piece of code. <paramref name="Paint"/> draws it in design units, y down, from (0, 0) to the given size;
-/// the canvas is already scaled to the window's real pixels. It runs on a worker thread and touches nothing shared.
+/// A picture as a piece of code. <paramref name="Paint"/> draws it in design units, with y pointing down, from (0, 0) to the
+/// given size. The canvas is already scaled to real pixels. Paint runs on a worker thread and must not touch anything shared.
 /// </summary>
 public sealed record Painting(float Width, float Height, Action<SKCanvas> Paint)
 {
@@ -17,9 +17,14 @@ public sealed record Painting(float Width, float Height, Action<SKCanvas> Paint)
     /// </summary>
     public SKRect Bleed { get; init; }
 
-    /// <summary>Pictures that need no sharp edges (water, glow, blur) may be painted at a part of the full size.</summary>
+    /// <summary>
+    /// The part of the full resolution at which the picture is painted. Less
+    /// than 1 will do for anything without sharp edges, such as water or a glow.
+    /// </summary>
     public float Detail { get; init; } = 1;
 
-    /// <summary>No more pixels for a unit than this, however large the window is. Films would take too much memory.</summary>
+    /// <summary>
+    /// The most pixels per unit, however large the program window is. Sheets of animation frames would take too much memory otherwise.
+    /// </summary>
     public float Finest { get; init; } = float.PositiveInfinity;
 }

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// The handle of a painted picture. Its size is known at once; its pixels come when it is first used or preloaded,
-/// at the window's real size. All worlds share it.
+/// The handle of a painted picture, shared by all worlds. Its size is known at once. Its pixels
+/// are painted when it is first used or preloaded, at the program window's real resolution.
 /// </summary>
 public sealed class Picture
 {
@@ -31,13 +31,13 @@ public sealed class Picture
     /// <summary>How far the pixels reach beyond the size: left, top, right, bottom.</summary>
     internal SKRect Bleed => painting?.Bleed ?? default;
 
-    /// <summary>Whether it is out of focus, and looks the same from any number of pixels.</summary>
+    /// <summary>Whether it is so blurred that it looks the same at any resolution.</summary>
     internal bool IsSoft => painting is { Detail: <= 0.5f };
 
-    /// <summary>Whether nobody knows how to paint it. An image that gets such a picture keeps its old one.</summary>
+    /// <summary>Whether there is no painting for its name. An image that is given a missing picture keeps its old one.</summary>
     public bool IsMissing => painting == null;
 
-    /// <summary>Whether a window stands on it, and waits for it: it is painted before all others.</summary>
+    /// <summary>Whether it is a background, for which its window waits. Backgrounds are painted before all other pictures.</summary>
     internal bool IsGround { get; set; }
 
     /// <summary>Why it could not be painted.</summary>
@@ -55,7 +55,7 @@ public sealed class Picture
         }
     }
 
-    /// <summary>Whether some size of it is there or being painted.</summary>
+    /// <summary>Whether it has been painted or queued at any size.</summary>
     internal bool IsAsked
     {
         get
@@ -67,16 +67,14 @@ public sealed class Picture
         }
     }
 
-    /// <summary>Paints it anew, for painters that put it into other pictures.</summary>
+    /// <summary>Paints it onto a canvas, for pictures that contain other pictures.</summary>
     public void Paint(SKCanvas canvas) => painting?.Paint(canvas);
 
-    /// <summary>
-    /// The picture's pixels. Without waiting it may be an older size of it, or nothing yet.
-    /// </summary>
-    /// <param name="scale">Pixels to a unit.</param>
+    /// <summary>Returns the picture's pixels. Without waiting, they may be those of another size, or null.</summary>
+    /// <param name="scale">Pixels per unit.</param>
     /// <param name="card">The graphics card that draws it, if there is one.</param>
     /// <param name="isNew">Whether its painting begins with this call.</param>
-    /// <param name="isDone">False: it will look different as soon as it is painted.</param>
+    /// <param name="isDone">False if the picture is still being painted, and will look different afterwards.</param>
     internal SKImage? ImageAt(float scale, bool wait, GRContext? card, out bool isNew, out bool isDone)
     {
         (isNew, isDone) = (false, true);
@@ -90,7 +88,7 @@ public sealed class Picture
         return Nearest(scale)?.Use(card);
     }
 
-    /// <summary>Paints it ahead of its use, on a worker thread.</summary>
+    /// <summary>Queues it to be painted ahead of its use. Returns null if it is missing.</summary>
     internal PaintedPicture? Ask(float scale, bool isVisible = false)
     {
         if (painting == null) return null;
@@ -112,7 +110,9 @@ public sealed class Picture
         }
     }
 
-    /// <summary>The smallest pixels that are ready, fine enough, and not much too fine.</summary>
+    /// <summary>
+    /// Returns the smallest pixels that are ready and have between <paramref name="scale"/> and <paramref name="finest"/> pixels per unit, or null.
+    /// </summary>
     internal SKImage? Between(float scale, float finest, GRContext? card)
     {
         PaintedPicture? best = null;
@@ -131,14 +131,17 @@ public sealed class Picture
         return best;
     }
 
-    /// <summary>Has the pixels that were drawn last count as used.</summary>
+    /// <summary>Marks the pixels that were drawn last as used, so that they stay in memory.</summary>
     internal void Keep()
     {
         lock (paintings)
             if (paintings.MaxBy(static painted => painted.LastUse) is { Image: not null } last) last.LastUse = Environment.TickCount64;
     }
 
-    /// <summary>Whether another size was drawn in place of this one, for two seconds or lastly.</summary>
+    /// <summary>
+    /// Whether another size was drawn more than two seconds after this one. If
+    /// this one was last drawn over ten seconds ago, any later drawing counts.
+    /// </summary>
     internal bool HasOutgrown(PaintedPicture painted)
     {
         var patience = Environment.TickCount64 - painted.LastUse > 10_000 ? 0 : 2000;
@@ -148,7 +151,7 @@ public sealed class Picture
         return false;
     }
 
-    /// <summary>Where its pixels for a scale wait in the file.</summary>
+    /// <summary>Where the file contains its pixels for a scale; null if it doesn't.</summary>
     internal PictureFile.Place? SavedAt(float scale)
     {
         lock (saved) return saved.TryGetValue(scale, out var place) ? place : null;

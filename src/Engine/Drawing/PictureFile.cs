@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// Keeps pictures that took long to paint in a temporary file, which goes with the program. Reading one takes a tenth of the time,
-/// so that few have to stay in memory.
+/// Keeps pictures that took long to paint in a temporary file, which is deleted when the
+/// program ends. Reading one takes a tenth of the time, so few have to stay in memory.
 /// </summary>
 static class PictureFile
 {
@@ -54,7 +54,7 @@ static class PictureFile
         {
             var path = Path.Combine(Path.GetTempPath(), $"coralby-pictures-{Guid.NewGuid():n}");
             var file = System.IO.File.OpenHandle(path, FileMode.CreateNew, FileAccess.ReadWrite, FileShare.Delete, FileOptions.DeleteOnClose);
-            // Elsewhere the system keeps an open file without a name, and frees it also when the program is killed.
+            // Other systems keep an open file that has no name, and free it even if the program is killed.
             if (!OperatingSystem.IsWindows()) System.IO.File.Delete(path);
             return file;
         }

@@ -6,25 +6,29 @@ namespace Coralby.Engine;
 public static class Pictures
 {
     /// <summary>
-    /// Bytes for a window with a pixel to a unit; larger ones may take as much more as they have pixels. Beyond it the longest unused pictures go.
+    /// Bytes that pictures may take in a program window with one pixel per unit, and up to four times
+    /// as many in larger ones. Beyond that, pictures that have been unused for longest are dropped.
     /// </summary>
     const long MemoryLimit = 48L << 20;
 
-    /// <summary>Bytes that may always wait for the next window: many fish alone can take more than the limit.</summary>
+    /// <summary>Bytes of unused pictures that are always kept for the next window, since many fish alone can take more than the limit.</summary>
     const long Ready = 24L << 20;
 
     static readonly Lock Guard = new();
     static readonly Dictionary<string, Picture> Known = [];
     static readonly List<Func<string, Painting?>> Sources = [];
 
-    /// <summary>Adds someone who knows how to paint pictures by name. The first source that answers is taken; adding one twice does no harm.</summary>
+    /// <summary>
+    /// Adds a function that returns the painting for a name, or null if it doesn't know the
+    /// name. The first source with a painting is used. Adding a source twice has no effect.
+    /// </summary>
     public static void AddSource(Func<string, Painting?> source)
     {
         lock (Guard)
             if (!Sources.Contains(source)) Sources.Add(source);
     }
 
-    /// <summary>Always gives a handle; it may say that the picture is missing.</summary>
+    /// <summary>Returns the picture with a name. Never null: see <see cref="Picture.IsMissing"/>.</summary>
     public static Picture Get(string name)
     {
         lock (Guard)
@@ -34,7 +38,9 @@ public static class Pictures
         return new(name, null);
     }
 
-    /// <summary>A picture made by code. The same key gives the same picture, so the key says all that the painting depends on.</summary>
+    /// <summary>
+    /// Returns a picture made by code. The same key always returns the same picture, so the key must contain everything that the painting depends on.
+    /// </summary>
     public static Picture Of(string key, Painting painting)
     {
         lock (Guard)
@@ -50,7 +56,7 @@ public static class Pictures
     public static Picture Blurred(Picture picture, float radius = 12)
     {
         if (picture.IsMissing) return picture;
-        // What is blurred needs few pixels.
+        // Blurred pictures need few pixels.
         var detail = Math.Clamp(4 / radius, 0.1f, 1);
         return Of(FormattableString.Invariant($"{picture.Name} blurred {radius}"), new(picture.Size.X, picture.Size.Y, canvas =>
         {
@@ -62,7 +68,7 @@ public static class Pictures
         }) { Detail = detail });
     }
 
-    /// <summary>Whether someone can paint it.</summary>
+    /// <summary>Whether there is a picture with this name.</summary>
     public static bool Has(string name)
     {
         lock (Guard)
@@ -71,8 +77,8 @@ public static class Pictures
     }
 
     /// <summary>
-    /// Has pictures painted ahead of their use, and names each when it is done, also one that fails.
-    /// A world that paints at first use passes over them.
+    /// Has pictures painted ahead of their use. Calls back with the name of each one that
+    /// is done, even if it failed. In a world that paints at first use, it only calls back.
     /// </summary>
     public static IEnumerator<Wait> Preload(IReadOnlyCollection<string> names, Action<string>? ready = null, float enlarged = 1)
     {
@@ -97,7 +103,7 @@ public static class Pictures
     /// <summary>Frees all that was not drawn during the last seconds.</summary>
     public static void ReleaseUnused(float seconds = 2) => PaintShop.Release(0, Environment.TickCount64 - (long)(seconds * 1000));
 
-    /// <summary>Frees all. Call it before the graphics driver goes, which takes its copies along.</summary>
+    /// <summary>Frees all pictures. Call it before the graphics driver is closed, which destroys their textures.</summary>
     public static void ReleaseAll() => PaintShop.Release(0, long.MaxValue);
 
     /// <summary>
@@ -111,7 +117,7 @@ public static class Pictures
     }
 
     /// <summary>Keeps within the memory limit.</summary>
-    /// <param name="scale">The window's pixels to a unit.</param>
+    /// <param name="scale">The program window's pixels per unit.</param>
     internal static void Tidy(float scale)
     {
         PaintShop.ReleaseOutgrown();

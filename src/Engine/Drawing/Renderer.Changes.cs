@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>How a visual stood in the last picture of its window.</summary>
+/// <summary>How a visual looked when it was last drawn.</summary>
 struct Sight
 {
-    /// <summary>The last picture in which it was seen, and the first one in which it looked as it does.</summary>
+    /// <summary>The number of the last frame in which it was visible, and of the first one in which it looked as it does now.</summary>
     public long Picture, Since;
     public int Place, Version;
     public SKMatrix Matrix;
@@ -19,27 +19,29 @@ struct Sight
     /// <summary>All that it covered, in pixels.</summary>
     public SKRect Box;
 
-    /// <summary>Game time from which it looks different by itself.</summary>
+    /// <summary>The game time at which it will change by itself.</summary>
     public double Until;
 
     /// <summary>Whether pixels of it were still being painted.</summary>
     public bool IsUnfinished;
 
-    /// <summary>What it is drawn with, and how often it has spoilt such a sheet.</summary>
+    /// <summary>The sheet that it is drawn with, if any, and how often it has made a sheet invalid by changing.</summary>
     public Sheet? Sheet;
     public int Spoilt;
 }
 
-// A window keeps its last picture, so only what looks different now is drawn.
+// The program window keeps the last frame, so only what has changed since then is drawn.
 public sealed partial class Renderer
 {
-    /// <summary>Units in a second. What moves faster would be seen to jump with fewer pictures.</summary>
+    /// <summary>Units per second. Anything faster would visibly jump at a lower frame rate.</summary>
     const float Hasty = 160;
 
-    /// <summary>The part of the window that a thing must cover to be missed between two pictures: a beckoning arrow is not.</summary>
+    /// <summary>
+    /// The part of the program window that a moving visual must cover to need the full frame rate. An arrow that points at something is smaller.
+    /// </summary>
     const float Small = 0.008f;
 
-    /// <summary>What fades by more in a second would be seen to do it in steps.</summary>
+    /// <summary>Change of alpha per second. Anything that fades faster would visibly do so in steps at a lower frame rate.</summary>
     const float HastyFade = 2;
 
     readonly List<(SKRect Box, int Place)> changed = [];
@@ -52,7 +54,7 @@ public sealed partial class Renderer
     double pictureAt, changedAt = double.NegativeInfinity;
     bool isGroundUnfinished, hadRipples;
 
-    /// <summary>Seconds of steps at which something moved so fast that it needs every picture.</summary>
+    /// <summary>When something last moved so fast that it needs the full frame rate, as <see cref="World.RealTime"/>.</summary>
     internal double HastyAt { get; private set; } = double.NegativeInfinity;
 
     void FindDamage(Damage damage, IReadOnlyList<Layer> layers, int first)
@@ -75,7 +77,7 @@ public sealed partial class Renderer
             var layer = layers[i];
             if (layer.Alpha <= 0) continue;
             hasRipples |= HasRipples(layer.Scope);
-            // It depends on all that lies around it.
+            // Frosted glass depends on everything around it.
             if (layer.Visual is Frost) damage.AddAll();
             Look(layer, since, ref highest);
             seen.Add(layer);
@@ -108,12 +110,12 @@ public sealed partial class Renderer
         {
             highest = last.Place;
             (last.Picture, last.Place) = (picture, seen.Count);
-            // It may not be drawn now, and so can't ask again.
+            // An unchanged visual may not be drawn now, and so can't call WakeAt again.
             wakeAt = Math.Min(wakeAt, last.Until);
             return;
         }
         if (IsHasty(visual, last, now, wasSeen, since)) HastyAt = world.RealTime;
-        // Its old place may have been above what hides the new one.
+        // If its place in the drawing order has changed, visuals that hide it now may not have hidden it before.
         var place = isOther ? Damage.Uppermost : now.Place;
         if (wasSeen) Change(visual, place);
         now.Box = now.Tint.Alpha == 0 ? SKRect.Empty : visual.Cover(now.Matrix);
@@ -133,11 +135,14 @@ public sealed partial class Renderer
             foreach (var spot in spots) changed.Add((spot, place));
     }
 
-    /// <summary>Whether what is just being drawn is seen and new in a square of the damage.</summary>
+    /// <summary>Whether the visual that is just being drawn has to be redrawn in a square of the damage, by its column and row.</summary>
     internal Func<int, int, bool> Needs => needs ??= (column, row) =>
         damage is not { IsKept: true } || noted == null || damage.Touches(column, row, noted.Sight.Place);
 
-    /// <param name="isSecondPart">It has been drawn beside the game already, perhaps without pixels that are there by now.</param>
+    /// <param name="isSecondPart">
+    /// True if the visual has already been drawn at the sides of the game in this frame. What
+    /// was noted then still counts: pictures may have been missing that are ready by now.
+    /// </param>
     void BeginNote(Visual visual, bool isSecondPart)
     {
         noted = visual;
@@ -147,7 +152,7 @@ public sealed partial class Renderer
     void EndNote(Visual visual)
     {
         noted = null;
-        // What drawing itself has changed is already to be seen.
+        // Changes that were made by the drawing itself are already visible.
         visual.Sight.Version = visual.Version;
     }
 
@@ -163,7 +168,7 @@ public sealed partial class Renderer
     bool IsHasty(Visual visual, in Sight last, in Sight now, bool wasSeen, double since)
     {
         if (visual is Effect { IsBrief: true }) return true;
-        // Figures are at home in the sea, where nobody misses a picture.
+        // These are fish and plants in the water, where nobody notices a lower frame rate.
         if (!wasSeen || visual is Puppet or BentImage) return false;
         if (MathF.Abs(now.Alpha * now.Tint.Alpha - last.Alpha * last.Tint.Alpha) / 255 > HastyFade * since) return true;
         if (now.Matrix == last.Matrix || last.Box.Width * last.Box.Height < Small * Window.Width * Window.Height) return false;

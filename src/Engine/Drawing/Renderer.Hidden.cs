@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-// What lies below a picture that fills the window need not be drawn.
+// Nothing is drawn below an opaque picture that fills the program window.
 public sealed partial class Renderer
 {
-    /// <summary>The topmost layer that hides all below it, or the lowest of all.</summary>
+    /// <summary>Returns the index of the topmost layer that hides everything below it, or 0.</summary>
     int FirstSeen(IReadOnlyList<Layer> layers)
     {
         for (var i = layers.Count - 1; i > 0; i--)
@@ -14,7 +14,7 @@ public sealed partial class Renderer
         return 0;
     }
 
-    /// <summary>Has the pictures below a node count as used although it is switched off: they are seen at once when it comes back.</summary>
+    /// <summary>Keeps the pictures below a node in memory while it is inactive, so that they are visible at once when it comes back.</summary>
     public static void Keep(Node node)
     {
         foreach (var image in node.AllBelow<Image>()) image.Picture?.Keep();

@@ -2,18 +2,24 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-// While nobody touches anything, what stands still is drawn from pictures of its own: the sea between them needs little then.
+// While the player touches nothing, neighbouring visuals that stand still are cached
+// as one picture, a sheet. Only the moving water between the sheets takes time then.
 public sealed partial class Renderer
 {
-    /// <summary>Pictures in which a visual has to stand still. Each time it moves after all, it has to do so for twice as long.</summary>
+    /// <summary>
+    /// Frames for which a visual has to stand still before it is cached, and how
+    /// often that number may double. It does so each time the visual moves after all.
+    /// </summary>
     const int Settling = 45, MostDoublings = 8;
 
-    /// <summary>Pixels that visuals must cover together to be worth a sheet, and how many windows full of pixels all sheets may have.</summary>
+    /// <summary>
+    /// Pixels that visuals must cover together to be worth a sheet, and the most pixels of all sheets, in multiples of the program window.
+    /// </summary>
     const float Worthwhile = 20_000, Most = 5;
 
     readonly List<Sheet> sheets = [];
 
-    /// <summary>Whether nobody will see what is being drawn.</summary>
+    /// <summary>True while everything is drawn only to mark its pictures as used, and the result is thrown away.</summary>
     internal bool IsOnlyUsing { get; private set; }
 
     readonly SKPictureRecorder recorder = new();
@@ -24,7 +30,7 @@ public sealed partial class Renderer
         sheets.Clear();
     }
 
-    /// <summary>Leaves those that no longer show what is there, and lets the others hide what lies below them.</summary>
+    /// <summary>Drops the sheets that are out of date, and notes what the others hide.</summary>
     void SortSheets(Damage damage)
     {
         for (var i = sheets.Count - 1; i >= 0; i--)
@@ -50,7 +56,7 @@ public sealed partial class Renderer
         return true;
     }
 
-    /// <summary>Makes one sheet at most: a picture should not take long. It takes in those that have become its neighbours.</summary>
+    /// <summary>Makes one sheet at most, so that the frame doesn't take long. The new sheet replaces those that it contains.</summary>
     void MakeSheet(Damage damage)
     {
         for (var start = 0; start < seen.Count; start++)
@@ -92,7 +98,7 @@ public sealed partial class Renderer
     void MakeSheet(int start, int end, SKRectI box)
     {
         var canvas = recorder.BeginRecording(box, useRTree: true);
-        // Beside the game nothing is drawn with it, so it must hide nothing there.
+        // Sheets aren't drawn at the sides of the game, so they must hide nothing there.
         if (HasSides) canvas.ClipRect(Game);
         for (var i = start; i < end; i++) canvas = DrawLayer(canvas, seen[i]);
         Enter(null, canvas);
@@ -108,7 +114,7 @@ public sealed partial class Renderer
         foreach (var visual in sheet.Visuals) visual.Sight.Sheet = sheet;
     }
 
-    /// <summary>Only what is drawn counts as used, and stays in memory.</summary>
+    /// <summary>Draws everything once without showing it. Only pictures that are drawn count as used and stay in memory.</summary>
     void UseAll(IReadOnlyList<Layer> layers)
     {
         IsOnlyUsing = true;

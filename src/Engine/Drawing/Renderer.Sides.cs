@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-// A window that is wider than the game: the game keeps to its portrait.
+// Fills the sides of a program window that is wider than the game, which keeps its portrait format.
 public sealed partial class Renderer
 {
-    /// <summary>Pixels of the backdrop to a unit. Few, drawn large, are a blur that costs nothing.</summary>
+    /// <summary>Pixels per unit at which the backdrop is painted. So few of them look blurred when they are enlarged, and cost nothing.</summary>
     const float Blurred = 0.05f;
 
     const int Rough = 8;
@@ -16,7 +16,7 @@ public sealed partial class Renderer
 
     bool HasSides => world.Screen.WindowSize.X > world.Screen.Size.X + 0.5f;
 
-    /// <summary>The window between the sides. Whole pixels: what is drawn on both sides of an edge between them would leave a line there.</summary>
+    /// <summary>The part of the program window between the sides. In whole pixels, since an edge within a pixel would be visible as a line.</summary>
     SKRect Game
     {
         get
@@ -26,7 +26,7 @@ public sealed partial class Renderer
         }
     }
 
-    /// <summary>The sides have the backdrop, as wide as the window, and what covers the whole window.</summary>
+    /// <summary>Draws the sides: the backdrop, which is as wide as the program window, and the visuals that cover the whole window.</summary>
     void DrawSides(SKCanvas canvas, IReadOnlyList<Layer> layers, int first)
     {
         var game = Game;
@@ -43,14 +43,17 @@ public sealed partial class Renderer
         canvas.ClipRect(game);
     }
 
-    /// <summary>The backdrop at the window's own size: without a graphics card, enlarging it for each picture would take longer than all the rest.</summary>
+    /// <summary>
+    /// Returns the backdrop at the program window's size, cached. Without a graphics
+    /// card, enlarging it in each frame would take longer than everything else.
+    /// </summary>
     SKImage Sides(SKCanvas canvas, SKImage image)
     {
         if (sides != null && sidesOf == (image, world.Screen.Pixels)) return sides;
         using var sheet = Sheet(canvas, null);
         var full = SKRect.Create(sheet.Canvas.DeviceClipBounds.Width, sheet.Canvas.DeviceClipBounds.Height);
         var rough = new SKRect(0, 0, MathF.Ceiling(full.Width / Rough), MathF.Ceiling(full.Height / Rough));
-        // Soft curves on a small picture first, then straight lines between its pixels.
+        // Bicubic filtering to a small picture first, then bilinear filtering from there.
         sheet.Canvas.DrawImage(image, rough, new SKSamplingOptions(SKCubicResampler.Mitchell));
         using (var small = sheet.Snapshot(SKRectI.Round(rough))) sheet.Canvas.DrawImage(small, full, new SKSamplingOptions(SKFilterMode.Linear));
         sides?.Dispose();

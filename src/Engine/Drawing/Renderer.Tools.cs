@@ -28,7 +28,7 @@ public sealed partial class Renderer
         foreach (var filter in tints.Values) filter.Dispose();
     }
 
-    /// <summary>For pictures: they are multiplied by the tint.</summary>
+    /// <summary>The brush for pictures, which are multiplied by the tint.</summary>
     internal SKPaint Brush(SKColor tint, float alpha)
     {
         var full = tint.WithAlpha(255);
@@ -41,7 +41,7 @@ public sealed partial class Renderer
         return brush;
     }
 
-    /// <summary>For shapes.</summary>
+    /// <summary>The brush for shapes.</summary>
     internal SKPaint Colour(SKColor value, float alpha)
     {
         colour.Color = value.WithAlpha((byte)MathF.Round(value.Alpha * alpha));
@@ -58,11 +58,14 @@ public sealed partial class Renderer
     internal SKSamplingOptions Sampling(float pixels, float units) => pixels > units * world.Screen.Scale * 1.7f ? Reducing : new(SKFilterMode.Linear);
 
     /// <summary>
-    /// Strongly reduced pictures need their smaller copies, or they flicker. The processor takes fifty times as long to mix two of them.
+    /// For pictures that are drawn much smaller than they were painted. Without mipmaps they would
+    /// flicker. The processor only uses the nearest one, since blending two takes it fifty times as long.
     /// </summary>
     internal SKSamplingOptions Reducing => new(SKFilterMode.Linear, card != null ? SKMipmapMode.Linear : SKMipmapMode.Nearest);
 
-    /// <summary>A sheet as large as the window, of the same kind as the canvas; the given one if it still fits.</summary>
+    /// <summary>
+    /// Returns an off-screen surface as large as the program window, of the same kind as the canvas. The given one is returned if it still fits.
+    /// </summary>
     internal SKSurface Sheet(SKCanvas canvas, SKSurface? present)
     {
         var (width, height) = ((int)world.Screen.Pixels.X, (int)world.Screen.Pixels.Y);
@@ -73,7 +76,7 @@ public sealed partial class Renderer
             ?? throw new InvalidOperationException($"No memory for a sheet of {width} x {height} pixels.");
     }
 
-    /// <summary>A soft band of light from 0 to 1, for what is already drawn.</summary>
+    /// <summary>The brush for a soft band of light between x = 0 and 1, which only shows on what is already drawn.</summary>
     internal SKPaint LightBand(float alpha)
     {
         var clear = SKColors.White.WithAlpha(0);
@@ -82,7 +85,7 @@ public sealed partial class Renderer
         return band;
     }
 
-    /// <summary>For pictures that show only on what is already drawn.</summary>
+    /// <summary>The brush for pictures that only show on what is already drawn.</summary>
     internal SKPaint Overlay(float alpha)
     {
         overlay.Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * alpha));
@@ -90,7 +93,8 @@ public sealed partial class Renderer
     }
 
     /// <summary>
-    /// <see cref="Turning.Turn"/>, once for each picture of the window: a wide window is drawn in two parts, and some drawings are begun anew.
+    /// Calls <see cref="Turning.Turn"/>, but only once per frame for the same picture and
+    /// place: a wide program window is drawn in two parts, and some drawings are begun again.
     /// </summary>
     internal Turning.Upright? Turned(SKImage image, SKRect part, SKMatrix place)
     {
@@ -115,7 +119,7 @@ public sealed partial class Renderer
 
     internal void Step()
     {
-        // What is no longer shown goes, also when nothing moves any more.
+        // Unused pictures are only dropped during a drawing, so there are a few more drawings after everything has come to rest.
         if (world.FrameNumber % TidyEvery == 0 && world.RealTime - changedAt < Tidying) world.MarkChanged();
         if (world.Time < wakeAt) return;
         wakeAt = double.PositiveInfinity;

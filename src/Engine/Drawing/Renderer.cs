@@ -4,19 +4,19 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>Draws the world's stack onto a canvas.</summary>
+/// <summary>Draws the world onto a canvas.</summary>
 public sealed partial class Renderer : IDisposable
 {
     // Milliseconds for which new pictures may hold up the frame that first shows them; what takes longer appears later.
     const int Patience = 10;
 
-    // The first picture of all may take longer: nobody sees anything yet.
+    // Milliseconds for the first frame of all, which may take longer: nothing is visible yet.
     const int FirstPatience = 3000;
 
-    // Seconds that a new window size must rest before pictures are painted for it.
+    // Seconds for which the program window's size must stay the same before pictures are painted for it.
     const double Rest = 0.5;
 
-    /// <summary>Steps between two looks for pictures that nobody needs, and seconds after the last change in which there may be some.</summary>
+    /// <summary>Steps between two checks for unused pictures, and seconds after the last change for which these checks go on.</summary>
     const int TidyEvery = 60, Tidying = 15;
 
     readonly World world;
@@ -42,19 +42,19 @@ public sealed partial class Renderer : IDisposable
     /// </summary>
     public bool PaintsAhead { get; set; }
 
-    /// <summary>What draws this world, if not the processor. Its thread is then the only one that draws.</summary>
+    /// <summary>The graphics card that draws this world, or null if the processor does. With a card, only the thread that owns it draws.</summary>
     public GRContext? Card { get; set; }
 
     /// <summary>Whether the last drawing lacked pictures that are still being painted.</summary>
     public bool IsIncomplete => missing > 0;
 
-    /// <summary>Whether one of them would hide what lies below, in the last drawing or preparation.</summary>
+    /// <summary>Whether an opaque background was still being painted in the last drawing or preparation.</summary>
     public bool LacksGround { get; internal set; }
 
     /// <summary>Whether something in the last drawing depends on what is drawn around it, so that no part can be drawn alone.</summary>
     public bool IsEntwined { get; internal set; }
 
-    /// <summary>What lies under everything; a transparent one leaves what was on the canvas.</summary>
+    /// <summary>The colour below everything. If it is transparent, the canvas isn't cleared.</summary>
     public SKColor Background { get; set; } = SKColors.Black;
 
     /// <summary>Fills the sides of a window that is wider than the game, blurred.</summary>
@@ -84,7 +84,7 @@ public sealed partial class Renderer : IDisposable
         }
     } = "";
 
-    /// <summary>Pixels a unit for which pictures are painted. Follows the window once its size has rested.</summary>
+    /// <summary>Pixels per unit at which pictures are painted. Follows the program window once its size has stayed the same for a moment.</summary>
     public float PictureScale
     {
         get
@@ -118,7 +118,7 @@ public sealed partial class Renderer : IDisposable
         ForgetTurned();
         card = null;
         damage?.IsEntwined = IsEntwined;
-        // What comes to rest is drawn once more, because only what rests is set exactly onto the window's pixels.
+        // A visual that comes to rest is drawn once more, because only then is it aligned with the window's pixels.
         if (missing > 0 || unfinished > 0 || isMoving || PictureScale != world.Screen.Scale) world.MarkChanged();
         if (world.FrameNumber % TidyEvery == 0)
         {
@@ -128,21 +128,21 @@ public sealed partial class Renderer : IDisposable
         return canvas;
     }
 
-    /// <summary>Sets all texts and has all pictures painted that the next drawing shows. It needs no window yet.</summary>
+    /// <summary>Lays out all texts and paints all pictures that the next drawing shows. The program window need not be open yet.</summary>
     public void Prepare()
     {
         using var here = world.Enter();
         using var nowhere = new SKNoDrawCanvas((int)world.Screen.Pixels.X, (int)world.Screen.Pixels.Y);
         DrawAll(nowhere, world.DrawOrder.Build(), null);
         WaitForPictures(FirstPatience);
-        // They were made without the graphics card.
+        // Drop the sides: they were made without the graphics card.
         sides?.Dispose();
         sides = null;
     }
 
     /// <summary>
-    /// Has the pictures painted that the visuals below a node will show where they come to rest, whether it is parked or not.
-    /// True: all of them are there.
+    /// Has the pictures below a node painted at the size that they have when the node
+    /// comes to rest. The node may be parked. Returns true if all of them are ready.
     /// </summary>
     public bool Prepare(Node node)
     {
@@ -156,9 +156,9 @@ public sealed partial class Renderer : IDisposable
     }
 
     /// <summary>
-    /// Has those pictures below a node painted that are off or out of sight as yet, since they may be needed from one frame to the next. Nobody
-    /// waits for them. What is seen has been asked for in its own size. What is off and as large as the window is another ground to choose from,
-    /// and would only take memory.
+    /// Has the pictures below a node painted that are still inactive or off-screen, since they may be needed from one
+    /// frame to the next. Doesn't wait for them. Visible pictures are already queued at their own size. Inactive ones
+    /// as large as the program window are left out: they are alternative backgrounds, and would only take memory.
     /// </summary>
     public void PaintAhead(Node node)
     {
@@ -174,7 +174,9 @@ public sealed partial class Renderer : IDisposable
         while (PaintShop.IsBusy && Stopwatch.GetElapsedTime(start).TotalMilliseconds < milliseconds) Thread.Sleep(1);
     }
 
-    /// <param name="damage">Takes note of how all is drawn; where the last picture is kept, the rest of it is left out.</param>
+    /// <param name="damage">
+    /// If given, it notes how everything was drawn. If the program window has kept its last frame, only the damaged parts are drawn.
+    /// </param>
     void DrawAll(SKCanvas canvas, IReadOnlyList<Layer> layers, Damage? damage)
     {
         this.damage = damage;
@@ -208,7 +210,7 @@ public sealed partial class Renderer : IDisposable
             ref var sight = ref layer.Visual.Sight;
             if (damage is { IsKept: true } && !damage.Touches(sight.Box, sight.Place))
             {
-                // It has stopped just now.
+                // A visual that has only just stopped has to be drawn once more.
                 isMoving |= !Rests(layer.Visual);
                 continue;
             }
@@ -234,7 +236,7 @@ public sealed partial class Renderer : IDisposable
         return canvas;
     }
 
-    /// <summary>False when it lies outside of the picture.</summary>
+    /// <summary>Draws a visual. Returns false if it is off-screen.</summary>
     bool Draw(Visual visual, SKCanvas canvas, float alpha, bool rests)
     {
         var saved = canvas.SaveCount;
@@ -253,7 +255,7 @@ public sealed partial class Renderer : IDisposable
         return true;
     }
 
-    /// <summary>Leaves the scopes that are not around the given one and enters the others; gives the canvas to go on with.</summary>
+    /// <summary>Ends the open scopes that don't contain the given one, and begins those that do. Returns the canvas to go on with.</summary>
     SKCanvas Enter(Scope? scope, SKCanvas canvas)
     {
         while (open.Count > 0 && !open[^1].Scope.IsAround(scope))
@@ -286,8 +288,8 @@ public sealed partial class Renderer : IDisposable
     }
 
     /// <summary>
-    /// A picture's pixels for its place on screen. Where the place rests they are painted for exactly its size; while it may be
-    /// growing, what is there already will do.
+    /// Returns a picture's pixels for its size on the screen. If the visual is at rest, they are painted
+    /// for exactly that size. Otherwise it may be growing, and pixels of a similar size will do.
     /// </summary>
     /// <param name="enlarged">How many times larger the place is than the picture.</param>
     internal SKImage? Pixels(Picture picture, float enlarged, bool rests = false)
@@ -318,6 +320,6 @@ public sealed partial class Renderer : IDisposable
         return true;
     }
 
-    /// <summary>A placement for painters, whose y runs down.</summary>
+    /// <summary>Converts a matrix of the world to one for drawing, where y points down.</summary>
     internal static SKMatrix ToPaint(in Matrix3x2 m) => new(m.M11, -m.M21, m.M31, -m.M12, m.M22, -m.M32, 0, 0, 1);
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>Draws the ring of a ripple: the picture on it, moved away from the ring's middle or towards it.</summary>
+/// <summary>Draws the ring of a ripple: the part of the picture below it, shifted outwards or inwards.</summary>
 sealed class RingMesh
 {
     const int Around = 72, Across = 12;
@@ -15,8 +15,8 @@ sealed class RingMesh
 
     readonly SKPoint[] places = new SKPoint[(Around + 1) * (Across + 1)], shifted = new SKPoint[(Around + 1) * (Across + 1)];
 
-    /// <param name="brush">It has the picture as its shader.</param>
-    /// <param name="width">Of the picture, in pixels.</param>
+    /// <param name="brush">Has the picture as its shader.</param>
+    /// <param name="width">The picture's width, in pixels.</param>
     public void Draw(SKCanvas canvas, Ripple ripple, float width, float height, SKPaint brush)
     {
         var (inner, outer) = (Math.Max(0, ripple.Time - ripple.Duration) * ripple.Speed * height, ripple.Time * ripple.Speed * height);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Coralby.Engine;
 
-/// <summary>One ring of water that runs outwards over a <see cref="Film"/>. Code moves its time.</summary>
+/// <summary>One ring of water that spreads over a <see cref="Film"/>. Code has to move it by setting <see cref="Time"/>.</summary>
 public sealed class Ripple
 {
-    /// <summary>Where it began, in parts of the window: (0, 0) is the lower left corner.</summary>
+    /// <summary>Where it began, as a fraction of the program window: (0, 0) is the lower left corner.</summary>
     public Vector2 Start { get; set; } = new(0.5f);
 
     /// <summary>Seconds since it began.</summary>
@@ -14,7 +14,7 @@ public sealed class Ripple
     /// <summary>Seconds of one swing.</summary>
     public float Period { get; set; } = 0.2f;
 
-    /// <summary>Window heights that it runs in a second.</summary>
+    /// <summary>How fast it spreads, in window heights per second.</summary>
     public float Speed { get; set; } = 0.2f;
 
     /// <summary>How long the water swings at one place.</summary>

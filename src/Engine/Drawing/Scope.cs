@@ -9,24 +9,23 @@ public abstract class Scope : Component
     /// <summary>The scope around this one, as of the last walk through the tree.</summary>
     internal Scope? Outer;
 
-    /// <summary>How it stood in the picture of that number, and whether that was another way than in the one before.</summary>
+    /// <summary>Its state in the frame with the number <see cref="LookedAt"/>, and whether that differs from the frame before.</summary>
     internal (Scope?, int, Matrix3x2, SKRect) State;
     internal long LookedAt;
     internal bool IsOther;
 
-    /// <summary>Whether what lies below it can be seen, and so touched, at a point.</summary>
+    /// <summary>Whether anything below its node can be seen, and so touched, at a point.</summary>
     public virtual bool Shows(Vector2 worldPoint) => true;
 
     /// <summary>
-    /// Gives the canvas for what lies below it. The given one is in the node's own space and saved: whatever is done to it
-    /// here ends with the scope.
+    /// Returns the canvas for everything below the node. The given canvas is in the node's own space, and is restored when the scope ends.
     /// </summary>
     internal abstract SKCanvas Begin(SKCanvas canvas, Renderer renderer);
 
-    /// <summary>Finishes what was drawn since <see cref="Begin"/>. The canvas is the given one of then, in the node's own space.</summary>
+    /// <summary>Finishes what was drawn since <see cref="Begin"/>. The canvas is the one that Begin was given, in the node's own space.</summary>
     internal virtual void End(SKCanvas canvas, Renderer renderer) { }
 
-    /// <summary>Whether all below it is drawn as if it weren't there.</summary>
+    /// <summary>Whether it has no effect at the moment.</summary>
     internal virtual bool IsPlain => false;
 
     internal bool IsAround(Scope? other)

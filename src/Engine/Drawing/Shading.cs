@@ -3,8 +3,7 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// A special way to draw an image, with a name and values. It belongs to the image that it is given to: every user makes
-/// its own with <see cref="Shadings"/>.
+/// An effect on an image, controlled by named values. Each one belongs to a single image: make a new one with <see cref="Shadings"/> every time.
 /// </summary>
 public sealed class Shading
 {
@@ -54,6 +53,6 @@ public sealed class Shading
     /// <summary>Draws light within the given box; it shows only on what the image itself has drawn.</summary>
     internal Action<Shading, Surface, SKRect> Light { get; init; } = null!;
 
-    /// <summary>Whether there is light just now; asked before each drawing.</summary>
+    /// <summary>Whether there is anything to draw at the moment. Called before each drawing.</summary>
     internal Func<Shading, World, bool> IsLit { get; init; } = static (_, _) => true;
 }

@@ -2,18 +2,18 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>Makes looks for images.</summary>
+/// <summary>Makes shadings for images.</summary>
 public static class Shadings
 {
-    // The band of light leans by this, and is as wide as this part of the image's height.
+    // The slant of the band of light, and its width as a fraction of the image's height.
     const float Lean = -0.4f, Band = 0.9f;
 
     /// <summary>
-    /// A band of light that runs over the image from left to right, by itself or by "_MoveValue", which goes from 1 to 0.
-    /// "_Alpha" and "_FinialAlpha" are its strength.
+    /// A band of light that moves over the image from left to right, by itself or controlled
+    /// by "_MoveValue", which goes from 1 to 0. Its strength is "_Alpha" times "_FinialAlpha".
     /// </summary>
-    /// <param name="every">Seconds between two runs; 0 = it runs only by "_MoveValue".</param>
-    /// <param name="seconds">How long a run takes.</param>
+    /// <param name="every">Seconds between two sweeps; 0 = it moves only by "_MoveValue".</param>
+    /// <param name="seconds">Seconds that a sweep takes.</param>
     public static Shading LightSweep(float every = 0, float seconds = 0.7f) => new("LightSweep")
     {
         ["_Alpha"] = 1,
@@ -31,10 +31,10 @@ public static class Shadings
     };
 
     /// <summary>
-    /// A resting or moved streak of light: "_ShinyLocation" runs from 0 to 1 over the image, "_ShinyWidth" is a part of its
-    /// width, "_ShinyRotation" is in degrees, "_ShinyBrightness" is its strength, "_ShinySoftness" the part of it that fades towards
-    /// its edges. With less "_ShinyHighlight" than 1 it takes the image's colours; it falls only on what is as bright as
-    /// "_HighlightThreshold", and begins by "_HighlightSoftFactor" below it.
+    /// A streak of light, which code can move. "_ShinyLocation" is its place on the image, from 0 to 1, "_ShinyWidth" a
+    /// fraction of the image's width, "_ShinyRotation" is in degrees, "_ShinyBrightness" is its strength, and "_ShinySoftness"
+    /// the part of it that fades towards its edges. If "_ShinyHighlight" is less than 1, it takes on the image's colours. It
+    /// only falls on colours as bright as "_HighlightThreshold", and fades out by "_HighlightSoftFactor" below that.
     /// </summary>
     public static Shading Shine(SKColor? colour = null) => new("Shiny")
     {
@@ -62,7 +62,7 @@ public static class Shadings
         },
     };
 
-    /// <summary>Colours that the image is multiplied by, from its top to its foot or from left to right; "_Offset" shifts them.</summary>
+    /// <summary>A gradient that the image is multiplied by, from top to bottom or from left to right. "_Offset" shifts it.</summary>
     public static Shading Gradient(SKColor[] colours, bool isHorizontal = false) => new("Gradient")
     {
         Light = (shading, surface, box) =>
@@ -89,7 +89,7 @@ public static class Shadings
         },
     };
 
-    // From beyond the left edge to beyond the right one.
+    // Draws the band beyond the left edge at progress 0, and beyond the right edge at 1.
     static void DrawBand(in Surface surface, SKRect box, float progress, float width, float lean, SKPaint light)
     {
         var reach = box.Height * Math.Abs(lean);
@@ -108,7 +108,7 @@ public static class Shadings
         world.Renderer.WakeAt(phase <= 0 ? world.Time - phase : world.Time);
     }
 
-    /// <summary>Apart, so that only those who use it wait for it.</summary>
+    /// <summary>A class of its own, so that the shader is only compiled if it is used.</summary>
     static class Blending
     {
         internal static readonly SKRuntimeEffect Glow = SKRuntimeEffect.CreateBlender("""

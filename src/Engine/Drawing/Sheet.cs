@@ -2,18 +2,18 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>Neighbours that have stood still for a while, kept as one picture: drawing it costs a part of drawing them.</summary>
+/// <summary>Neighbouring visuals that have stood still for a while, cached as one picture, which is faster to draw.</summary>
 sealed class Sheet : IDisposable
 {
     readonly SKImage image;
     readonly bool[] solid;
     readonly int columns;
 
-    /// <summary>Where there is something to be seen: most of a sheet may be empty.</summary>
+    /// <summary>The parts that contain anything. Most of a sheet may be empty.</summary>
     readonly List<SKRectI> parts = [];
 
-    /// <param name="visuals">In their order.</param>
-    /// <param name="box">Pixels of the window; its corners lie on those of the damage's squares.</param>
+    /// <param name="visuals">In drawing order.</param>
+    /// <param name="box">In pixels of the program window, aligned to the squares of the damage.</param>
     public Sheet(Visual[] visuals, SKPicture drawing, SKRectI box)
     {
         const int side = Damage.Side;
@@ -28,7 +28,7 @@ sealed class Sheet : IDisposable
         var seen = new bool[solid.Length];
         for (var i = 0; i < solid.Length; i++) (solid[i], seen[i]) = Look(pixels, i % columns * side, i / columns * side);
         Damage.Join(seen, columns, kind.Width, kind.Height, parts);
-        // What has no gaps is copied, which is quicker than laying it over something.
+        // An opaque picture is marked as such: copying its pixels is faster than blending them.
         image = Array.TrueForAll(solid, static one => one)
             ? SKImage.FromPixelCopy(kind.WithAlphaType(SKAlphaType.Opaque), pixels.GetPixels(), pixels.RowBytes) : surface.Snapshot();
     }
@@ -39,7 +39,7 @@ sealed class Sheet : IDisposable
 
     public long Bytes => 4L * Box.Width * Box.Height;
 
-    /// <summary>False as soon as one of them looks different or has gone.</summary>
+    /// <summary>False as soon as one of the visuals has changed.</summary>
     public bool IsValid { get; set; } = true;
 
     public void Draw(SKCanvas canvas)
@@ -49,7 +49,7 @@ sealed class Sheet : IDisposable
             canvas.DrawImage(image, part, SKRect.Create(Box.Left + part.Left, Box.Top + part.Top, part.Width, part.Height), new SKSamplingOptions(SKFilterMode.Nearest));
     }
 
-    /// <summary>Tells the damage which squares it hides.</summary>
+    /// <summary>Marks the squares in which the sheet hides everything below it.</summary>
     public void Hide(Damage damage)
     {
         for (var i = 0; i < solid.Length; i++)
@@ -63,7 +63,7 @@ sealed class Sheet : IDisposable
             if (visual.Sight.Sheet == this) visual.Sight.Sheet = null;
     }
 
-    /// <summary>Whether a square has no gaps, and whether it has anything at all.</summary>
+    /// <summary>Whether a square is opaque everywhere, and whether it contains anything at all.</summary>
     static (bool IsSolid, bool IsSeen) Look(SKPixmap pixels, int left, int top)
     {
         var (right, bottom) = (Math.Min(left + Damage.Side, pixels.Width), Math.Min(top + Damage.Side, pixels.Height));

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// Where and how strongly a visual draws itself. The canvas is already in the node's own space, with y running down.
-/// A visual may leave its matrix changed, but must undo a clip.
+/// What a visual draws itself onto. The canvas is already in the node's own space, with
+/// y pointing down. A visual may leave the canvas' matrix changed, but must undo a clip.
 /// </summary>
 public readonly record struct Surface(SKCanvas Canvas, float Alpha, float PixelsPerUnit)
 {
@@ -18,13 +18,13 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
 
     bool IsUpright => Matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 };
 
-    // How much the nodes above enlarge a resting picture, which needs more pixels by as much.
+    // The factor by which the nodes above enlarge a picture at rest, which has to be painted that much larger.
     float Grown => Rests && IsUpright ? Math.Max(Matrix.ScaleX, Matrix.ScaleY) / PixelsPerUnit : 1;
 
     /// <summary>A shared brush with the tint and the surface's alpha. Valid until the next call.</summary>
     public SKPaint Brush(SKColor tint) => Renderer.Brush(tint, Alpha);
 
-    /// <summary>A picture's pixels, or nothing while they are being painted. Larger than natural pictures are painted larger.</summary>
+    /// <summary>Returns a picture's pixels, or null while they are being painted. A picture that is drawn enlarged is painted larger.</summary>
     public SKImage? Pixels(Picture picture, float enlarged = 1) => Renderer.Pixels(picture, enlarged);
 
     /// <summary>Draws a picture, or a part of it given in its own units, into a rectangle. False when it has no pixels yet.</summary>
@@ -52,7 +52,9 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
         return true;
     }
 
-    /// <summary>What is turned, and not much smaller than painted.</summary>
+    /// <summary>
+    /// Draws a picture with the processor if it is rotated, and not drawn much smaller than it was painted. Otherwise returns false.
+    /// </summary>
     bool DrawTurned(SKImage image, SKRect source, SKRect target, SKPaint brush)
     {
         if (Matrix is { SkewX: 0, SkewY: 0 } || !IsByProcessor || Renderer.Sampling(source.Width, target.Width).Mipmap != SKMipmapMode.None) return false;
@@ -63,7 +65,9 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
         return true;
     }
 
-    /// <summary>Draws an image over a net of triangles, whose points are given in the node's own space. False when the library has to do it.</summary>
+    /// <summary>
+    /// Draws an image over a mesh of triangles, whose points are in the node's own space. Returns false if the drawing library has to do it.
+    /// </summary>
     internal bool DrawBent(SKImage image, ReadOnlySpan<SKPoint> points, ReadOnlySpan<SKPoint> texture, ReadOnlySpan<ushort> corners, SKPaint brush)
     {
         if (!IsByProcessor) return false;
@@ -108,7 +112,7 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
         var right = Math.Clamp(image.Width - (int)MathF.Round((bleed.Right + margins.Right) * scale), left + 1, image.Width);
         var bottom = Math.Clamp(image.Height - (int)MathF.Round((bleed.Bottom + margins.Bottom) * scale), top + 1, image.Height);
         var middle = new SKRectI(left, top, right, bottom);
-        // The margins are drawn one pixel to a unit, so the units are made as small as pixels.
+        // The library draws the margins at one pixel per unit, so units are made as small as pixels here.
         var isExact = Rests && IsUpright && Math.Abs(Matrix.ScaleX / scale - 1) < 0.02f && Math.Abs(Matrix.ScaleY / scale - 1) < 0.02f;
         if (isExact)
         {

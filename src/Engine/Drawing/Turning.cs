@@ -7,18 +7,18 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// Draws turned and bent pictures with the processor. The drawing library takes seven times as long for them as for upright ones, so it gets
-/// them upright: already turned.
+/// Rotates and bends pictures with the processor. The drawing library takes seven times as
+/// long for that as for drawing upright pictures, so it is only given the finished result.
 /// </summary>
 static class Turning
 {
-    /// <summary>Bytes. Smaller buffers come from the system as quickly as from here.</summary>
+    /// <summary>Bytes. Smaller buffers aren't kept: the system allocates them just as fast.</summary>
     const int Small = 64 << 10;
 
-    /// <summary>Milliseconds after which a buffer that waits for the next picture goes.</summary>
+    /// <summary>Milliseconds after which an unused buffer is freed.</summary>
     const int Unused = 500;
 
-    /// <summary>Pixels. Fewer are turned sooner than other cores could help.</summary>
+    /// <summary>Pixels. Below this, one core does the work alone: sharing it would take longer.</summary>
     const int Few = 200_000;
 
     /// <summary>Rows that one core turns at a time.</summary>
@@ -28,14 +28,16 @@ static class Turning
     static readonly List<(nint Pixels, int Size, long Since)> spare = [];
     static readonly SKImageRasterReleaseDelegate giveBack = static (pixels, size) => GiveBack(pixels, (int)size!);
 
-    /// <summary>A picture for the window, and the place of its upper left corner there.</summary>
+    /// <summary>A finished picture, and the place of its upper left corner in the program window.</summary>
     public readonly record struct Upright(SKImage Image, int Left, int Top);
 
-    /// <summary>A part of an image as it lies in the window. Null where none of it can be seen, or it can't be read.</summary>
+    /// <summary>
+    /// Returns a part of an image, rotated as it appears in the program window. Null if none of it is visible, or if its pixels can't be read.
+    /// </summary>
     /// <param name="place">From the image's pixels to those of the window.</param>
-    /// <param name="window">All of it.</param>
+    /// <param name="window">The whole program window, in pixels.</param>
     /// <param name="needs">Whether a square of the damage is needed, by its column and row.</param>
-    /// <param name="hasTime">One core does it all: several need more time together.</param>
+    /// <param name="hasTime">Whether there is time for one core to do it all. Several need more processor time in total.</param>
     public static Upright? Turn(SKImage image, SKRect part, SKMatrix place, SKRect window, Func<int, int, bool> needs, bool hasTime)
     {
         var reach = part;
@@ -69,7 +71,7 @@ static class Turning
             line.Clear();
             while (first < end)
             {
-                // What isn't needed stays empty.
+                // Squares that aren't needed stay empty.
                 var next = Math.Min(end, (seen.Left + first) / Damage.Side * Damage.Side + Damage.Side - seen.Left);
                 if (needs((seen.Left + first) / Damage.Side, (seen.Top + row) / Damage.Side)) source.Copy(line, first, next, start, new(back.ScaleX, back.SkewY));
                 first = next;
@@ -77,10 +79,10 @@ static class Turning
         }
     }
 
-    /// <summary>An image that is stretched over a net of triangles. Null where none of it can be seen, or it can't be read.</summary>
-    /// <param name="points">In the window.</param>
-    /// <param name="texture">In the image's pixels.</param>
-    /// <param name="corners">Three for each triangle.</param>
+    /// <summary>Returns an image that is stretched over a mesh of triangles. Null if none of it is visible, or if its pixels can't be read.</summary>
+    /// <param name="points">The mesh's points in the program window.</param>
+    /// <param name="texture">The same points in the image, in pixels.</param>
+    /// <param name="corners">Indices of the points, three for each triangle.</param>
     public static Upright? Bend(SKImage image, ReadOnlySpan<SKPoint> points, ReadOnlySpan<SKPoint> texture, ReadOnlySpan<ushort> corners, SKRect window)
     {
         var (low, high) = (points[0], points[0]);
@@ -111,7 +113,7 @@ static class Turning
                 Cross(a, b, y, ref from, ref to);
                 Cross(b, c, y, ref from, ref to);
                 Cross(c, a, y, ref from, ref to);
-                // Neighbours share an edge and round it alike, so there is neither a gap nor an overlap.
+                // Neighbouring triangles round their common edge in the same way, so there is neither a gap nor an overlap.
                 var (first, end) = (Math.Max((int)MathF.Ceiling(from - 0.5f) - seen.Left, 0), Math.Min((int)MathF.Ceiling(to - 0.5f) - seen.Left, seen.Width));
                 if (first >= end) continue;
                 var (dx, dy) = (seen.Left + 0.5f - a.X, y - a.Y);
@@ -122,7 +124,7 @@ static class Turning
         return new(SKImage.FromPixels(target, giveBack, size), seen.Left, seen.Top);
     }
 
-    /// <summary>Where a line of pixels meets an edge.</summary>
+    /// <summary>Extends a range to the place where a row of pixels meets an edge.</summary>
     static void Cross(SKPoint a, SKPoint b, float y, ref float from, ref float to)
     {
         if (a.Y > b.Y || a.Y == b.Y && a.X > b.X) (a, b) = (b, a);
@@ -134,7 +136,7 @@ static class Turning
     static SKRectI Outwards(SKRect box) =>
         new((int)MathF.Floor(box.Left), (int)MathF.Floor(box.Top), (int)MathF.Ceiling(box.Right), (int)MathF.Ceiling(box.Bottom));
 
-    /// <summary>Leaves the steps out at which a line has not yet reached the image, or has left it.</summary>
+    /// <summary>Narrows a range of steps to those at which a row of pixels crosses the image.</summary>
     static void Narrow(ref float from, ref float to, float start, float step, float low, float high)
     {
         if (MathF.Abs(step) < 1e-6f)
@@ -150,7 +152,7 @@ static class Turning
     static (SKPixmap Target, int Size) Begin(SKRectI seen)
     {
         var kind = new SKImageInfo(seen.Width, seen.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
-        // What turns needs a little more or less each time: the same buffer serves it.
+        // Rounded up, so that a turning picture, whose size changes a little in each frame, can use the same buffer again.
         var size = (int)BitOperations.RoundUpToPowerOf2((uint)kind.BytesSize);
         return (new(kind, Take(size)), size);
     }
@@ -189,7 +191,7 @@ static class Turning
             }
     }
 
-    /// <summary>The pixels that are read. Beyond the box there is nothing, which makes its edges soft.</summary>
+    /// <summary>The pixels of the image. Anything outside the box counts as transparent, which makes its edges soft.</summary>
     readonly unsafe struct Source(SKPixmap pixels, SKRectI part)
     {
         readonly uint* all = (uint*)pixels.GetPixels();
@@ -198,12 +200,12 @@ static class Turning
         public readonly SKRectI Box = SKRectI.Intersect(part, new(0, 0, pixels.Width, pixels.Height));
 
         /// <summary>Fills a part of a line.</summary>
-        /// <param name="start">What belongs to the middle of the line's first pixel.</param>
-        /// <param name="step">How far it is from there to the next one.</param>
+        /// <param name="start">The point of the image for the middle of the line's first pixel.</param>
+        /// <param name="step">The distance in the image from one pixel of the line to the next.</param>
         [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         public void Copy(Span<uint> line, int first, int end, SKPoint start, SKPoint step)
         {
-            // Whole pixels and 65536th parts, seen from the middle of a pixel.
+            // Fixed-point numbers with 16 bits after the point, relative to the middle of a pixel.
             var (x, y) = ((long)((start.X - 0.5) * 65536), (long)((start.Y - 0.5) * 65536));
             var (dx, dy) = ((long)(step.X * 65536.0), (long)(step.Y * 65536.0));
             while (first < end && !IsInside(x + first * dx, y + first * dy)) line[first] = Edge(x + first * dx, y + first++ * dy);
@@ -230,7 +232,7 @@ static class Turning
 
         uint At(int x, int y) => x >= Box.Left && x < Box.Right && y >= Box.Top && y < Box.Bottom ? all[y * stride + x] : 0;
 
-        /// <summary>One pixel from two above and two below it.</summary>
+        /// <summary>Interpolates one pixel from two in the upper row and two in the lower one.</summary>
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
         static uint Mix(ulong upper, ulong lower, int x, int y)
         {

@@ -20,7 +20,7 @@ public abstract class Visual : Component
         set => Tint = Tint.WithAlpha((byte)MathF.Round(Math.Clamp(value, 0, 1) * 255));
     }
 
-    /// <summary>Whether it takes touches, whatever its alpha. One that has no handler swallows them.</summary>
+    /// <summary>Whether it takes touches, whatever its alpha. If nothing handles them, they are swallowed.</summary>
     public bool Touch
     {
         get;
@@ -37,7 +37,7 @@ public abstract class Visual : Component
     /// <summary>Draws itself around <see cref="Node.PaintBounds"/>. Changes nothing in the world.</summary>
     public abstract void Draw(in Surface surface);
 
-    /// <summary>All that it may cover, in the space in which it draws; it is left out when none of that is in the picture. Null: unknown.</summary>
+    /// <summary>The area that it may cover, in the space in which it draws. If that is off-screen, it isn't drawn. Null: unknown.</summary>
     public virtual SKRect? Reach => null;
 
     /// <summary>Whether a touch at this point of the world is a touch of this visual.</summary>
@@ -49,13 +49,13 @@ public abstract class Visual : Component
 
     internal ref Sight Sight => ref sight;
 
-    /// <summary>What it covered in the last picture, in pixels, if that is many small things.</summary>
+    /// <summary>The areas that it covered in the last frame, in pixels, if it consists of many small things. Otherwise null.</summary>
     internal virtual IReadOnlyList<SKRect>? Spots => null;
 
     /// <summary>All that it covers now, in pixels.</summary>
     internal virtual SKRect Cover(in SKMatrix matrix) => Reach is { } reach ? matrix.MapRect(reach) : Everywhere;
 
-    /// <summary>Has it drawn anew.</summary>
+    /// <summary>Marks it as changed, so that it is redrawn.</summary>
     protected internal void Changed()
     {
         Version++;

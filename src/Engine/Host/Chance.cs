@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>The world's random source. A seed makes a run repeat itself.</summary>
+/// <summary>The world's random numbers. With a seed, they are the same in every run.</summary>
 public sealed class Chance(int? seed = null)
 {
     readonly Random random = seed is { } value ? new Random(value) : new Random();
@@ -10,14 +10,14 @@ public sealed class Chance(int? seed = null)
 
     public int Next(int high) => Next(0, high);
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>Returns a number from 0 to 1.</summary>
     public float Part() => random.NextSingle();
 
     public float Next(float low, float high) => low + (high - low) * random.NextSingle();
 
     public T Pick<T>(IReadOnlyList<T> from) => from[random.Next(from.Count)];
 
-    /// <summary>Different places of the list, at most as many as it has.</summary>
+    /// <summary>Returns items from different places of the list, at most as many as it has.</summary>
     public List<T> Pick<T>(IEnumerable<T> from, int count)
     {
         var rest = from.ToArray();

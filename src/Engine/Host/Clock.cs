@@ -2,22 +2,22 @@ using System.Runtime.InteropServices;
 
 namespace Coralby.Engine;
 
-/// <summary>The wall clock and the monotonic clock, from one source. Read it at each use: days change while the game runs.</summary>
+/// <summary>The wall clock and the monotonic clock. Read it at each use, since the date may change while the game runs.</summary>
 public class Clock
 {
     static readonly long Beginning = Running();
     TimeSpan shift;
     (DateTime Utc, long Milliseconds)? held;
 
-    /// <summary>The machine's own unless another is given.</summary>
+    /// <summary>The time zone: the machine's own unless another is set.</summary>
     public TimeZoneInfo Zone { get => field ?? TimeZoneInfo.Local; set; }
 
-    /// <summary>The player may have travelled: the machine is asked anew where it is.</summary>
+    /// <summary>Reads the machine's time zone again, since the player may have travelled.</summary>
     internal static void FindZone() => TimeZoneInfo.ClearCachedData();
 
     public DateTime Utc => held?.Utc ?? UtcNow;
 
-    /// <summary>Local time, as the player's wall shows it.</summary>
+    /// <summary>The local time in <see cref="Zone"/>.</summary>
     public DateTime Local => DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(Utc, Zone), DateTimeKind.Unspecified);
 
     public DateTime Today => Local.Date;
@@ -29,10 +29,10 @@ public class Clock
 
     protected virtual long MillisecondsNow => Running() - Beginning;
 
-    /// <summary>Lets the wall clock run on from another moment.</summary>
+    /// <summary>Sets the wall clock, which runs on from there.</summary>
     public virtual void StartAt(DateTime utc) => shift = utc - DateTime.UtcNow;
 
-    /// <summary>Runs an action as if it were still an earlier moment: for news that came late.</summary>
+    /// <summary>Runs an action while the clock shows an earlier moment, for an event that could not be handled when it happened.</summary>
     public void At(DateTime utc, long milliseconds, Action action)
     {
         held = (utc, milliseconds);
@@ -40,7 +40,7 @@ public class Clock
         finally { held = null; }
     }
 
-    // The usual count stands still in the machine's sleep on Linux and on macOS.
+    // Stopwatch stops while the machine sleeps on Linux and macOS, so another clock is read there.
     static long Running()
     {
         const int bootTime = 7, monotonicOfMac = 6;
@@ -59,7 +59,7 @@ public class Clock
     }
 }
 
-/// <summary>A clock that stands until it is moved.</summary>
+/// <summary>A clock that only moves when code advances it.</summary>
 public sealed class HandClock(DateTime utc) : Clock
 {
     DateTime now = DateTime.SpecifyKind(utc, DateTimeKind.Utc);

@@ -1,19 +1,22 @@
 namespace Coralby.Engine;
 
 /// <summary>
-/// How a component hears that the player leaves or comes back. To be asked for once, when the component is created:
-/// it hears whenever it works, and no more when it is gone.
+/// Notifies components that the player leaves or comes back. Register once, when the component is created: it is only notified while it is enabled.
 /// </summary>
 public static class Leaving
 {
     const int Usual = 100;
 
-    /// <summary>True: the game stands still from now on and may never go on. False: it goes on. The youngest hear first.</summary>
-    /// <param name="order">Lower ones come first.</param>
+    /// <summary>
+    /// Calls back with true when the game is paused, perhaps for ever, and with false when it goes on. The last to register is called first.
+    /// </summary>
+    /// <param name="order">Listeners with a lower order are called first.</param>
     public static void HearsPause(this Component component, Action<bool> action, int order = Usual) =>
         component.Node.Attach(new Ear(component, action, component.World.Notices.Pause, order));
 
-    /// <summary>Whether the game has the keyboard from now on. The oldest hear first.</summary>
+    /// <summary>
+    /// Calls back with true when the game gets the keyboard, and with false when it loses it. The first to register is called first.
+    /// </summary>
     public static void HearsFocus(this Component component, Action<bool> action) =>
         component.Node.Attach(new Ear(component, action, component.World.Notices.Focus, Usual));
 
@@ -25,7 +28,7 @@ public static class Leaving
 
         void Hear(bool value)
         {
-            // Another listener may have ended it just now.
+            // Another listener may have just disabled or destroyed the component.
             if (owner.IsEnabled) action(value);
         }
     }

@@ -7,7 +7,7 @@ public sealed record LogEntry(LogLevel Level, string Text, Exception? Exception 
     public override string ToString() => Exception == null ? $"{Level}: {Text}" : $"{Level}: {Text}: {Exception}";
 }
 
-/// <summary>What went wrong or is worth knowing. The host decides where it goes.</summary>
+/// <summary>Errors, warnings and information. The host decides where they are written.</summary>
 public sealed class Log
 {
     readonly HashSet<string> said = [];
@@ -18,7 +18,7 @@ public sealed class Log
 
     public void Warn(string text) => Write(new(LogLevel.Warn, text));
 
-    /// <summary>What failed, with which key, and what the game did instead.</summary>
+    /// <summary>Logs an error. The text says what failed, with which key, and what the game did instead.</summary>
     public void Error(string text, Exception? exception = null) => Write(new(LogLevel.Error, text, exception));
 
     /// <summary>Warns about the same thing only once.</summary>

@@ -1,6 +1,9 @@
 namespace Coralby.Engine;
 
-/// <summary>What happens to the program from outside: pause, focus, low memory, the end. Listeners with a lower order come first, saves last.</summary>
+/// <summary>
+/// Notifies listeners of what happens to the program from outside: pause, focus, low
+/// memory, the end. Those with a lower order are called first, those that save last.
+/// </summary>
 public sealed class Notices(World world)
 {
     readonly Listeners<int> lowMemory = new(), save = new();
@@ -13,7 +16,7 @@ public sealed class Notices(World world)
 
     public bool HasFocus { get; private set; } = true;
 
-    /// <summary>For what lives as long as the world. Components ask with <see cref="Leaving.HearsPause"/>.</summary>
+    /// <summary>For listeners that live as long as the world. Components use <see cref="Leaving.HearsPause"/>.</summary>
     public void OnPause(int order, Action<bool> action) => Pause.Add(order, action);
 
     /// <inheritdoc cref="OnPause"/>

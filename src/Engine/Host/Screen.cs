@@ -13,25 +13,25 @@ public sealed class Screen(World world)
     /// <summary>The window in real pixels.</summary>
     public Vector2 Pixels { get; private set; } = new(DesignWidth, DesignHeight);
 
-    /// <summary>Real pixels to a design unit.</summary>
+    /// <summary>Real pixels per design unit.</summary>
     public float Scale { get; private set; } = 1;
 
-    /// <summary>The canvas in design units; all of it is safe to use.</summary>
+    /// <summary>The size of the canvas in design units. All of it is visible and can be touched.</summary>
     public Vector2 Size { get; private set; } = new(DesignWidth, DesignHeight);
 
     /// <summary>The whole window in design units, with what lies beside the canvas.</summary>
     public Vector2 WindowSize => Pixels / Scale;
 
-    /// <summary>Whether the window covers the whole display. The window follows, and F11 turns it over.</summary>
+    /// <summary>Whether the program window is in full-screen mode. Setting it changes the window, and F11 toggles it.</summary>
     public bool IsFull { get; set; }
 
-    /// <summary>Asks for the window to be shown before all others. It comes from any thread, also while the window is away.</summary>
+    /// <summary>Raised to ask the host to bring the program window to the front, even if it is minimised. Raised on any thread.</summary>
     public event Action? FrontWanted;
 
     /// <summary>After the canvas has got its new size.</summary>
     public event Action? Resized;
 
-    /// <summary>The host gives the window that size.</summary>
+    /// <summary>Raised to ask the host to resize the program window.</summary>
     public event Action<int, int>? SizeWanted;
 
     public void Resize(float width, float height)
@@ -48,7 +48,7 @@ public sealed class Screen(World world)
         world.MarkChanged();
     }
 
-    /// <summary>Asks for a window of another size.</summary>
+    /// <summary>Asks the host to resize the program window.</summary>
     public void WantSize(int width, int height) => SizeWanted?.Invoke(width, height);
 
     /// <summary>Brings the window to the front; any thread may call it.</summary>

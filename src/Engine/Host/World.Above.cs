@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-// A second, small world above this one: a clip to watch, with its own time, input and sound.
+// A second, small world above this one, such as a video, with its own time, input and sound.
 public sealed partial class World
 {
     Action? afterAbove;
@@ -25,7 +25,7 @@ public sealed partial class World
         above.Renderer.Card = Renderer.Card;
     }
 
-    /// <summary>What the covering world has brought must be known before this one saves for the last time.</summary>
+    /// <summary>Quits the covering world. Its result must be known before this world saves for the last time.</summary>
     void EndAbove()
     {
         if (Above is not { } above) return;
@@ -33,7 +33,7 @@ public sealed partial class World
         TellEnd();
     }
 
-    /// <summary>Steps the covering world, if there is one; false when this world may run.</summary>
+    /// <summary>Steps the covering world. Returns false if there is none, and this world may run.</summary>
     bool StepAbove(double seconds)
     {
         if (Above is not { } above) return false;
@@ -45,7 +45,7 @@ public sealed partial class World
         above.Dispose();
         MarkChanged();
         Notices.SetPause(false);
-        // Not in the next step: the player may close the window before it.
+        // Not in the next step: the player may close the program before that.
         TellEnd();
         return true;
     }

@@ -14,10 +14,13 @@ public sealed partial class World
     public Preferences Preferences { get; private set; } = null!;
     public Device Device { get; private set; } = null!;
 
-    /// <summary>Instances of the catalogue's templates, the last idle one first.</summary>
+    /// <summary>Reuses instances of the catalogue's templates, starting with the one that was returned last.</summary>
     public Pool Pool { get; private set; } = null!;
 
-    /// <summary>The player's language, as the game names it: it decides how Chinese signs look. Texts follow at once.</summary>
+    /// <summary>
+    /// The language of all texts, as <see cref="Device.Language"/> names it. It
+    /// also decides which form Chinese characters have. Texts change at once.
+    /// </summary>
     public string Language
     {
         get;
@@ -30,7 +33,7 @@ public sealed partial class World
         }
     } = "en";
 
-    /// <summary>Everything that shows texts of the language fills them again.</summary>
+    /// <summary>Raised when the language has changed. Listeners set their texts again.</summary>
     public event Action? LanguageChanged;
 
     void AddParts()

@@ -11,13 +11,13 @@ public sealed partial class World
     readonly List<Component> leavingComponents = [];
     int building;
 
-    /// <summary>Whether a node was ever still: else nobody need look for one.</summary>
+    /// <summary>Whether <see cref="Node.IsStill"/> was ever set. If not, no node has to be checked for it.</summary>
     internal bool HasStills { get; set; }
 
     /// <summary>"Launch" or "Main".</summary>
     public string SceneName { get; private set; } = "";
 
-    /// <summary>Enters another scene: what is not persistent goes at the end of this frame.</summary>
+    /// <summary>Enters another scene. Nodes that are not persistent are destroyed at the end of this frame.</summary>
     public void EnterScene(string name)
     {
         SceneName = name;
@@ -26,8 +26,8 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Runs a template function. Created and Enabled of all it attached come when the outermost one has returned,
-    /// so that every field is set by then.
+    /// Runs a template function. Created and Enabled of the components that it attaches are
+    /// called when the outermost template has returned, so that all fields are set by then.
     /// </summary>
     public T Build<T>(Func<T> template)
     {
@@ -57,7 +57,7 @@ public sealed partial class World
 
     void BringToLife()
     {
-        // What they attach now is created inside Attach, so the list does not grow.
+        // Components that are attached by these callbacks are created inside Attach, so the list does not grow.
         var ready = unborn.ToArray();
         unborn.Clear();
         foreach (var component in ready) component.Create();
@@ -103,7 +103,7 @@ public sealed partial class World
         leavingNodes.Clear();
     }
 
-    /// <summary>Components with one callback, the oldest first. They may come and go while it is walked.</summary>
+    /// <summary>All components that have a certain callback, the oldest first. Components may be added and removed while it is called.</summary>
     sealed class CallList<T> where T : class
     {
         readonly List<T?> list = [];

@@ -11,10 +11,10 @@ public sealed record WorldSetup
 
     public Clock Clock { get; init; } = new();
 
-    /// <summary>Makes chance repeat itself.</summary>
+    /// <summary>The seed for random numbers, which makes a run repeatable.</summary>
     public int? Seed { get; init; }
 
-    /// <summary>Makes the sounds heard. Without one all is silent.</summary>
+    /// <summary>Plays the sounds. Without one, everything is silent.</summary>
     public Mixer? Mixer { get; init; }
 
     public DeviceSetup Device { get; init; } = new();
@@ -30,7 +30,7 @@ public sealed partial class World : IDisposable
 
     const double FixedTime = 0.02;
 
-    /// <summary>Seconds after the last touch, and after the last quick movement, from which fewer pictures are enough.</summary>
+    /// <summary>Seconds after the last touch, and after the last fast movement, from which a lower frame rate is enough.</summary>
     const double Patience = 4, Slowing = 1;
 
     readonly ConcurrentQueue<Action> posted = new();
@@ -75,7 +75,7 @@ public sealed partial class World : IDisposable
     /// <summary>Game seconds since the start: they follow the time scale.</summary>
     public double Time { get; private set; }
 
-    /// <summary>Seconds of steps since the start, not scaled.</summary>
+    /// <summary>Seconds since the start, not scaled. Pauses don't count.</summary>
     public double RealTime { get; private set; }
 
     /// <summary>Game seconds of this frame.</summary>
@@ -93,10 +93,12 @@ public sealed partial class World : IDisposable
     /// <summary>Steps a second that the host aims at.</summary>
     public int FrameRate { get; set; } = 60;
 
-    /// <summary>Steps a second that are enough now: half as many while nobody touches anything and all that moves is slow.</summary>
+    /// <summary>
+    /// Steps per second that are enough at the moment: half of the frame rate while the player touches nothing and everything moves slowly.
+    /// </summary>
     public int Pace => Above == null && Untouched > Patience && RealTime - Renderer.HastyAt > Slowing ? FrameRate / 2 : FrameRate;
 
-    /// <summary>Whether the host steps on while another program has the keyboard.</summary>
+    /// <summary>Whether the game goes on while another program has the keyboard.</summary>
     public bool RunsInBackground { get; set; } = true;
 
     public bool HasQuit { get; private set; }
@@ -119,7 +121,7 @@ public sealed partial class World : IDisposable
         return new(before);
     }
 
-    /// <summary>Makes a world the current one for longer than one call, and gives back the last one. For tests.</summary>
+    /// <summary>For tests: makes a world the current one for longer than one call. Returns the previous one.</summary>
     internal static World? Swap(World? world)
     {
         var before = current;
@@ -132,7 +134,7 @@ public sealed partial class World : IDisposable
         public void Dispose() => current = before;
     }
 
-    /// <summary>One frame. Nothing runs between a pause and its end.</summary>
+    /// <summary>Runs one frame. While the game is paused, this does nothing.</summary>
     public void Step(double seconds)
     {
         if (HasQuit) return;
@@ -192,7 +194,9 @@ public sealed partial class World : IDisposable
     /// <summary>The instance of a type, if there is one already.</summary>
     public T? KnownService<T>() where T : class => services.GetValueOrDefault(typeof(T)) as T;
 
-    /// <summary>Tells everyone, saves everything and ends the run: at once, or after the present step, which may still change things.</summary>
+    /// <summary>
+    /// Notifies all listeners, saves everything and ends the run. During a step, this happens at the end of the step, which may still change things.
+    /// </summary>
     public void Quit()
     {
         wantsEnd = true;
@@ -211,9 +215,11 @@ public sealed partial class World : IDisposable
 
     public void MarkChanged() => isChanged = true;
 
-    /// <summary>Draws the present picture over the whole window. Changes nothing in the world.</summary>
-    /// <param name="anew">Gives the canvas for a second drawing, when pictures that the first one lacked are there a moment later. Null: the same.</param>
-    /// <param name="damage">Gets the parts that have changed since the last drawing that it was given to.</param>
+    /// <summary>Draws the world over the whole canvas. Changes nothing in the world.</summary>
+    /// <param name="anew">
+    /// Returns the canvas for a second attempt, if pictures that were missing in the first one are ready a moment later. Null: the same canvas.
+    /// </param>
+    /// <param name="damage">Receives the parts that have changed since it was last passed to this method.</param>
     public void Draw(SKCanvas canvas, Func<SKCanvas>? anew = null, Damage? damage = null)
     {
         using var here = Enter();
@@ -230,7 +236,7 @@ public sealed partial class World : IDisposable
         RemoveParts();
     }
 
-    /// <summary>Calls all handlers, whatever happens to one of them.</summary>
+    /// <summary>Calls all handlers, even if one of them throws.</summary>
     internal void Tell(Action? handlers, string name)
     {
         using var here = Enter();
@@ -241,7 +247,7 @@ public sealed partial class World : IDisposable
         }
     }
 
-    /// <summary>Calls all handlers with a value, whatever happens to one of them. Teller and name are only for the log.</summary>
+    /// <summary>Calls all handlers with a value, even if one of them throws. Teller and name are only for the log.</summary>
     internal void Tell<T>(Action<T>? handlers, in T value, object teller, string name)
     {
         foreach (var handler in Delegate.EnumerateInvocationList(handlers))

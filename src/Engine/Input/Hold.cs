@@ -17,7 +17,7 @@ public sealed class Hold : IDisposable, IOwned
     /// <summary>For logs and failed tests.</summary>
     public string Owner { get; }
 
-    /// <summary>It only shields something that is shown, which a player in a hurry may cut short.</summary>
+    /// <summary>Whether the lock only protects an animation, which a player in a hurry may cut short.</summary>
     public bool CanBeCut { get; }
 
     internal bool HasEnded { get; private set; }

@@ -1,13 +1,13 @@
 namespace Coralby.Engine;
 
-// Locks: while there is any, every touch is swallowed, but for areas that cut in on what is only shown. Keys are not swallowed.
+// While there is any lock, all touches are swallowed, except on areas that may cut an animation short. Keys are not swallowed.
 public sealed partial class Input
 {
     readonly List<Hold> holds = [];
 
     public bool IsLocked => holds.Count > 0;
 
-    /// <summary>Whether nothing is locked, or only while something is shown that may be cut short.</summary>
+    /// <summary>Whether there is no lock, or only locks that protect an animation which may be cut short.</summary>
     public bool CanCutIn => holds.TrueForAll(static hold => hold.CanBeCut);
 
     /// <summary>The locks of this moment, the oldest first.</summary>
@@ -39,7 +39,7 @@ public sealed partial class Input
             return hold;
         }
         if (!canBeCut || press?.Area is not { CutsIn: true }) CancelPress();
-        // What heard of the end of the press may have hidden the owner.
+        // A handler that was called when the press ended may have hidden the owner.
         if (!hold.HasEnded) holds.Add(hold);
         return hold;
     }

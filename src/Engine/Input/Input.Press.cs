@@ -2,27 +2,33 @@ using System.Numerics;
 
 namespace Coralby.Engine;
 
-// The way of a press from its beginning to its one end.
+// Follows a press from its beginning to its end, which is reported exactly once.
 public sealed partial class Input
 {
     /// <summary>How far a pressed pointer moves before it drags, in design units.</summary>
     public const float DragThreshold = 10;
 
     /// <summary>
-    /// Hands tremble: what never went further than this from where it was pressed, in design units, is a tap, whatever else moved a little with it.
+    /// How far a press may stray from its start and still count as a tap, in design
+    /// units, even if something else has been dragged a little. Hands tremble.
     /// </summary>
     public const float TapReach = 25;
 
-    /// <summary>Seconds. The click that brings the game back may be meant for nothing else, and some people do that with a double click.</summary>
+    /// <summary>
+    /// Seconds after the game has come to the front in which a click doesn't count where it would cost
+    /// something. It may have been meant only to bring the game back, and some people double-click for that.
+    /// </summary>
     const double Returning = .3;
 
     /// <summary>
-    /// Frames within which that click follows. Where the game already comes back when the pointer lies on it, a click comes later, and counts.
+    /// Frames after the game has come to the front in which the click that did so arrives. On
+    /// desktops where the pointer alone brings it to the front, clicks come later, and count.
     /// </summary>
     const int AtOnce = 6;
 
     /// <summary>
-    /// Seconds. Many hands click twice where once would do, and the first click may open or close a window under the pointer. The second isn't for what is there then.
+    /// Seconds between the clicks of a double click. Many players double-click where one click would do, and the
+    /// first one may open or close a window under the pointer. The second one isn't meant for what is there then.
     /// </summary>
     public const double DoubleClick = .55;
 
@@ -34,17 +40,22 @@ public sealed partial class Input
         public required Visual Hit;
         public TouchArea? Area, Dragging;
 
-        /// <summary>What the second half of a double click has met in another window. It hears of the press only when that goes further than any click.</summary>
+        /// <summary>
+        /// The area in another window that was hit by the second half of a double click.
+        /// It only gets the press if the pointer then moves further than in a click.
+        /// </summary>
         public TouchArea? Spared;
 
         public Vector2 Start, Last;
         public bool IsOutside, IsCatch;
 
-        /// <summary>Whether something else is dragged than what was pressed. Up to a certain way that may still be a tap.</summary>
+        /// <summary>
+        /// Whether another area is being dragged than the one that was pressed. Within <see cref="TapReach"/> that may still become a tap.
+        /// </summary>
         public bool DragsOther => Dragging != null && Area != null && Area != Dragging;
     }
 
-    // Whatever took touches when the press began may lie above it; what comes later covers it.
+    // The visuals that took touches when the press began. Only others, which appear later, can cover the pressed one.
     readonly HashSet<Visual> known = [];
     Press? press;
     double returnedAt = double.MinValue;
@@ -52,7 +63,7 @@ public sealed partial class Input
     bool isBackByClick;
     (object? Window, Vector2 Place, double At) first = (null, default, double.MinValue);
 
-    /// <summary>Which window a node belongs to. Without it all are of one.</summary>
+    /// <summary>Returns the window to which a node belongs. If this isn't set, all nodes belong to the same one.</summary>
     public Func<Node, object?>? WindowOf { get; set; }
 
     /// <summary>Whether the pointer is held down on something.</summary>
@@ -100,7 +111,7 @@ public sealed partial class Input
         else if (press.DragsOther && press.Area == component) GiveUp(press);
     }
 
-    /// <summary>The click that has ended another world may be the first half of a double click.</summary>
+    /// <summary>Takes over the last click from a world that covered this one and has ended. It may be the first half of a double click.</summary>
     internal void Follow(Input above)
     {
         var later = world.RealTime - above.world.RealTime;
@@ -116,7 +127,7 @@ public sealed partial class Input
         was.Dragging?.Tell(Touching.DragEnded, At(was.Last, Vector2.Zero) with { Cancelled = true });
     }
 
-    /// <summary>Whether the pointer is pressed on a node or below it. A press that only catches something in motion gives no click.</summary>
+    /// <summary>Whether the pointer is pressed on a node or below it. If the press stops something fast, it doesn't count as a click.</summary>
     internal bool Catch(Node node, bool isFast)
     {
         isRunning = true;
@@ -125,7 +136,7 @@ public sealed partial class Input
         return true;
     }
 
-    /// <param name="pause">Seconds since the last press, whatever that has met.</param>
+    /// <param name="pause">Seconds since the last press, whatever it hit.</param>
     void BeginPress(double pause)
     {
         CancelPress();
@@ -169,7 +180,7 @@ public sealed partial class Input
         if (now.DragsOther && way.Length() > TapReach)
         {
             GiveUp(now);
-            // What heard of the end of the press may have locked the input or closed the window.
+            // A handler that was called when the press ended may have locked the input or closed the window.
             if (press != now) return;
         }
         if (now.Dragging == null)
@@ -240,7 +251,7 @@ public sealed partial class Input
         now.Area?.Tell(isOutside ? Touching.Left : Touching.Entered, At(point, Vector2.Zero));
     }
 
-    // Covered means wholly: a coin that flies past or a small hint does not take a card from the hand.
+    // Cancels the press if something new covers all of its target. A coin that flies past or a small hint doesn't make the player drop a card.
     void CheckCover()
     {
         var target = press!.Dragging ?? press.Hit;
@@ -253,7 +264,7 @@ public sealed partial class Input
             CancelPress();
             return;
         }
-        // It is no longer there to be touched.
+        // The target can't be touched any more.
         CancelPress();
     }
 
@@ -287,7 +298,7 @@ public sealed partial class Input
         return layer.Visual.IsHit(point);
     }
 
-    // It is still seen until the end of the frame, so it swallows the touch.
+    // Whether a node is about to be destroyed. It is visible until the end of the frame, so it still swallows the touch.
     static bool IsLeaving(Node node)
     {
         for (var up = node; up != null; up = up.Parent)

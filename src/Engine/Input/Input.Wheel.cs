@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Coralby.Engine;
 
-// What the wheel turns.
+// Finds what the mouse wheel scrolls.
 public sealed partial class Input
 {
-    /// <summary>The list under the pointer. Beside it, over a title or a bar, the largest one that is not covered.</summary>
+    /// <summary>
+    /// Returns the list under the pointer. If there is none, as over a title or a bar, returns the largest list that is not covered.
+    /// </summary>
     TouchArea? FindList(Vector2 notches)
     {
         if (Topmost(Position) is { } hit && Nearest(hit.Node, Touching.Wheel, notches) is { } under) return under;

@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Coralby.Engine;
 
 /// <summary>
-/// Pointer, keys and locks of one world. The window may call the notices at the top at any time;
-/// they are handled in the next step, in their order.
+/// Pointer, keys and locks of one world. The host may report input at any time. It is handled in the next step, in the order in which it came.
 /// </summary>
 public sealed partial class Input
 {
@@ -15,14 +14,14 @@ public sealed partial class Input
     readonly World world;
     readonly List<Notice> notices = [], now = [];
 
-    /// <summary>Whether something that a touch stops has run since the last step.</summary>
+    /// <summary>Whether something has moved since the last step that a touch would stop, such as a list after a flick.</summary>
     bool isRunning;
 
     internal Input(World world)
     {
         this.world = world;
         Keys = new(world);
-        // Before all listeners of the game, so that they find cards laid back and nothing held.
+        // Called before all listeners of the game, so that cards are back in their places and nothing is held when these run.
         world.Notices.OnPause(int.MinValue, paused => LoseDevice(paused, forget: true));
         world.Notices.OnFocus(int.MinValue, focused =>
         {
@@ -31,7 +30,7 @@ public sealed partial class Input
         });
     }
 
-    /// <summary>When the player last did something, in seconds of steps.</summary>
+    /// <summary>When the player last did something, as <see cref="World.RealTime"/>.</summary>
     internal double TouchedAt { get; private set; }
 
     /// <summary>The pointer moved to a place in the window, in pixels.</summary>
@@ -77,7 +76,9 @@ public sealed partial class Input
     /// <summary>When the pointer was pressed last, in the world's real time.</summary>
     public double PressedAt { get; private set; } = double.MinValue;
 
-    /// <summary>The field that is being typed in. The window gives text only while there is one, and shows an input method beside it.</summary>
+    /// <summary>
+    /// The field that is being typed in, or null. The host only reports text while there is one, and shows an input method beside it.
+    /// </summary>
     public InputField? Field { get; internal set; }
 
     internal void Step()
@@ -86,12 +87,12 @@ public sealed partial class Input
         now.AddRange(notices);
         notices.Clear();
         var before = press;
-        // A pause that a handler brings about empties the list.
+        // Not a foreach: a handler may pause the game, which clears the list.
         for (var i = 0; i < now.Count; i++)
         {
             if (isRunning && now[i].Kind == Kind.Up && press != null && press != before)
             {
-                // However short the tap is, what runs has to feel it: its end waits for the next step.
+                // Even the shortest tap must stop what is moving, so its release waits for the next step.
                 notices.InsertRange(0, now[i..]);
                 break;
             }
@@ -155,7 +156,7 @@ public sealed partial class Input
 
     void ComeBack()
     {
-        // Some systems tell of the click first.
+        // Some systems report the click before the focus.
         (returnedAt, returnedIn, isBackByClick) = (world.RealTime, world.FrameNumber, press != null);
         if (press?.Area is { Costs: true }) CancelPress();
     }

@@ -1,6 +1,8 @@
 namespace Coralby.Engine;
 
-/// <summary>Keys by the numbers that the game's rules use: a character's key is its lower-case character.</summary>
+/// <summary>
+/// Keys, with the numbers that the game's rules use for them. The number of a letter or digit is the code of its lower-case character.
+/// </summary>
 public enum Key
 {
     None = 0,

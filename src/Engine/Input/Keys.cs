@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>The keyboard. Locks on touches do not hold keys: each handler looks for itself whether it may act.</summary>
+/// <summary>The keyboard. Locks don't affect keys: each handler checks for itself whether it may act.</summary>
 public sealed class Keys(World world)
 {
     readonly HashSet<Key> held = [];

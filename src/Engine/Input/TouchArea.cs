@@ -4,23 +4,23 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// An invisible rectangle that takes touches. What touches a visual below its node comes here too,
-/// when nothing in between handles that kind of event.
+/// An invisible rectangle that takes touches. It also gets the touches of visuals
+/// below its node, unless something in between handles that kind of event.
 /// </summary>
 public sealed class TouchArea : Visual
 {
     public TouchArea() => Touch = true;
 
-    /// <summary>Pressed here.</summary>
+    /// <summary>The pointer was pressed on the area.</summary>
     public event Action<Pointer>? Down;
 
-    /// <summary>The press has ended, wherever the pointer is. Cancelled when it became a drag of something else or was taken away.</summary>
+    /// <summary>The press has ended, wherever the pointer is. Cancelled if it became a drag of another area or was interrupted.</summary>
     public event Action<Pointer>? Up;
 
     /// <summary>Released on the area on which it was pressed, without a drag. Follows <see cref="Up"/>.</summary>
     public event Action<Pointer>? Clicked;
 
-    /// <summary>The pressed pointer has left the area, or the press was taken away.</summary>
+    /// <summary>The pressed pointer has left the area, or the press was interrupted.</summary>
     public event Action<Pointer>? Left;
 
     /// <summary>The pressed pointer has come back.</summary>
@@ -37,29 +37,35 @@ public sealed class TouchArea : Visual
     /// <summary>The wheel turned over this area; the delta is in notches, up and right being positive.</summary>
     public event Action<Pointer>? Wheel;
 
-    /// <summary>Takes presses even while touches are locked, as long as that lock only shields something that is shown.</summary>
+    /// <summary>Whether it takes presses even while touches are locked, if the locks only protect an animation.</summary>
     public bool CutsIn { get; set; }
 
-    /// <summary>A tap spends something or gives it up: the click that only brings the game back to the front doesn't count here, nor do hasty ones that began in another window.</summary>
+    /// <summary>
+    /// Whether a tap here spends something or gives it up. The click that only brings the game
+    /// back to the front doesn't count here, nor do hasty clicks that began in another window.
+    /// </summary>
     public bool Costs { get; set; }
 
-    /// <summary>A tap counts where it began, though a trembling hand slips over the edge.</summary>
+    /// <summary>Whether a tap still counts if a trembling hand slips over the edge.</summary>
     public bool ForgivesSlips { get; set; }
 
-    /// <summary>How far it reaches below its node, where a button's lip is drawn.</summary>
+    /// <summary>How far it reaches below its node, in units, where a button's lower edge is drawn.</summary>
     public float Lip { get; set; }
 
-    /// <summary>How much of a way can be dragged here; all of it unless this is set.</summary>
+    /// <summary>Returns how much of a movement counts as a drag here. Null: all of it.</summary>
     public Func<Vector2, float>? Measure { get; set; }
 
-    /// <summary>Lets an area leave a drag or a turn of the wheel in some direction to the areas above it in the tree.</summary>
+    /// <summary>
+    /// Returns whether the area takes a drag or a turn of the wheel in a direction.
+    /// If not, it goes to the areas above it in the tree. Null: it takes all.
+    /// </summary>
     public Func<Vector2, bool>? TakesDrag { get; set; }
 
     public override SKRect? Reach => SKRect.Empty;
 
     public override void Draw(in Surface surface) { }
 
-    /// <summary>A pressed area reaches a little further: what shrinks under the finger must not lose it.</summary>
+    /// <summary>A pressed area reaches a little further, so that a button that shrinks under the finger doesn't lose it.</summary>
     public override bool IsHit(Vector2 worldPoint) => Node.Contains(worldPoint, IsPressed ? .06f : 0, Lip);
 
     internal bool IsPressed { get; set; }

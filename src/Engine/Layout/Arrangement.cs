@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Coralby.Engine;
 
 /// <summary>
-/// Puts the active children of its node in order, in the order of the nodes. It acts only when something that counts has changed,
-/// so the children may move by themselves in between.
+/// Arranges the active children of its node, in their order in the tree. It only acts when
+/// something that it depends on has changed, so the children may be moved in between.
 /// </summary>
 public abstract class Arrangement : Component
 {
@@ -30,7 +30,7 @@ public abstract class Arrangement : Component
 
     protected override void Disabled() => World.Layouts.Remove(this);
 
-    /// <summary>True when it had something to do.</summary>
+    /// <summary>Arranges the children if necessary. Returns true if it was.</summary>
     internal bool Settle()
     {
         var print = Fingerprint();
@@ -68,7 +68,10 @@ public abstract class Arrangement : Component
         Node?.World.MarkChanged();
     }
 
-    /// <summary>Fits the node around content of this size if it should, and gives the content's upper left corner in the node's space.</summary>
+    /// <summary>
+    /// Fits the node around content of this size, if <see cref="FitWidth"/> or <see cref="FitHeight"/>
+    /// is set. Returns the content's upper left corner in the node's own space.
+    /// </summary>
     protected Vector2 Frame(Vector2 content)
     {
         var full = content + new Vector2(Padding.Left + Padding.Right, Padding.Bottom + Padding.Top);

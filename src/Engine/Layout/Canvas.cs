@@ -1,8 +1,8 @@
 namespace Coralby.Engine;
 
 /// <summary>
-/// Lifts a node with all below it to a level of its own. Orders count in the whole tree; equal ones follow the tree.
-/// An inner canvas keeps its order when an outer one changes.
+/// Gives a node and everything below it a z-order of their own. Orders are compared across the whole tree. If they
+/// are equal, the order in the tree decides. An inner canvas keeps its order when that of an outer one changes.
 /// </summary>
 public sealed class Canvas : Component
 {

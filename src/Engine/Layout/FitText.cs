@@ -1,7 +1,7 @@
 namespace Coralby.Engine;
 
 /// <summary>
-/// Gives its node the size that the text on it wishes for, so that rows and columns can count with it. At a fixed width its lines break there.
+/// Gives its node the size of the text on it, so that rows and columns leave enough room for it. If the width is fixed, the text wraps there.
 /// </summary>
 public sealed class FitText : Arrangement
 {

@@ -53,7 +53,7 @@ public sealed class Column : Arrangement
 /// <summary>Children in lines from the upper left, all cells as large as the largest child.</summary>
 public sealed class Grid : Arrangement
 {
-    /// <summary>Cells in a line; 0 = as many as the node is wide.</summary>
+    /// <summary>Cells per line; 0 = as many as fit into the node's width.</summary>
     public int Columns { get; set => Set(ref field, value); }
 
     public Vector2 Spacing { get; set => Set(ref field, value); }

@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>How far a point of a picture is from its place, in parts of its size: (0, 0) is the lower left corner, (1, 1) the upper right.</summary>
+/// <summary>
+/// Returns how far a point of a picture is moved at the given time. Both are fractions
+/// of the picture's size: (0, 0) is the lower left corner, (1, 1) the upper right one.
+/// </summary>
 public delegate Vector2 Bend(Vector2 place, float time);
 
 /// <summary>Shows a painted picture that moves like something soft (fins, plants, flags), without being painted anew.</summary>
@@ -20,14 +23,14 @@ public sealed class BentImage : Visual, IMover
 
     public Bend? Bend { get; set => Set(ref field, value); }
 
-    /// <summary>What the function gets; set it for a start of its own, or leave neighbours to chance.</summary>
+    /// <summary>The time that <see cref="Bend"/> gets. Give neighbours different start times, or they move alike.</summary>
     public float Time { get; set => Set(ref field, value); }
 
     MoverState IMover.Mover { get; } = new();
 
     Node? IMover.Scene => Node;
 
-    /// <summary>Fineness of the mesh: more pieces where the picture bends more.</summary>
+    /// <summary>Sets the number of pieces of the mesh. A picture that bends more needs more of them.</summary>
     public BentImage Pieces(int across, int up)
     {
         (columns, rows) = (Math.Max(1, across), Math.Max(1, up));
@@ -36,7 +39,7 @@ public sealed class BentImage : Visual, IMover
     }
 
     /// <summary>Sways like a plant that is held at its foot.</summary>
-    /// <param name="width">How far the top swings to each side, in parts of the picture's width.</param>
+    /// <param name="width">How far the top swings to each side, as a fraction of the picture's width.</param>
     /// <param name="often">Swings in a second.</param>
     /// <param name="waves">How many waves run up the plant at once.</param>
     public static Bend Sway(float width = 0.08f, float often = 0.25f, float waves = 0.35f) => (place, time) =>

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>Something that can change over time: which part of a node has it, how to read it, and how to set it.</summary>
+/// <summary>A value that can be animated: which part of a node has it, how to read it, and how to set it.</summary>
 sealed class Channel(Func<Node, object?> on, Func<object, Vector4> read, Action<object, Vector4> write)
 {
     public static readonly Channel
@@ -23,7 +23,7 @@ sealed class Channel(Func<Node, object?> on, Func<object, Vector4> read, Action<
         Float = Of<Action<float>>(static _ => default, static (step, to) => step(to.X)),
         Int = Of<Action<int>>(static _ => default, static (step, to) => step((int)MathF.Round(to.X)));
 
-    /// <summary>What has this channel on a node, or nothing.</summary>
+    /// <summary>Returns the object on a node that has this value, or null.</summary>
     public object? On(Node node) => on(node);
 
     public Vector4 Read(object target) => read(target);

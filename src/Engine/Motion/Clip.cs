@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Coralby.Engine;
 
-/// <summary>A number at a time of a clip, written (time, value) or (time, value, easing). The easing leads to it from the key before.</summary>
+/// <summary>A key frame with one number, written (time, value) or (time, value, easing). The easing leads to it from the key before.</summary>
 public readonly record struct KeyNumber(float Time, float Value, Ease? By = null)
 {
     public static implicit operator KeyNumber((float Time, float Value) key) => new(key.Time, key.Value);
@@ -10,7 +10,7 @@ public readonly record struct KeyNumber(float Time, float Value, Ease? By = null
     public static implicit operator KeyNumber((float Time, float Value, Ease By) key) => new(key.Time, key.Value, key.By);
 }
 
-/// <summary>A pair of numbers at a time of a clip, written (time, x, y) or (time, x, y, easing).</summary>
+/// <summary>A key frame with two numbers, written (time, x, y) or (time, x, y, easing).</summary>
 public readonly record struct KeyPoint(float Time, float X, float Y, Ease? By = null)
 {
     public static implicit operator KeyPoint((float Time, float X, float Y) key) => new(key.Time, key.X, key.Y);
@@ -47,14 +47,17 @@ public sealed class Clip(string name, float length)
         return this;
     }
 
-    /// <summary>What follows moves a node below the one that plays the clip: "AnimLayer/Icon". An empty path is that node itself.</summary>
+    /// <summary>
+    /// The following calls animate a node below the one that plays the clip, by
+    /// its path: "AnimLayer/Icon". An empty path is the node that plays the clip.
+    /// </summary>
     public Clip On(string path)
     {
         this.path = path;
         return this;
     }
 
-    /// <summary>Moves it away from where it was placed.</summary>
+    /// <summary>Moves the node, relative to where it was placed.</summary>
     public Clip Move(params ReadOnlySpan<KeyPoint> keys) => Add(Channel.Shift, keys);
 
     public Clip Scale(params ReadOnlySpan<KeyNumber> keys) => Add(Channel.Scale, keys);
@@ -64,7 +67,7 @@ public sealed class Clip(string name, float length)
     /// <summary>Degrees, counter-clockwise.</summary>
     public Clip Turn(params ReadOnlySpan<KeyNumber> keys) => Add(Channel.Rotation, keys);
 
-    /// <summary>Of the node with all below it.</summary>
+    /// <summary>Fades the node with everything below it.</summary>
     public Clip Alpha(params ReadOnlySpan<KeyNumber> keys) => Add(Channel.GroupAlpha, keys);
 
     /// <summary>Shows and hides it; the flag changes at its time and not before.</summary>
@@ -77,7 +80,7 @@ public sealed class Clip(string name, float length)
     /// <summary>Pictures of a puppet's sheet, spread evenly over the clip.</summary>
     public Clip Film(params ReadOnlySpan<Cel> cels) => Add(new FilmTrack(path, cels.ToArray(), length));
 
-    /// <summary>Tells listeners of <see cref="Clips.Raised"/> that this point is passed.</summary>
+    /// <summary>Raises <see cref="Clips.Raised"/> when the clip passes this time.</summary>
     public Clip Event(float time, string name)
     {
         var index = events.FindIndex(other => other.Time > time);
@@ -113,7 +116,7 @@ abstract class Track(string path, object kind)
     /// <summary>Tracks of one kind on one node change the same thing.</summary>
     public object Kind => kind;
 
-    /// <summary>What it changes, or nothing when the node lacks it.</summary>
+    /// <summary>Returns the object on the node that has the value, or null.</summary>
     public abstract object? Bind(Node node);
 
     public abstract object Read(object target);
@@ -122,7 +125,7 @@ abstract class Track(string path, object kind)
 
     public abstract void Show(object target, float time);
 
-    /// <summary>On the way there from what was before, when it can be half-way.</summary>
+    /// <summary>Shows a state between the one before and the one at this time. Values that can't be half-way change at once.</summary>
     public virtual void Show(object target, float time, object before, float part) => Show(target, time);
 }
 

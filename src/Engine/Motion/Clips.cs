@@ -5,17 +5,17 @@ public enum ClipEnd
 {
     Finished,
 
-    /// <summary>There is no clip of this name; the answer came inside the call.</summary>
+    /// <summary>There is no clip with this name. The callback ran inside the call.</summary>
     Missing,
 
-    /// <summary>Another play took its place. <see cref="Clips.State"/> is already the new one.</summary>
+    /// <summary>Another clip was played in its place. <see cref="Clips.State"/> is already the new one.</summary>
     Replaced,
 
     /// <summary>The node was deactivated or destroyed.</summary>
     Gone,
 }
 
-/// <summary>One play of a clip, to wait for.</summary>
+/// <summary>One run of a clip. Routines can wait for its end.</summary>
 public sealed class ClipRun : IEnding
 {
     Action<ClipEnd>? then;
@@ -49,25 +49,25 @@ public sealed class Clips : Component, IMover
     int rounds;
     bool skipsBlend;
 
-    /// <summary>Names that clips tell on their way.</summary>
+    /// <summary>Raised when the clip passes one of its events, with the name of the event.</summary>
     public event Action<string>? Raised;
 
     /// <summary>The state that begins whenever the node is shown: the first one, unless set. An empty name = none.</summary>
     public string First { get => field ?? (states.Count > 0 ? states[0].Clip.Name : ""); set; }
 
-    /// <summary>A node that is shown again goes on where it was, instead of with its first state.</summary>
+    /// <summary>Whether a node that is shown again goes on where it was, instead of with its first state.</summary>
     public bool KeepState { get; set; }
 
-    /// <summary>0 = stands still; below 0 a clip runs back from where it starts and ends with its first picture.</summary>
+    /// <summary>0 = stands still. Below 0, a clip runs backwards from where it starts, and ends at its beginning.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Seconds in which a new state takes over from the one before; 0 = its first picture holds at once.</summary>
+    /// <summary>Seconds of the cross-fade to a new state; 0 = the new state applies at once.</summary>
     public float Blend { get; set; }
 
     /// <summary>The present state, also after its end. Empty before the first one.</summary>
     public string State => present?.Clip.Name ?? "";
 
-    /// <summary>How much of the present state is over, 0 to 1; of a loop, of its present round.</summary>
+    /// <summary>The progress of the current state, 0 to 1. For a loop, the progress of its current round.</summary>
     public float Progress => present == null ? 0 : present.Clip.Length <= 0 ? 1 : time / present.Clip.Length;
 
     /// <summary>Whether the present state goes on until another one begins.</summary>
@@ -99,9 +99,9 @@ public sealed class Clips : Component, IMover
     public float Length(string name) => IndexOf(name) is var index and >= 0 ? states[index].Clip.Length : 0;
 
     /// <summary>
-    /// Starts a state from its beginning, or from a part of it: 1 = its last picture. The first picture holds at once.
-    /// The end comes exactly once. What the replaced clip moved and this one does not jumps to where it would have ended.
-    /// An empty name = none: all stands still, as <see cref="Reset"/> leaves it.
+    /// Starts a state from its beginning, or from a fraction of its length, where 1 is its end. The values at that point apply at once, unless
+    /// <see cref="Blend"/> is set. <paramref name="then"/> is called exactly once. Anything that the replaced clip has moved and this one
+    /// doesn't jumps to where it would have ended. An empty name stops the current clip and restores everything, as <see cref="Reset"/> does.
     /// </summary>
     public ClipRun Play(string name, Action<ClipEnd>? then = null, float from = 0) => Play(name, 0, then, from);
 
@@ -128,7 +128,7 @@ public sealed class Clips : Component, IMover
         eventsUntil = from > 0 ? time : -1;
         rounds = present.Clip.Length <= 0 ? 1 : times != 0 ? times : present.Clip.IsLoop ? -1 : 1;
         blended = 0;
-        // Before its first picture, which may hide the node.
+        // Before the clip shows its beginning, which may hide the node.
         World.Motion.Clips.Start(this);
         present.Bind(this);
         present.Remember(Blend > 0 && oldState != null && !skipsBlend);
@@ -139,7 +139,9 @@ public sealed class Clips : Component, IMover
         return started;
     }
 
-    /// <summary>Everything that its clips have moved is as it was built. Only whether its own node is shown stays as it is.</summary>
+    /// <summary>
+    /// Stops the current clip, and restores everything that clips have changed to how it was built. Only the active flag of this node stays as it is.
+    /// </summary>
     public override void Reset()
     {
         Leave();
@@ -169,7 +171,7 @@ public sealed class Clips : Component, IMover
         World.Motion.Clips.Stop(this);
         var left = run;
         run = null;
-        // A clip may hide its own node with its last picture.
+        // A clip that hides its own node at its end has finished all the same.
         End(left, IsOver ? ClipEnd.Finished : ClipEnd.Gone);
     }
 
@@ -188,7 +190,7 @@ public sealed class Clips : Component, IMover
         var isOver = IsOver;
         if (isOver) time = Speed < 0 ? 0 : clip.Length;
         Show();
-        // The last picture may have hidden the node, and a listener to that end may have begun something new.
+        // What was just shown may have hidden the node, and a listener to that end may have started another clip.
         if (run != null && run != now || !Tell(clip, time) || !isOver) return;
         World.Motion.Clips.Stop(this);
         var ended = run;
@@ -204,7 +206,7 @@ public sealed class Clips : Component, IMover
         Leave();
     }
 
-    /// <summary>False when a listener has started another clip or taken the node away.</summary>
+    /// <summary>Raises the events up to a time. Returns false if a listener has started another clip or removed the node.</summary>
     bool Tell(Clip clip, float until)
     {
         var now = run;
@@ -233,7 +235,7 @@ public sealed class Clips : Component, IMover
         return -1;
     }
 
-    /// <summary>A clip with what it moves here.</summary>
+    /// <summary>A clip with the objects that it changes on this node and below.</summary>
     sealed class Binding(Clip clip)
     {
         readonly (Node? Node, object? Target, object? Before)[] bound = new (Node?, object?, object?)[clip.Tracks.Count];
@@ -255,7 +257,7 @@ public sealed class Clips : Component, IMover
             }
         }
 
-        /// <summary>Keeps what the clip finds, to blend from there.</summary>
+        /// <summary>Saves the current values if the clip is to blend from them.</summary>
         public void Remember(bool blends)
         {
             for (var i = 0; i < bound.Length; i++)

@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>An easing drawn by hand: a smooth line through key points that never leaves the range of its neighbours.</summary>
+/// <summary>An easing defined by key points. Between two of them, the smooth line never goes beyond their values.</summary>
 public sealed class Curve : Ease
 {
     readonly float[] times, values, slopes;

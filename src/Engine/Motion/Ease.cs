@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>How a change runs: from a part of its time (0 to 1) to a part of its way, which may leave 0 to 1.</summary>
+/// <summary>An easing function. It turns a fraction of the time, 0 to 1, into a fraction of the way, which may be outside of 0 to 1.</summary>
 public abstract class Ease
 {
     static readonly Dictionary<string, Ease> ByName = [];
@@ -30,7 +30,7 @@ public abstract class Ease
 
     public abstract float At(float part);
 
-    /// <summary>An easing by its exact name; nothing for "Unset" and for every other text.</summary>
+    /// <summary>Returns an easing by its exact name; null for "Unset" and all other texts.</summary>
     public static Ease? Find(string? name) => name == null ? null : ByName.GetValueOrDefault(name);
 
     static Ease Add(string name, Func<float, float> equation) => ByName[name] = new Equation(name, equation);
@@ -76,7 +76,7 @@ public abstract class Ease
         };
     }
 
-    // There, back and there again.
+    // Goes from 0 to 1, back to 0, and to 1 again.
     static float Swing(float t) => 1 - MathF.Abs(1 - 3 * t % 2);
 
     static float GrowingSwing(float t) => t * Swing(t);

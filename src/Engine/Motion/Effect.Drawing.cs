@@ -25,7 +25,7 @@ public sealed partial class Effect
         var back = Matrix3x2.Identity;
         if (particles.StaysBehind) Matrix3x2.Invert(Node.ToWorld, out back);
         var frameWidth = picture.Size.X / particles.Frames;
-        // From the middle to a corner, however it is turned.
+        // Distance from the middle to a corner for a width of 1, which is enough for any rotation.
         var reach = new Vector2(frameWidth, picture.Size.Y).Length() / frameWidth / 2;
         var all = SKRect.Empty;
         foreach (ref readonly var one in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(living))
@@ -61,7 +61,7 @@ public sealed partial class Effect
                 SizeOf(one), FrameAt(one.Frame, one.Age), frame, one.Tint, particles.AlphaOverLife.At(part));
         }
         PutFlying(ref index, frame, back);
-        // Dead places of the arrays have no size.
+        // Unused elements of the arrays get no size.
         for (; index < places.Length; index++) places[index] = default;
 
         var brush = surface.Brush(SKColors.White);

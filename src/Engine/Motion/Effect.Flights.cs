@@ -6,7 +6,7 @@ namespace Coralby.Engine;
 // Streams of particles that leave one point together and reach another one by one.
 public sealed partial class Effect
 {
-    // Whatever happens, a stream is over by then.
+    // Seconds after which a stream ends in any case.
     const float LongestFlight = 3;
 
     // Seconds in which the crowd spreads, and in which each traveller then reaches the target.

@@ -19,7 +19,7 @@ public sealed partial class Effect : Visual, IMover, IEnding
     Vector2 lastPlace;
     bool isEmitting;
 
-    /// <summary>Without particles of its own.</summary>
+    /// <summary>Creates an effect without particles, which shows nothing.</summary>
     public Effect()
     {
     }
@@ -30,7 +30,7 @@ public sealed partial class Effect : Visual, IMover, IEnding
         picture = particles == null ? null : Pictures.Get(particles.Picture);
     }
 
-    /// <summary>A preset by its name. An unknown one is logged and shows nothing.</summary>
+    /// <summary>Creates an effect from a preset. If there is no preset with this name, logs an error and shows nothing.</summary>
     public Effect(string preset) : this(Particles.Find(preset))
     {
         if (particles == null && World.HasCurrent) World.Current.Log.Error($"There are no particles called \"{preset}\"; nothing appears.");
@@ -48,14 +48,14 @@ public sealed partial class Effect : Visual, IMover, IEnding
 
     public int Count => living.Count;
 
-    /// <summary>Whether it is an event and no part of the scene.</summary>
+    /// <summary>Whether it ends by itself, unlike effects that are part of the scenery.</summary>
     internal bool IsBrief => flights.Count > 0 || particles is { Loops: false };
 
     MoverState IMover.Mover { get; } = new();
 
     Node? IMover.Scene => IsBrief ? null : Node;
 
-    /// <summary>From the beginning, without the particles that are still there. Nothing begins while the node is hidden.</summary>
+    /// <summary>Removes all particles and starts from the beginning. Doesn't start while the node is hidden.</summary>
     public Effect Restart()
     {
         living.Clear();
@@ -74,7 +74,7 @@ public sealed partial class Effect : Visual, IMover, IEnding
 
     public void GoOn() => IsPaused = false;
 
-    /// <summary>No more particles are born; those that live go their way.</summary>
+    /// <summary>Stops emitting. Existing particles live to their end.</summary>
     public void Stop() => isEmitting = false;
 
     public override void Reset()
@@ -164,7 +164,7 @@ public sealed partial class Effect : Visual, IMover, IEnding
         for (var i = 0; i < particles!.Burst; i++) Spawn(age, 0);
     }
 
-    /// <summary>One that was born some time ago, when the node was still on its way here.</summary>
+    /// <summary>Adds a particle that was born earlier in this frame, when the node was still on its way here.</summary>
     void Spawn(float age, float back)
     {
         if (particles == null || living.Count >= Most) return;

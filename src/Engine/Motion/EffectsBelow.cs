@@ -9,10 +9,10 @@ public readonly struct EffectsBelow(Node node)
 
     public void GoOn() => Do(static effect => effect.GoOn());
 
-    /// <summary>Lets the living particles end.</summary>
+    /// <summary>Stops emitting. Existing particles live to their end.</summary>
     public void Stop() => Do(static effect => effect.Stop());
 
-    /// <summary>The alpha of their "_TintColor". After a fade, restore it before the next use.</summary>
+    /// <summary>Sets the alpha of their tint, the "_TintColor". After a fade, restore it before the next use.</summary>
     public void SetAlpha(float alpha)
     {
         foreach (var effect in node.AllBelow<Effect>()) effect.Alpha = alpha;

@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>Tweens that move only by the time that code gives them.</summary>
+/// <summary>A group of tweens that only move when code calls <see cref="Motion.Advance"/>.</summary>
 public sealed class TweenGroup;
 
 /// <summary>All that moves by itself in one world, in game time: first tweens, then clips, then particles.</summary>
@@ -10,7 +10,7 @@ public sealed class Motion(World world)
 
     internal Movers<Tween> Tweens { get; } = new(world);
 
-    /// <summary>The group whose turn it is; none in the world's own step.</summary>
+    /// <summary>The group that is just being advanced; null during the world's own step.</summary>
     internal TweenGroup? Advancing { get; private set; }
 
     internal Movers<Clips> Clips { get; } = new(world);
@@ -19,10 +19,10 @@ public sealed class Motion(World world)
 
     internal Movers<BentImage> Bent { get; } = new(world);
 
-    /// <summary>Looks only: what particles draw from it changes nothing in the game.</summary>
+    /// <summary>Random numbers for looks only. Particles don't use the world's own, so they change nothing in the game.</summary>
     internal Chance Chance { get; } = new(world.Setup.Seed);
 
-    /// <summary>Leaves a node's tweens where they are and calls nothing. Those of its children go on.</summary>
+    /// <summary>Stops a node's tweens where they are, without their callbacks. Those of its children go on.</summary>
     public void Stop(Node node)
     {
         for (var i = 0; i < Tweens.Count; i++)

@@ -9,7 +9,10 @@ interface IMover
 
     void Fail(Exception error);
 
-    /// <summary>The node with which it may stand still. Null: it comes to an end, for which somebody may wait.</summary>
+    /// <summary>
+    /// The node with which it stands still if <see cref="Node.IsStill"/> is set.
+    /// Null: it always moves, because it ends by itself and code may wait for that.
+    /// </summary>
     Node? Scene { get; }
 }
 
@@ -17,7 +20,7 @@ sealed class MoverState
 {
     public bool IsRunning, IsListed;
 
-    /// <summary>Time counts from the end of the frame in which it started, as it does for waits.</summary>
+    /// <summary>The frame in which it started. Its time counts from the end of that frame, as it does for waits.</summary>
     public long StartFrame;
 }
 

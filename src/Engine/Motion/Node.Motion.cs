@@ -4,7 +4,7 @@ public sealed partial class Node
 {
     int timesShown;
 
-    /// <summary>The node's clips; it gets a place for them if it has none.</summary>
+    /// <summary>The node's clips. The component is attached if there is none yet.</summary>
     public Clips Clips => GetOrAttach<Clips>();
 
     /// <summary>All particle effects on the node and below it.</summary>

@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// How the particles of an effect look and move. Lengths are design units, times seconds, angles degrees counter-clockwise from
-/// the right. Pairs are the least and the most that chance may give.
+/// How the particles of an effect look and move. Lengths are in design units, times in seconds, angles
+/// in degrees counter-clockwise from the right. Pairs are the lowest and the highest random value.
 /// </summary>
 public sealed record Particles
 {
@@ -17,16 +17,16 @@ public sealed record Particles
 
     public int Frames { get; init; } = 1;
 
-    /// <summary>Frames a second when they are a film; each particle begins at another one.</summary>
+    /// <summary>Frames per second of an animation, which each particle starts at a random frame. 0 = each particle keeps one frame.</summary>
     public float Film { get; init; }
 
-    /// <summary>At once, at the beginning of each round.</summary>
+    /// <summary>Particles that are born at once at the beginning of each round.</summary>
     public int Burst { get; init; }
 
-    /// <summary>Born per second during a round.</summary>
+    /// <summary>Particles that are born per second during a round.</summary>
     public float Rate { get; init; }
 
-    /// <summary>How long a round brings forth particles.</summary>
+    /// <summary>Seconds of a round, in which particles are born.</summary>
     public float Length { get; init; } = 1;
 
     public bool Loops { get; init; }
@@ -36,13 +36,13 @@ public sealed record Particles
 
     public (float Low, float High) Life { get; init; } = (1, 1);
 
-    /// <summary>They are born anywhere in a box of this size around the node's pivot.</summary>
+    /// <summary>Particles are born anywhere in a box of this size around the node's pivot.</summary>
     public Vector2 Area { get; init; }
 
-    /// <summary>They are born on a ring of this radius and leave it outwards.</summary>
+    /// <summary>Particles are born on a ring of this radius and move outwards.</summary>
     public float Ring { get; init; }
 
-    /// <summary>Where they set out for, the middle of the spread.</summary>
+    /// <summary>The direction in which particles start, which is the middle of the spread.</summary>
     public float Direction { get; init; } = 90;
 
     public float Spread { get; init; } = 360;
@@ -51,7 +51,7 @@ public sealed record Particles
 
     public Vector2 Gravity { get; init; }
 
-    /// <summary>The part of its speed that a particle would lose in a second at its present rate.</summary>
+    /// <summary>How much particles are slowed down: after t seconds, exp(-Drag * t) of their speed is left.</summary>
     public float Drag { get; init; }
 
     /// <summary>Swings to both sides, as rising bubbles do: how far, and how often in a second.</summary>
@@ -60,7 +60,7 @@ public sealed record Particles
     /// <summary>Width of one particle.</summary>
     public (float Low, float High) Size { get; init; } = (20, 20);
 
-    /// <summary>Parts of the size over a particle's life.</summary>
+    /// <summary>The size over a particle's life, as a factor.</summary>
     public Ease? SizeOverLife { get; init; }
 
     public (float Low, float High) Turn { get; init; }
@@ -68,19 +68,19 @@ public sealed record Particles
     /// <summary>Degrees in a second.</summary>
     public (float Low, float High) Spin { get; init; }
 
-    /// <summary>Each particle gets one of them.</summary>
+    /// <summary>Each particle gets one of these colours.</summary>
     public SKColor[] Tints { get; init; } = [SKColors.White];
 
-    /// <summary>Parts of the alpha over a particle's life.</summary>
+    /// <summary>The alpha over a particle's life, as a factor.</summary>
     public Ease AlphaOverLife { get; init; } = new Curve((0, 1), (0.6f, 1), (1, 0));
 
-    /// <summary>Plus lets light add up.</summary>
+    /// <summary>With Plus, the light of overlapping particles adds up.</summary>
     public SKBlendMode Blend { get; init; } = SKBlendMode.SrcOver;
 
-    /// <summary>What is born stays where it is when the node moves: tails and bubbles.</summary>
+    /// <summary>Whether particles stay behind when the node moves, as trails and bubbles do.</summary>
     public bool StaysBehind { get; init; }
 
-    /// <summary>Shared by all worlds; the first of a name stays.</summary>
+    /// <summary>Adds a preset for all worlds. If the name exists already, the first preset stays.</summary>
     public static void Add(string name, Particles particles) => ByName.TryAdd(name, particles);
 
     public static Particles? Find(string name) => ByName.GetValueOrDefault(name);

@@ -8,8 +8,8 @@ namespace Coralby.Engine;
 public readonly record struct Cel(SKRect Part, SKRect Box);
 
 /// <summary>
-/// A figure with animations by name. They are the clips of its node: films from a sheet of painted pictures, parts that clips move,
-/// or both. A new animation takes over within 0.05 s.
+/// A figure with animations by name, which are the clips of its node. They show frames from a sheet
+/// of painted pictures, move parts of the figure, or both. A new animation takes over within 0.05 s.
 /// </summary>
 public sealed class Puppet : Visual
 {
@@ -20,7 +20,7 @@ public sealed class Puppet : Visual
     Cel? before;
     float fade;
 
-    /// <summary>What its films are cut from. Another sheet with the same places changes its look.</summary>
+    /// <summary>The sheet with the frames of its animations. Another sheet with the same layout changes its look.</summary>
     public Picture? Sheet { get; set => Set(ref field, value); }
 
     /// <summary>1 = as the clips say, 0 = stands still.</summary>
@@ -45,7 +45,7 @@ public sealed class Puppet : Visual
         }
     }
 
-    /// <summary>Names that the animations tell on their way.</summary>
+    /// <summary>Raised when an animation passes one of its events, with the name of the event.</summary>
     public event Action<string>? Raised
     {
         add => Node.Clips.Raised += value;
@@ -58,7 +58,8 @@ public sealed class Puppet : Visual
     public float Length(string name) => Node.Clips.Length(name);
 
     /// <summary>
-    /// Plays an animation and then calls back. One that is replaced does not call back. A missing one is logged and calls back at once.
+    /// Plays an animation and calls back at its end, but not if another one replaces
+    /// it. If there is no such animation, logs a warning and calls back at once.
     /// </summary>
     /// <param name="times">-1 = without end, 0 = calls back at once.</param>
     public void Play(string name, int times = -1, Action? then = null)

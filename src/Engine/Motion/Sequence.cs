@@ -1,8 +1,8 @@
 namespace Coralby.Engine;
 
 /// <summary>
-/// Tweens, rests and calls on one time line. What a frame overshoots goes to the next item. It can be rewound, repeated and, after
-/// <see cref="Tween.ByHand"/>, moved by a time that code gives it.
+/// Tweens, pauses and callbacks on one timeline. If a frame goes beyond the end of an item, the rest of its time goes to
+/// the next one. A sequence can be rewound, repeated and, after <see cref="Tween.ByHand"/>, moved to any time by code.
 /// </summary>
 public sealed class Sequence : Tween
 {
@@ -51,7 +51,7 @@ public sealed class Sequence : Tween
     {
         for (; this.round < round; this.round++)
         {
-            // The rest of a round that this frame has passed; back and forth, its end is where the next one begins.
+            // Plays the rest of a round that this frame has gone beyond. Back and forth, the next round begins where this one ends.
             var isBack = IsBack(this.round);
             Seek(isBack ? 0 : length);
             if (!isBack && !IsBack(this.round + 1)) Return(-1);

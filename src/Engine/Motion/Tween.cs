@@ -1,8 +1,8 @@
 namespace Coralby.Engine;
 
 /// <summary>
-/// A change that runs by itself in game time. It begins with the values that it finds then, so a delayed one starts from where
-/// things stand after the delay. It ends silently with its node.
+/// A change over game time that runs by itself. It reads its start values when it begins, so after a
+/// delay it starts from where things are then. If its node is destroyed, it ends without a callback.
 /// </summary>
 public abstract class Tween : IEnding, IMover
 {
@@ -49,7 +49,7 @@ public abstract class Tween : IEnding, IMover
 
     private protected abstract float RoundLength { get; }
 
-    /// <summary>Without an easing it is OutQuad.</summary>
+    /// <summary>Sets the easing. Null: OutQuad, which is the default.</summary>
     public Tween Ease(Ease? by)
     {
         ease = by ?? Engine.Ease.OutQuad;
@@ -103,14 +103,14 @@ public abstract class Tween : IEnding, IMover
         return this;
     }
 
-    /// <summary>Leaves all as it is and calls nothing.</summary>
+    /// <summary>Stops the tween where it is, without its callback.</summary>
     public void Stop()
     {
         HasEnded = true;
         isEnding = Mover.IsRunning = false;
     }
 
-    /// <summary>Jumps to the end and calls back inside this call. One without end stops at the end of its round.</summary>
+    /// <summary>Jumps to the end and runs the callback inside this call. A tween without end jumps to the end of its current round.</summary>
     public void Finish()
     {
         if (HasEnded) return;
@@ -135,7 +135,7 @@ public abstract class Tween : IEnding, IMover
         Motion.Tweens.Start(this);
     }
 
-    /// <summary>Shows how things stand at a time, counted from the beginning.</summary>
+    /// <summary>Moves the tween to a time, counted from the beginning, delay included.</summary>
     public void GoTo(double time)
     {
         Time = Math.Max(0, time);
@@ -157,7 +157,7 @@ public abstract class Tween : IEnding, IMover
         if (isAtEnd) Mover.IsRunning = false;
         isEnding = isAtEnd && !wasAtEnd;
         Show(round, IsBack(round) ? 1 - part : part);
-        // What was shown may have stopped, ended or restarted it.
+        // Show may have called code that stopped, finished or restarted this tween.
         if (!isEnding) return;
         isEnding = false;
         then?.Invoke();

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>All that can be moved in one line: <c>card.MoveTo(place, 0.22f).Ease(Ease.OutBack).Then(Land)</c>.</summary>
+/// <summary>Starts tweens in one line: <c>card.MoveTo(place, 0.22f).Ease(Ease.OutBack).Then(Land)</c>.</summary>
 public static class Tweens
 {
     public static Tween MoveTo(this Node node, Vector2 position, float seconds) => Of(node, Channel.Position, new(position, 0, 0), seconds);
@@ -18,7 +18,7 @@ public static class Tweens
     /// <summary>To a point of the world, wherever the node's parent lies.</summary>
     public static Tween MoveToWorld(this Node node, Vector2 point, float seconds) => Of(node, Channel.WorldPosition, new(point, 0, 0), seconds);
 
-    /// <summary>Travels a way of the parent's points; if wanted the node turns with it.</summary>
+    /// <summary>Moves the node along a way, whose points are in the parent's space. If wanted, the node turns with the way.</summary>
     public static Tween MoveAlong(this Node node, Way way, float seconds, bool turns = false) => new ValueTween(node.World.Motion, node,
         new Action<float>(part =>
         {
@@ -37,7 +37,7 @@ public static class Tweens
 
     public static Tween SizeTo(this Node node, Vector2 size, float seconds) => Of(node, Channel.Size, new(size, 0, 0), seconds);
 
-    /// <summary>Fades the node with all below it, by its group, which it gets if it has none.</summary>
+    /// <summary>Fades the node with everything below it, through its group, which is attached if there is none.</summary>
     public static Tween FadeTo(this Node node, float alpha, float seconds) => node.GetOrAttach<Group>().FadeTo(alpha, seconds);
 
     public static Tween FadeTo(this Group group, float alpha, float seconds) => Of(group, Channel.GroupAlpha, new(alpha), seconds);
@@ -53,7 +53,7 @@ public static class Tweens
     public static Tween Count(this Node node, int from, int to, float seconds, Action<int> step) =>
         new ValueTween(node.World.Motion, node, step, Channel.Int, new(to), seconds, from: new(from));
 
-    /// <summary>Calls back with a number that runs evenly from one value to the other.</summary>
+    /// <summary>Calls back in each frame with a number that goes from one value to another.</summary>
     public static Tween Vary(this Node node, float from, float to, float seconds, Action<float> step) =>
         new ValueTween(node.World.Motion, node, step, Channel.Float, new(to), seconds, from: new(from));
 

@@ -31,14 +31,14 @@ public sealed class Way
 
     public float Length => reached[^1];
 
-    /// <summary>The point after a part of the way. A closed one goes round and round.</summary>
+    /// <summary>Returns the point after a fraction of the way. A closed way wraps around.</summary>
     public Vector2 At(float part)
     {
         var (index, beyond) = Find(part);
         return Vector2.Lerp(places[index], places[Math.Min(index + 1, places.Length - 1)], beyond);
     }
 
-    /// <summary>Where it leads there: degrees, counter-clockwise from the right.</summary>
+    /// <summary>Returns the direction of the way after a fraction of it, in degrees, counter-clockwise from the right.</summary>
     public float DirectionAt(float part)
     {
         var (index, beyond) = Find(part);

@@ -26,7 +26,7 @@ public sealed class Routine : IEnding, IOwned
     /// <summary>What ended the routine early, if anything did.</summary>
     public Exception? Error { get; private set; }
 
-    /// <summary>Ends it here. It calls nothing more, but its using and finally blocks run.</summary>
+    /// <summary>Ends the routine where it is. Only its using and finally blocks still run.</summary>
     public void Stop()
     {
         if (HasEnded) return;
@@ -43,7 +43,7 @@ public sealed class Routine : IEnding, IOwned
 
     internal Routine RunInner(IEnumerator<Wait> inner) => world.Routines.Start(new Routine(world, inner, null, "") { outer = this });
 
-    /// <summary>Goes on if there is nothing more to wait for; at first, with its first part.</summary>
+    /// <summary>Continues the routine if its current wait is over. The first call starts it.</summary>
     internal void Continue()
     {
         if (HasEnded || isInside) return;
@@ -82,10 +82,10 @@ public sealed class Routine : IEnding, IOwned
         owner?.Owned.Remove(this);
         try { steps.Dispose(); }
         catch (Exception error) { world.Log.Error($"End of routine {Name}", error); }
-        // Who waits for it goes on in the same frame.
+        // A routine that waits for this one goes on in the same frame.
         outer?.Continue();
     }
 
-    /// <summary>Only for logs, so that a start need not put the path of its node together.</summary>
+    /// <summary>The name for logs. It is only put together when needed, since finding a node's path takes time.</summary>
     internal string Name => name.Length > 0 ? name : outer?.Name ?? (owner == null ? steps.GetType().Name : $"{steps.GetType().Name} of {owner}");
 }

@@ -83,7 +83,7 @@ public abstract class Wait
         internal override bool Begin(Routine routine, ref Start start)
         {
             start.Inner = routine.RunInner(steps);
-            // After an error not in the same frame: who tries again for as long as something is missing would never come out.
+            // After an error, the outer routine goes on in the next frame at the earliest: one that tries again in a loop would hang the game.
             return start.Inner is { HasEnded: true, Error: null };
         }
 

@@ -34,7 +34,7 @@ public abstract class Component
 
     internal bool IsGone { get; private set; }
 
-    /// <summary>Another one for each look that it has.</summary>
+    /// <summary>Changes whenever the component looks different.</summary>
     internal int Version { get; set; }
 
     /// <summary>The component's own switch, beside that of its node.</summary>
@@ -51,7 +51,7 @@ public abstract class Component
         }
     } = true;
 
-    /// <summary>Whether it works now: on, and its node active in the tree.</summary>
+    /// <summary>Whether it is at work: it is on, and its node and all nodes above that are active.</summary>
     public bool IsEnabled => isEnabled;
 
     /// <summary>Once, when the template is complete, on inactive nodes too.</summary>
@@ -69,10 +69,10 @@ public abstract class Component
     /// <summary>Back to new: called when an instance returns to its pool.</summary>
     public virtual void Reset() { }
 
-    /// <summary>All of the template is created: what Reset goes back to.</summary>
+    /// <summary>Saves the values that <see cref="Reset"/> restores. Called once all of the template is created.</summary>
     private protected virtual void Remember() { }
 
-    /// <summary>Runs a routine that ends with this component's node. Its first part runs inside the call.</summary>
+    /// <summary>Runs a routine that ends when the component's node is deactivated or destroyed. Its first part runs inside the call.</summary>
     public Routine Run(IEnumerator<Wait> steps, string name = "") => World.Routines.Run(steps, this, name);
 
     /// <summary>Calls back after scaled seconds, unless the node is gone or inactive by then.</summary>
@@ -113,7 +113,7 @@ public abstract class Component
         catch (Exception error) { World.Log.Error($"{this}.Created", error); }
     }
 
-    /// <summary>Follows when all that came with it is created: one component may have set up another.</summary>
+    /// <summary>Enables the component. Called once all components of the template are created, since one may have set up another.</summary>
     internal void Ready()
     {
         if (isReady || IsGone) return;

@@ -12,13 +12,15 @@ public sealed partial class Node
     Vector2 size;
     bool isPlaced;
 
-    /// <summary>Lower left anchor, in parts of the parent.</summary>
+    /// <summary>The lower left anchor, as a fraction of the parent's size.</summary>
     public Vector2 AnchorLow { get => anchorLow; set => Set(ref anchorLow, value); }
 
-    /// <summary>Upper right anchor, in parts of the parent.</summary>
+    /// <summary>The upper right anchor, as a fraction of the parent's size.</summary>
     public Vector2 AnchorHigh { get => anchorHigh; set => Set(ref anchorHigh, value); }
 
-    /// <summary>The point that <see cref="Position"/> speaks of and around which the node turns and grows, in parts of its size.</summary>
+    /// <summary>
+    /// The point of the node that <see cref="Position"/> places, and around which it rotates and scales, as a fraction of its size.
+    /// </summary>
     public Vector2 Pivot { get => pivot; set => Set(ref pivot, value); }
 
     /// <summary>Where the pivot lies, seen from the anchors.</summary>
@@ -60,7 +62,7 @@ public sealed partial class Node
 
     public float Height { get => Size.Y; set => Size = new(Size.X, value); }
 
-    /// <summary>What the size has beyond the anchors' span: equal to <see cref="Size"/> where both anchors meet.</summary>
+    /// <summary>The size minus the distance between the anchors: equal to <see cref="Size"/> if both anchors are the same.</summary>
     public Vector2 Extra { get => extra; set => Set(ref extra, value); }
 
     /// <summary>From the lower left anchor to the lower left corner.</summary>
@@ -99,7 +101,7 @@ public sealed partial class Node
         set => LocalPosition = Parent == null ? value : Parent.FromWorld(value);
     }
 
-    /// <summary>The last frame in which it got another place.</summary>
+    /// <summary>The last frame in which its place, size or rotation changed.</summary>
     internal long MovedIn { get; private set; }
 
     /// <summary>The rectangle in the node's own space.</summary>
@@ -112,7 +114,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary><see cref="Bounds"/> for painters, whose y runs down.</summary>
+    /// <summary><see cref="Bounds"/> for drawing, with y pointing down.</summary>
     public SKRect PaintBounds
     {
         get
@@ -142,7 +144,7 @@ public sealed partial class Node
     /// <summary>A point of another node's space in this one's.</summary>
     public Vector2 FromNode(Node other, Vector2 point) => FromWorld(other.PointToWorld(point));
 
-    /// <summary>Whether a point of the world lies in the rectangle. One that is scaled to nothing contains none.</summary>
+    /// <summary>Whether a point of the world lies in the rectangle. Always false if the node is scaled to nothing.</summary>
     /// <param name="slack">How far it reaches beyond each edge, as a part of its size.</param>
     /// <param name="below">How much further it reaches below its lower edge.</param>
     public bool Contains(Vector2 worldPoint, float slack = 0, float below = 0)
@@ -161,7 +163,7 @@ public sealed partial class Node
         return [PointToWorld(low), PointToWorld(new(low.X, high.Y)), PointToWorld(high), PointToWorld(new(high.X, low.Y))];
     }
 
-    /// <summary>A rectangle of fixed size: anchor and pivot in parts, position and size in units.</summary>
+    /// <summary>Gives the node a fixed size. Anchor and pivot are fractions, position and size are in units.</summary>
     public Node Place((float X, float Y) anchor, (float X, float Y) position, (float X, float Y) size, (float X, float Y)? pivot = null)
     {
         anchorLow = anchorHigh = new(anchor.X, anchor.Y);
@@ -172,7 +174,7 @@ public sealed partial class Node
         return this;
     }
 
-    /// <summary>A rectangle of fixed size around a point that is seen from the parent's middle.</summary>
+    /// <summary>Gives the node a fixed size, and places it relative to the middle of its parent.</summary>
     public Node Place(float x, float y, float width, float height) => Place((0.5f, 0.5f), (x, y), (width, height));
 
     /// <summary>Stretches the node over its parent, less the given margins.</summary>
@@ -217,7 +219,7 @@ public sealed partial class Node
         Rotation = turn * 180 / MathF.PI;
     }
 
-    // A node that is not placed has no placed node below it, so the walk ends early.
+    // If the node is not placed, none of the nodes below it is, and there is nothing to do for them.
     void Invalidate()
     {
         World.MarkChanged();

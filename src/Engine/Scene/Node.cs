@@ -36,7 +36,7 @@ public sealed partial class Node
     /// <summary>Lets code find the topmost node of a kind under a point.</summary>
     public string Tag { get; set; } = "";
 
-    /// <summary>Never used again, also after the node is gone.</summary>
+    /// <summary>Unique in its world, and never reused.</summary>
     public int Id { get; }
 
     public Node? Parent { get; private set; }
@@ -61,7 +61,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>What lies on it and below it swallows touches and does nothing with them.</summary>
+    /// <summary>Whether everything on this node and below it swallows touches and does nothing with them.</summary>
     public bool Deaf
     {
         get;
@@ -73,7 +73,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>What moves without end on it and below it (clips, particles, plants) stands still. All else goes on.</summary>
+    /// <summary>Whether endless motion on this node and below it (clips, particles, plants) is stopped. Everything else goes on.</summary>
     public bool IsStill
     {
         get;
@@ -293,7 +293,7 @@ public sealed partial class Node
         if (now == ActiveInTree) return;
         ActiveInTree = now;
         if (!now) Owned.EndAll();
-        // Copies: a callback may attach, move or remove.
+        // Copies, because a callback may attach, move or remove components and nodes.
         foreach (var component in components.ToArray()) component.RefreshEnabled();
         if (children.Count == 0) return;
         foreach (var child in children.ToArray())
@@ -305,7 +305,7 @@ public sealed partial class Node
 
 public static class Existence
 {
-    /// <summary>False for nothing at all and for what was destroyed.</summary>
+    /// <summary>False for null and for anything that was destroyed.</summary>
     public static bool Exists([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this Node? node) => node is { IsGone: false };
 
     /// <inheritdoc cref="Exists(Node?)"/>

@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>Where sound leaves the program: 44.1 kHz, left and right interleaved.</summary>
+/// <summary>Plays the program's sound: 44.1 kHz, left and right interleaved.</summary>
 public interface ISoundDevice
 {
     /// <summary>From now on asks for samples whenever it needs some, on a thread of its own.</summary>

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Coralby.Engine;
 
-/// <summary>Adds up all that sounds, of all worlds, on the device's thread. A slow or sleeping frame never cuts it.</summary>
+/// <summary>Mixes the sounds of all worlds on the device's thread, so that a slow frame never interrupts them.</summary>
 public sealed class Mixer
 {
     readonly ConcurrentQueue<Sounding> arriving = new();

@@ -28,7 +28,7 @@ public sealed class SoundLibrary(IEnumerable<string> names, Func<string, int> ta
     internal Task<SoundClip> Get(string name, int take) =>
         clips.GetOrAdd((name, take), key => new(() => Task.Run(() => Make(key.Name, key.Take)))).Value;
 
-    /// <summary>Sounds that could not be made, each told once.</summary>
+    /// <summary>Returns the next sound that could not be made, each only once.</summary>
     internal bool TryGetFailure(out (string Name, Exception Error) failure) => failures.TryDequeue(out failure);
 
     SoundClip Make(string name, int take)

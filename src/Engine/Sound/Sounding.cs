@@ -1,18 +1,17 @@
 namespace Coralby.Engine;
 
 /// <summary>
-/// One run of a clip from its start to its end. The game writes what it wishes, the mixer's thread reads it;
-/// neither ever waits for the other.
+/// One playback of a clip. The game sets the volume and the flags, and the mixer's thread reads them; neither ever waits for the other.
 /// </summary>
 sealed class Sounding(Task<SoundClip> clip, float level, Sounding.Group group)
 {
-    /// <summary>Every jump in volume takes this long, or it would click.</summary>
+    /// <summary>The most that the volume changes per sample: all of it in 8 ms. A sudden change would click.</summary>
     const float Ramp = 1 / (0.008f * SoundClip.Rate);
 
     volatile float volume = 1;
     volatile bool loops, isPaused, isStopped, hasEnded;
 
-    // Only for the thread that moves it on.
+    // Only used by the thread that calls AddTo or Skip.
     int position;
     float gain = -1;
 
@@ -32,7 +31,7 @@ sealed class Sounding(Task<SoundClip> clip, float level, Sounding.Group group)
 
     public void Stop() => isStopped = true;
 
-    /// <summary>Adds the next samples to the mix. Answers false when nothing more will come.</summary>
+    /// <summary>Adds the next samples to the mix. Returns false if there are no more to come.</summary>
     public bool AddTo(Span<float> mix)
     {
         if (hasEnded || isStopped && gain <= 0) return false;
@@ -67,7 +66,7 @@ sealed class Sounding(Task<SoundClip> clip, float level, Sounding.Group group)
     }
 
     /// <summary>Lets time pass without a sound.</summary>
-    /// <param name="waits">For a clip that is still being made, so that a run repeats itself exactly.</param>
+    /// <param name="waits">Whether to wait for a clip that is still being made, so that a run is exactly repeatable.</param>
     public void Skip(int frames, bool waits)
     {
         if (HasEnded || isPaused || group.IsPaused) return;

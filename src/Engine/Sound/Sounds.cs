@@ -5,7 +5,7 @@ public sealed class Sounds
 {
     const int PlayedKept = 200;
 
-    /// <summary>The same sound twice within this time would add up to one loud sound: the second is quieter.</summary>
+    /// <summary>Seconds. If a sound is played again within this time, it is quieter: the two would add up to one loud sound.</summary>
     const double Crowded = 0.03;
 
     readonly World world;
@@ -26,16 +26,16 @@ public sealed class Sounds
         world.Notices.OnPause(int.MinValue, paused => group.IsPaused = paused);
     }
 
-    /// <summary>What can be played. The game sets it when it starts.</summary>
+    /// <summary>The sounds that can be played. The game sets this when it starts.</summary>
     public SoundLibrary Library { get; set; } = SoundLibrary.Empty;
 
-    /// <summary>Keeps new sounds from starting. What sounds already goes on.</summary>
+    /// <summary>Whether new sounds are kept from starting. Those that are playing go on.</summary>
     public bool IsMuted { get; set; }
 
     /// <summary>Names of the latest sounds that started, the newest last.</summary>
     public IReadOnlyList<string> Played => played;
 
-    /// <summary>Starts a sound. An unknown name logs and gives a voice that never plays.</summary>
+    /// <summary>Starts a sound. If there is none with this name, logs an error and returns a voice that never plays.</summary>
     public Voice Play(string name, bool loop = false)
     {
         var voice = Get(name);
@@ -52,7 +52,7 @@ public sealed class Sounds
         foreach (var voice in playing) voice.Stop();
     }
 
-    /// <summary>Holds all that sounds now. What starts later is heard.</summary>
+    /// <summary>Pauses all sounds that are playing. Those that start later are heard.</summary>
     public void PauseAll()
     {
         foreach (var voice in playing) voice.Pause();
@@ -104,7 +104,7 @@ public sealed class Sounds
         if (mixer == null)
         {
             var frames = (int)Math.Round(world.RealFrameTime * SoundClip.Rate);
-            // As with pictures, a player waits for nothing and a test for everything.
+            // As with pictures: the game doesn't wait until a sound is made, but tests do.
             foreach (var sounding in silent) sounding.Skip(frames, waits: !world.Renderer.PaintsAhead);
             silent.RemoveAll(static sounding => sounding.HasEnded);
             silent.AddRange(starting);

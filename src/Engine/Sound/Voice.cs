@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>A sound under control. Fades belong to the play in which they began: a new play starts without them.</summary>
+/// <summary>A sound that code can control. A fade ends with the playback in which it began: a new one starts without it.</summary>
 public sealed class Voice
 {
     readonly Sounds sounds;
@@ -17,7 +17,7 @@ public sealed class Voice
 
     public string Name { get; }
 
-    /// <summary>From its start to its end, pauses included.</summary>
+    /// <summary>Whether it has started and not yet ended. Pauses count as playing.</summary>
     public bool IsPlaying => now is { HasEnded: false };
 
     /// <summary>Seconds of the clip, 0 for an unknown one. Waits when the clip is still being made.</summary>
@@ -33,7 +33,7 @@ public sealed class Voice
         }
     }
 
-    /// <summary>0 to 1, never with a click. Setting it ends a fade.</summary>
+    /// <summary>The volume, 0 to 1. It changes smoothly, without a click. Setting it ends a fade.</summary>
     public float Volume
     {
         get => volume;
@@ -67,7 +67,7 @@ public sealed class Voice
     /// <summary>Changes the volume over game seconds.</summary>
     public void FadeTo(float volume, float seconds, Action? then = null) => Begin(new(this.volume, volume, seconds, false, then));
 
-    /// <summary>Falls silent over game seconds, then stops. The next play has the present volume again.</summary>
+    /// <summary>Fades out over game seconds, then stops. The next playback has the same volume as before the fade.</summary>
     public void FadeOut(float seconds) => Begin(new(fade is { IsOut: true } ? fade.From : volume, 0, seconds, true, null));
 
     void Begin(Fade next)
@@ -75,7 +75,7 @@ public sealed class Voice
         if (IsPlaying) fade = next;
     }
 
-    /// <summary>Answers false when it has ended and needs no more steps.</summary>
+    /// <summary>Moves a fade on. Returns false if the sound has ended and needs no more steps.</summary>
     internal bool Step(float seconds)
     {
         if (!IsPlaying)

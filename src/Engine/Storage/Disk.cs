@@ -3,21 +3,24 @@ using System.Text;
 
 namespace Coralby.Engine;
 
-/// <summary>Files as players have them: held by another program for a moment, marked read-only, on a disk that is full or has just gone.</summary>
+/// <summary>
+/// Reads and writes files as they are on players' machines: locked by another program
+/// for a moment, marked read-only, or on a disk that is full or was just removed.
+/// </summary>
 static class Disk
 {
-    /// <summary>With a twentieth of a second between them.</summary>
+    /// <summary>The most attempts, with 50 ms between them.</summary>
     public const int MostTries = 20;
 
     public static string Read(string path, int tries = MostTries)
     {
         var text = "";
-        // A pipe has no length either, and would be waited for.
+        // This also skips a pipe, which has no length either: reading it might wait for ever.
         if (LengthOf(path) > 0) Patiently(() => text = File.ReadAllText(path), tries);
         return text;
     }
 
-    /// <summary>Comes back when the text has reached the disk.</summary>
+    /// <summary>Writes a text. Returns when it has reached the disk.</summary>
     public static void Write(string path, string text) => Patiently(() =>
     {
         using var file = new FileStream(path, FileMode.Create);
@@ -25,20 +28,23 @@ static class Disk
         Flush(file);
     });
 
-    /// <summary>Of the file behind a link: the link's own length says nothing.</summary>
+    /// <summary>Returns the length of a file. For a link, that of the file behind it.</summary>
     public static long LengthOf(string path) => ((FileInfo?)File.ResolveLinkTarget(path, returnFinalTarget: true) ?? new(path)).Length;
 
-    /// <summary>Of a disk that is just going nobody knows.</summary>
+    /// <summary>Returns when a file was last written. If its disk is just being removed, returns the default value.</summary>
     public static DateTime WrittenAt(string path)
     {
         try { return File.GetLastWriteTimeUtc(path); }
         catch (Exception error) when (IsShut(error)) { return default; }
     }
 
-    /// <summary>The file may be as good as ever: it belongs to somebody else, is in use, or too many others are open.</summary>
+    /// <summary>
+    /// Whether a file could not be opened. That doesn't mean that it is damaged:
+    /// it may belong to another user or be in use, or too many files are open.
+    /// </summary>
     public static bool IsShut(Exception error) => error is IOException or UnauthorizedAccessException;
 
-    /// <summary>A virus scanner or a backup may hold a file for a moment.</summary>
+    /// <summary>Runs an action, and retries it while another program locks the file. A virus scanner or a backup may do so for a moment.</summary>
     public static void Patiently(Action action, int tries = MostTries)
     {
         const int Pause = 50;
@@ -53,12 +59,14 @@ static class Disk
         }
     }
 
-    // Windows has several answers, depending on what the other program allows.
+    // Windows has several errors for a locked file, depending on what the other program allows.
     static bool IsHeld(Exception error) => OperatingSystem.IsWindows()
         ? error is IOException and not (FileNotFoundException or DirectoryNotFoundException) or UnauthorizedAccessException
         : error is IOException { HResult: 11 or 35 };
 
-    /// <summary>Copies from a backup may be marked read-only. Elsewhere such a mark keeps nobody from putting a new file in the place of an old one.</summary>
+    /// <summary>
+    /// Removes the read-only mark, which files from a backup may have. Only Windows needs this: on other systems, a read-only file can be replaced.
+    /// </summary>
     public static void MakeWritable(params ReadOnlySpan<string> paths)
     {
         foreach (var path in paths)
@@ -71,7 +79,7 @@ static class Disk
         if (OperatingSystem.IsLinux())
         {
             file.Flush();
-            // The runtime would keep it to itself when the disk refuses only now, and the disk tells it only once.
+            // The disk may refuse only now, and reports that only once. The runtime's own method would ignore the error.
             if (FSync(file.SafeFileHandle) == 0) return;
             if (Marshal.GetLastPInvokeError() is BadDisk or FullDisk or FullShare) throw new IOException(Marshal.GetLastPInvokeErrorMessage());
         }

@@ -7,9 +7,9 @@ using System.Text.Json.Serialization.Metadata;
 namespace Coralby.Engine;
 
 /// <summary>
-/// Records as text, and back. All public fields and properties are written. What the text lacks keeps its value,
-/// what it has too much is skipped, and stored items are added to those that the constructor has put into a list.
-/// Where a member may hold derived records, its type names them with <see cref="JsonDerivedTypeAttribute"/>; no others are ever built.
+/// Converts records to text and back. All public fields and properties are written. Members that the text lacks keep their
+/// values, unknown ones are skipped, and stored items are added to those that the constructor has put into a list. Where a
+/// member may hold derived records, its type names them with <see cref="JsonDerivedTypeAttribute"/>; no others are ever created.
 /// </summary>
 public static class Json
 {
@@ -18,7 +18,7 @@ public static class Json
         IncludeFields = true,
         PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate,
         AllowOutOfOrderMetadataProperties = true,
-        // One odd number must not keep a player's whole record from being saved.
+        // A NaN or infinity must not keep a player's whole record from being saved.
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFromNull } },
@@ -55,15 +55,15 @@ public static class Json
         if (before != (many as ICollection)?.Count && World.HasCurrent) World.Current.Log.Warn($"{name} was saved with gaps; they are left out.");
     }
 
-    /// <summary>The first writing of a type takes long. This lets it happen on another thread, before it matters.</summary>
+    /// <summary>Writes a new record on another thread. The first time takes long for each type, so this is done before it matters.</summary>
     public static void Prepare<T>() where T : new() => Task.Run(static () => Write(new T()));
 
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, Options);
 
-    /// <summary>With a line for each value, for records that people read.</summary>
+    /// <summary>Converts a record to text with a line for each value, for people to read.</summary>
     public static string WriteIndented<T>(T record) => JsonSerializer.Serialize(record, Indented);
 
-    /// <summary>An empty text and "null" give none.</summary>
+    /// <summary>Reads a record. Returns null for an empty text and for "null".</summary>
     /// <exception cref="JsonException">The text is damaged.</exception>
     public static T? Read<T>(string text) => string.IsNullOrWhiteSpace(text) ? default : JsonSerializer.Deserialize<T>(text, Options);
 }

@@ -20,7 +20,7 @@ public sealed class Preferences
     /// <summary>Read at the first use.</summary>
     Dictionary<string, string> Texts => texts ??= Load();
 
-    /// <summary>The name of the game that stored preferences belong to. Null if they are damaged, or don't know it yet.</summary>
+    /// <summary>Returns the id of the saved game that stored preferences belong to. Null if they are damaged or have no id yet.</summary>
     internal static string? GameIn(string stored)
     {
         try { return Json.Read<Dictionary<string, string>>(Seal.Open(stored) ?? "")?.GetValueOrDefault(Device.IdKey); }

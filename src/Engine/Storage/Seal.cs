@@ -3,17 +3,19 @@ using System.Text;
 
 namespace Coralby.Engine;
 
-/// <summary>A checksum at the end of a stored text. It is written in blanks: programs that don't know of it pass over them.</summary>
+/// <summary>A checksum at the end of a stored text. It consists of spaces and tabs, which programs that don't know it skip.</summary>
 static class Seal
 {
     const int Length = 32;
 
     public static string Close(string text) => text + Of(text);
 
-    /// <summary>The text without its seal, or null if the two don't fit. Texts of older programs have none.</summary>
+    /// <summary>
+    /// Returns the text without its checksum, or null if that doesn't match. Older programs write none: such a text is returned as it is.
+    /// </summary>
     public static string? Open(string text)
     {
-        // One wrong character in the seal itself harms nothing.
+        // One wrong character in the checksum itself does no harm.
         if (text.Length < Length || text.AsSpan(text.Length - Length).Count(' ') + text.AsSpan(text.Length - Length).Count('\t') < Length - 1) return text;
         var body = text[..^Length];
         return Of(body).Zip(text[^Length..]).Count(static pair => pair.First != pair.Second) <= 1 ? body : null;

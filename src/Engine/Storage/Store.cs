@@ -3,34 +3,33 @@ using System.Collections.Concurrent;
 namespace Coralby.Engine;
 
 /// <summary>
-/// One text for each key, in a file of that name. Whatever happens during a write, the last or the one before last version
-/// can be read: beside the file lies its forerunner as .bak, and what turned out to be damaged is kept as .bad.
-/// Texts that belong together are written to a journal first. It stays until all of them are in their files.
-/// A checksum tells the smallest damage, such as one wrong bit in a number that would still make sense.
-/// Only what was read and is wrong counts as damaged. What cannot even be opened stays where it is, and ends the start.
+/// Stores one text for each key, in a file of that name. Whatever happens during a write, the last version or the one before it can be read: the
+/// version before is kept beside the file as .bak, and damaged files are kept as .bad. Texts that belong together are written to a journal first. It
+/// stays until all of them are in their files. A checksum reveals even the smallest damage, such as one wrong bit in a number that would still make
+/// sense. Only a file that was read and is wrong counts as damaged. If a file can't even be opened, it stays as it is, and the game doesn't start.
 /// </summary>
 public sealed class Store
 {
-    /// <summary>Bytes. Records have some thousands; what is so much longer is none, and reading it would hold up the start.</summary>
+    /// <summary>Bytes. Records have some thousands, so a longer file can't be one, and reading it would hold up the start.</summary>
     const long Longest = 32 << 20;
 
     readonly World world;
     readonly string folder, journal;
-    /// <summary>What lay in the folder at the start and was not written since, by its path.</summary>
+    /// <summary>The texts that were in the folder at the start and have not been written since, by their paths.</summary>
     readonly ConcurrentDictionary<string, string> found = new();
     readonly ConcurrentQueue<Action> answers = new();
     /// <summary>Damaged files that could not be put aside. They are not written over.</summary>
     readonly ConcurrentDictionary<string, bool> stuck = new();
     /// <summary>Files that were there in this run, and when each was written. Null: it has no checksum.</summary>
     readonly ConcurrentDictionary<string, DateTime?> known = new();
-    /// <summary>The name of the game that this run found at its start or has begun in the folder.</summary>
+    /// <summary>The id of the saved game that was in the folder at the start, or that this run has begun there.</summary>
     string? game;
-    /// <summary>Another program holds the preferences for long. Not every file waits for it.</summary>
+    /// <summary>Whether another program has locked the preferences for long. Then not every write waits for them.</summary>
     bool areHeld;
-    /// <summary>What stands in the journal and not yet in its files.</summary>
+    /// <summary>The texts that are in the journal, but not yet in their files.</summary>
     Dictionary<string, string> unfinished = [];
     Task writing = Task.CompletedTask;
-    /// <summary>Files were away in this run, perhaps with their disk. It may come back as it was.</summary>
+    /// <summary>Whether files were missing at some time during this run, perhaps with their disk. They may come back in an old version.</summary>
     bool wereAway;
 
     /// <exception cref="IOException">A record cannot be opened. Its message is for players.</exception>
@@ -45,12 +44,12 @@ public sealed class Store
     }
 
     /// <summary>
-    /// In the folder now lies another game than the one that is played: its disk was away at the start. It isn't written over, and the next start goes on
-    /// with it.
+    /// Whether the folder now contains another saved game than the one that is being played, because its
+    /// disk was missing at the start. That game is not overwritten, and the next start goes on with it.
     /// </summary>
     public bool IsOlderGameBack { get; private set; }
 
-    /// <summary>Writes at once. Answers false when it failed: the caller tries again later.</summary>
+    /// <summary>Writes at once. Returns false if that failed: the caller tries again later.</summary>
     public bool Write(string key, string text)
     {
         Finish();
@@ -62,9 +61,7 @@ public sealed class Store
     public void WriteSoon(string key, string text, Action<bool> answer) =>
         WriteSoon(new Dictionary<string, string> { [key] = text }, static text => text, (_, written) => answer(written));
 
-    /// <summary>
-    /// Writes texts that belong together: a later start finds all of them or none. Each key is answered for itself.
-    /// </summary>
+    /// <summary>Writes texts that belong together: a later start finds all of them or none. Calls back for each key.</summary>
     /// <param name="encode">Gives the text to store; called on the worker thread.</param>
     public void WriteSoon(IReadOnlyDictionary<string, string> texts, Func<string, string> encode, Action<string, bool> answer)
     {
@@ -86,7 +83,7 @@ public sealed class Store
         Answer();
     }
 
-    /// <param name="decode">Gives the text behind the stored one. Null or an exception means that it is damaged.</param>
+    /// <param name="decode">Decodes the stored text. Null or an exception means that it is damaged.</param>
     public Stored Read(string key, Func<string, string?>? decode = null)
     {
         Finish();
@@ -98,12 +95,12 @@ public sealed class Store
             try
             {
                 var text = version == journal ? unfinished[key] : ReadText(version, out isSealed);
-                // Beside a text that was emptied on purpose lies no forerunner.
+                // A text that was emptied on purpose has no .bak file.
                 if (text == "" && (version == journal || !IsThere(path + ".bak"))) break;
                 if (text != "" && (decode == null ? text : decode(text)) is { } decoded)
                 {
                     known[path] = isSealed ? Disk.WrittenAt(path) : null;
-                    // Its disk may have come only after the first look, or the name stands in the version before.
+                    // The id may not be known yet: the disk may have been missing at the start, or the id is only in the .bak file.
                     if (key == Preferences.Key) game = Preferences.GameIn(text);
                     return new(decoded);
                 }
@@ -143,7 +140,7 @@ public sealed class Store
         return isAway || written == null || wereAway && Disk.WrittenAt(path) != written;
     }
 
-    /// <summary>Puts a copy of a stored text beside it. Nothing stored is no mistake.</summary>
+    /// <summary>Copies a stored text to another key. Does nothing if there is none.</summary>
     public void Copy(string key, string copy)
     {
         Finish();
@@ -167,7 +164,7 @@ public sealed class Store
         return problem == null;
     }
 
-    /// <summary>A damaged file is never overwritten by a fresh start.</summary>
+    /// <summary>Renames a damaged file, so that a new game doesn't overwrite it.</summary>
     void Keep(string path)
     {
         if (TryPutAside(path) is not { } problem) return;
@@ -175,7 +172,10 @@ public sealed class Store
         world.Log.Error($"{path} could not be put aside: {problem}");
     }
 
-    /// <summary>The first copy stays: it may hold all that a player ever won. Later ones get numbers.</summary>
+    /// <summary>
+    /// Renames a file to .bad. The first .bad file stays, since it may hold all that
+    /// a player ever won; later ones get numbers. Returns the problem, or null.
+    /// </summary>
     string? TryPutAside(string path)
     {
         const int Most = 20;
@@ -194,10 +194,10 @@ public sealed class Store
         }
     }
 
-    /// <summary>Answers with the problem of each key that has one.</summary>
+    /// <summary>Writes texts, through the journal if there are several. Returns the problem of each key that has one.</summary>
     Dictionary<string, string> TryWriteAll(IReadOnlyCollection<KeyValuePair<string, string>> texts)
     {
-        // A journal that is still there would undo what is written beside it.
+        // A journal that is still there would be written to the files at the next start, over this text.
         if (texts.Count == 1 && unfinished.Count == 0 && !File.Exists(journal))
         {
             var (key, text) = texts.First();
@@ -247,7 +247,7 @@ public sealed class Store
         try
         {
             var texts = Json.Read<Dictionary<string, string>>(ReadText(journal, out _)) ?? [];
-            // What has reached its file already keeps its forerunner.
+            // Texts that are already in their files are not written again, which would replace their .bak files.
             unfinished = new(texts.Where(pair => !HasReached(PathOf(pair.Key), pair.Value)));
         }
         catch (Exception error) when (!Disk.IsShut(error))
@@ -270,10 +270,13 @@ public sealed class Store
         }
     }
 
-    /// <summary>What was read at the start counts, even if the disk has gone since: a player who seems to have nothing would begin anew.</summary>
+    /// <summary>
+    /// Whether a file exists. One that was read at the start counts even if its disk has
+    /// been removed since: a player who seems to have nothing would begin a new game.
+    /// </summary>
     bool IsThere(string path) => found.ContainsKey(path) || Path.Exists(path);
 
-    /// <summary>The name of the game that lies in the folder now.</summary>
+    /// <summary>Returns the id of the saved game that is in the folder now, or null.</summary>
     string? FindGame()
     {
         var path = PathOf(Preferences.Key);
@@ -306,7 +309,7 @@ public sealed class Store
         ? Path.Combine(folder, key)
         : throw new ArgumentException($"\"{key}\" cannot be the name of a saved file.");
 
-    /// <summary>Answers with the problem, if there was one.</summary>
+    /// <summary>Writes a text to a file. Returns the problem, or null.</summary>
     string? TryWrite(string path, string text, bool keepLast = true)
     {
         var next = path + ".tmp";
@@ -316,7 +319,7 @@ public sealed class Store
             stuck.TryRemove(path, out _);
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             if (OperatingSystem.IsWindows()) Disk.MakeWritable(next, path, path + ".bak");
-            // What a killed run left there may belong to somebody else, but the folder is the player's.
+            // A file that a killed run has left there may belong to another user. It can be deleted, since the folder is the player's.
             Disk.TryDelete(next);
             // An empty file says that the text was emptied.
             Disk.Write(next, text == "" ? "" : Seal.Close(text));
@@ -325,7 +328,7 @@ public sealed class Store
             if (IsOlderGameBack) throw new IOException("An older game has come back with its disk. The next start goes on with that one.");
             Disk.Patiently(() =>
             {
-                // An empty one is worth nothing, and a pipe, which has no length either, cannot be copied.
+                // An empty file is not worth keeping, and a pipe, which has no length either, cannot be copied.
                 if (keepLast && File.Exists(path) && Disk.LengthOf(path) > 0) File.Replace(next, path, path + ".bak");
                 else File.Move(next, path, overwrite: true);
             });
@@ -338,7 +341,7 @@ public sealed class Store
         }
         catch (Exception error)
         {
-            // On a full disk half a file is in everyone's way.
+            // Half a file is useless, and takes up room on a full disk.
             Disk.TryDelete(next);
             return error.Message;
         }

@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>What a key holds. Nothing stored and only damaged versions both give an empty text, but are told apart.</summary>
+/// <summary>The text that is stored for a key. It is empty if there is none, and also if all versions are damaged.</summary>
 public readonly record struct Stored(string Text, bool IsDamaged = false)
 {
     public bool IsMissing => Text == "" && !IsDamaged;

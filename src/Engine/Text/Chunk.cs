@@ -4,13 +4,13 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>Glyphs of one typeface and style, or an inline picture. All lengths are parts of the text's size.</summary>
+/// <summary>Glyphs of one typeface and style, or an inline picture. All lengths are relative to the text's size.</summary>
 sealed record Piece(TextRun Run, string Text, SKTypeface? Face, ushort[] Glyphs, SKPoint[] Places, float Width, Picture? Sprite);
 
-/// <summary>What no line break should divide: a word, or a phrase of Japanese.</summary>
+/// <summary>A part of a text that no line break should divide: a word, or a phrase of Japanese.</summary>
 sealed class Chunk
 {
-    // No line may begin with these, nor end with those.
+    // No line may begin with a character of Closing, or end with one of Opening.
     const string Closing = "、。，．・：；？！‼⁇⁈⁉）」』】〕｝〉》〙〛”’»…‥ー～゛゜々〻ゝゞヽヾぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ,.!?:;)]}%％℃";
     const string Opening = "（「『【〔｛〈《〘〚“‘«([{￥＄£";
 
@@ -72,8 +72,8 @@ sealed class Chunk
     }
 
     /// <summary>
-    /// Its signs, each a chunk of its own, and marks with their sign: for words that are longer than a line. Without force
-    /// only scripts that have no spaces are divided.
+    /// Divides it into single characters, together with their punctuation, for words that
+    /// are longer than a line. Without force, only scripts that have no spaces are divided.
     /// </summary>
     public List<Chunk> Split(Weight weight, string language, bool force = true)
     {
@@ -110,7 +110,7 @@ sealed class Chunk
         if (before is " " or "\t") return next is not (" " or "\t" or "!" or "?" or ":" or ";" or "»" or "%" or "…");
         if (next is " " or "\t") return false;
         if (!IsLoose(before) && !IsLoose(next) || !CanPart(before, next)) return false;
-        // A phrase of Japanese ends with a mark, or with hiragana before anything else; "o" and "go" belong to the next word.
+        // A phrase of Japanese ends with punctuation, or where hiragana is followed by anything else. "o" and "go" belong to the next word.
         return !char.IsLetterOrDigit(before[^1]) || before == "を" || IsHiragana(before) && !IsHiragana(next) && before is not ("お" or "ご");
     }
 
@@ -118,7 +118,7 @@ sealed class Chunk
 
     static bool IsHiragana(string sign) => sign[0] is >= '\u3040' and < '\u30A0';
 
-    // Signs of scripts that are written without spaces.
+    // Whether a character belongs to a script that is written without spaces.
     static bool IsLoose(string sign) => IsLoose(RuneAt(sign, 0));
 
     static bool IsLoose(Rune sign) => sign.Value is >= 0x2E80 and < 0xAC00 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0 or >= 0x20000 and < 0x30000;

@@ -6,10 +6,10 @@ namespace Coralby.Engine;
 
 public enum Weight { Regular, Bold, Black }
 
-/// <summary>The typefaces of the program and those of the system that help out, shared by all worlds.</summary>
+/// <summary>The program's own typefaces, and those of the system for characters that these lack. Shared by all worlds.</summary>
 public static class Fonts
 {
-    // Asked in this order; the system's own choice for a sign may be a font for program code.
+    // Tried in this order. What the system itself would choose for a character may be a font for program code.
     static readonly string[] Japanese =
     [
         "Hiragino Sans", "Hiragino Kaku Gothic ProN", "Yu Gothic UI", "Meiryo", "Noto Sans CJK JP", "Noto Sans JP",
@@ -32,7 +32,7 @@ public static class Fonts
 
     public static SKTypeface Of(Weight weight) => Own[(int)weight];
 
-    /// <summary>The system's typeface for a language whose signs the program's own lack: "jp" or "kr". Nothing when there is none.</summary>
+    /// <summary>Returns the system's typeface for a language whose characters the program's own lack: "jp" or "kr". Null if there is none.</summary>
     public static SKTypeface? HelperFor(string language, Weight weight)
     {
         lock (Guard)
@@ -56,7 +56,7 @@ public static class Fonts
         return true;
     }
 
-    /// <summary>The typeface that has a sign. Chinese signs look as they do in the given language.</summary>
+    /// <summary>Returns a typeface that has a character. Chinese characters get the form that they have in the given language.</summary>
     internal static SKTypeface For(Rune sign, Weight weight, string language)
     {
         var own = Own[(int)weight];

@@ -29,14 +29,14 @@ public sealed class Text : Visual
         set => Write(value, plain: false);
     }
 
-    /// <summary>Text that is shown as it stands, tags too: what players typed.</summary>
+    /// <summary>Text without tags, such as names that players typed: anything that looks like a tag is shown as it is.</summary>
     public string PlainText
     {
         get => value;
         set => Write(value, plain: true);
     }
 
-    /// <summary>In units. Capitals are 0.71 of it high, a line 1.2; inline pictures are as high as the size.</summary>
+    /// <summary>The font size, in units. Capitals are 0.71 times as high, lines 1.2 times. Inline pictures are as high as the font size.</summary>
     public float Size
     {
         get => size;
@@ -68,12 +68,12 @@ public sealed class Text : Visual
 
     public bool Underline { get; set => Relay(ref field, value); }
 
-    /// <summary>Bends the lines: how many units a letter is lifted at each part, 0 to 1, of the text's width.</summary>
+    /// <summary>Bends the lines. Returns how many units a letter is raised, depending on its place in the text's width, 0 to 1.</summary>
     public Func<float, float>? Bend { get; set => Relay(ref field, value); }
 
     public TextLook Look { get; set => Set(ref field, value); } = TextLook.Plain;
 
-    /// <summary>The size in which the letters stand: that of <see cref="Size"/>, or the one that fits.</summary>
+    /// <summary>The font size that is used: <see cref="Size"/>, or the one that <see cref="Fit"/> has found.</summary>
     public float FittedSize
     {
         get
@@ -83,10 +83,10 @@ public sealed class Text : Visual
         }
     }
 
-    /// <summary>How wide the longest line stands, in that size.</summary>
+    /// <summary>The width of the longest line at <see cref="FittedSize"/>.</summary>
     public float FittedWidth => Ink().Width;
 
-    /// <summary>The size that the text would like to have when it breaks only where it says so.</summary>
+    /// <summary>The size of the text if it only has the line breaks that are written in it.</summary>
     public Vector2 Wish => SizeFor(float.PositiveInfinity);
 
     /// <summary>Makes the letters as large as the rectangle allows, between these sizes. Setting <see cref="Size"/> ends it.</summary>
@@ -97,7 +97,7 @@ public sealed class Text : Visual
         return this;
     }
 
-    /// <summary>What the text covers when its lines may be this wide.</summary>
+    /// <summary>Returns the size of the text if its lines may be this wide.</summary>
     public Vector2 SizeFor(float width) => LinesOf(new(Chunks(), size, width, LineSpacing), width).Size;
 
     public float HeightFor(float width) => SizeFor(width).Y;
@@ -190,7 +190,7 @@ public sealed class Text : Visual
 
     TextLayout Largest(List<Chunk> parts, SKRect box, float width)
     {
-        // Whole and half sizes are enough, and they keep neighbours alike.
+        // Whole and half sizes are enough, and neighbouring texts are more likely to have the same one.
         int low = (int)MathF.Ceiling(smallest * 2), high = (int)(size * 2);
         while (low < high)
         {
@@ -201,7 +201,7 @@ public sealed class Text : Visual
         return new(parts, low / 2f, width, LineSpacing);
     }
 
-    /// <summary>Divides what is longer than a line between its signs.</summary>
+    /// <summary>Breaks the text into lines. Words that are longer than a line are divided between any characters.</summary>
     TextLayout LinesOf(TextLayout layout, float width)
     {
         if (layout.Longest <= width + 0.5f) return Balance(layout, Chunks());

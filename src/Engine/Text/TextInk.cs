@@ -19,7 +19,7 @@ sealed class TextInk : IDisposable
 
     public List<(Picture Picture, SKRect Box)> Sprites { get; } = [];
 
-    /// <summary>How high the letters stand above their line, for each part of the text's width.</summary>
+    /// <summary>Returns how far letters are raised above their line, depending on their place in the text's width, 0 to 1.</summary>
     public Func<float, float>? Bend { get; init; }
 
     public float Left { get; init; }
@@ -83,7 +83,7 @@ sealed class TextInk : IDisposable
         var (canvas, renderer) = (surface.Canvas, surface.Renderer);
         if (look.Outline != null && Fade(surface, tint) is > 0 and < 1 and var fade)
         {
-            // It fades as a whole, or the outline would shine through the letters.
+            // The text fades as a whole, or the outline would shine through the letters.
             canvas.SaveLayer(Reach, renderer.Colour(SKColors.White, fade));
             Draw(surface with { Alpha = 1 }, tint.WithAlpha(255), look, size);
             canvas.Restore();
@@ -91,7 +91,7 @@ sealed class TextInk : IDisposable
         }
         if (look.Shadow is { } shadow)
         {
-            // Where letters touch, their shadows lie over each other. In large ones that can be seen.
+            // Where letters touch, their shadows overlap. In large text that is visible, so all shadows are drawn as one.
             var isOne = shadow.Alpha < 255 && size >= LargeLetters;
             if (isOne) canvas.SaveLayer(Reach, renderer.Colour(SKColors.White, shadow.Alpha / 255f));
             if (isOne) shadow = shadow.WithAlpha(255);

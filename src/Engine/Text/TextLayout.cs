@@ -6,10 +6,10 @@ namespace Coralby.Engine;
 /// <summary>Chunks set into lines at one size.</summary>
 sealed class TextLayout
 {
-    // In parts of the text's size: the height of a line, and half the height of a capital. Letters are centred by their capitals.
+    // Relative to the text's size: the height of a line, and half the height of a capital. Letters are centred by their capitals.
     public const float LineHeight = 1.2f, Capitals = 0.355f;
 
-    // Sums of widths may exceed the measured line by their last digit.
+    // Sums of widths may exceed the measured width by a rounding error.
     const float Slack = 0.01f;
 
     readonly List<(int From, int To, float Width)> lines = [];
@@ -49,10 +49,10 @@ sealed class TextLayout
 
     public Vector2 Size { get; private set; }
 
-    /// <summary>Whether a line ended for want of room.</summary>
+    /// <summary>Whether a line was broken for lack of room.</summary>
     public bool HasBrokenLines { get; }
 
-    /// <summary>The widest thing that no line break may divide.</summary>
+    /// <summary>The width of the widest chunk.</summary>
     public float Longest { get; }
 
     public float FontSize => size;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>How letters are dressed. Widths and distances are parts of the text's size.</summary>
+/// <summary>The outline, shadow and gradient of letters. Widths and distances are relative to the text's size.</summary>
 public sealed record TextLook
 {
     public static TextLook Plain { get; } = new();
@@ -12,7 +12,7 @@ public sealed record TextLook
     /// <summary>Half of it lies outside of the letters.</summary>
     public float OutlineWidth { get; init; } = 0.17f;
 
-    /// <summary>A shadow below the letters; an outline brings one along.</summary>
+    /// <summary>The colour of the shadow below the letters. If there is an outline, it casts the shadow.</summary>
     public SKColor? Shadow { get; init; }
 
     public float Drop { get; init; } = 0.085f;
@@ -20,12 +20,14 @@ public sealed record TextLook
     /// <summary>How far the shadow lies to the right.</summary>
     public float Aside { get; init; }
 
-    /// <summary>How far the shadow's edge runs out. What lies more than a fifth outside of the letters may be cut off.</summary>
+    /// <summary>
+    /// How far the shadow's edge is blurred. Anything that is more than a fifth of the text's size outside of the letters may be cut off.
+    /// </summary>
     public float Blur { get; init; }
 
     /// <summary>Towards the foot of the letters the tint runs into this colour; not in bent text.</summary>
     public SKColor? Foot { get; init; }
 
-    /// <summary>White letters on a coloured surface: outlined in a dark tone of it, with a drop.</summary>
+    /// <summary>For white letters on a coloured surface: an outline and a shadow in a dark tone of that colour.</summary>
     public static TextLook Outlined(SKColor dark) => new() { Outline = dark, Shadow = dark.WithAlpha(115) };
 }

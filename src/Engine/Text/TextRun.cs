@@ -6,7 +6,7 @@ namespace Coralby.Engine;
 /// <summary>A piece of text in one style, or one inline picture.</summary>
 readonly record struct TextRun(string Text, SKColor? Colour, string? Link, string? Sprite)
 {
-    /// <summary>Reads the tags; what is none stands as it is.</summary>
+    /// <summary>Divides a text at its tags. Unknown tags are kept as text.</summary>
     public static List<TextRun> Read(string text)
     {
         var runs = new List<TextRun>();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Coralby.Engine;
 
-/// <summary>Shows how much is reached, by the fill of an image or by the width of a node.</summary>
+/// <summary>Shows progress, by the fill of an image or by the width of a node.</summary>
 public sealed class Bar : Component
 {
     Tween? running;
@@ -32,7 +32,7 @@ public sealed class Bar : Component
 
     public void Show(float part) => Show(part, 0);
 
-    /// <summary>Moves to a value and calls back at the end; in no time, inside this call.</summary>
+    /// <summary>Moves to a value and calls back at the end. With 0 seconds, that happens inside this call.</summary>
     public void Show(float part, float seconds, Action? then = null)
     {
         running?.Stop();

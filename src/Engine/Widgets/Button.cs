@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Coralby.Engine;
 
-/// <summary>Does one thing when it is tapped. It yields under the finger; what it looks like is the business of its nodes.</summary>
+/// <summary>Does something when it is tapped, and shrinks a little while it is pressed. Its nodes determine its look.</summary>
 public sealed class Button : Component
 {
     const float PressedScale = 0.92f, PressSeconds = 0.08f, ReleaseSeconds = 0.15f;
@@ -11,13 +11,15 @@ public sealed class Button : Component
     Tween? yielding;
     Vector2 restScale = Vector2.One;
 
-    /// <summary>Takes the touches. Switched off, it lets them fall to what lies beneath; a disabled button swallows them.</summary>
+    /// <summary>Takes the touches. If the area is switched off, touches go to what lies beneath. A disabled button swallows them.</summary>
     public TouchArea Area => field ??= Node.GetOrAttach<TouchArea>();
 
-    /// <summary>What yields under the finger; none = the button's own node.</summary>
+    /// <summary>The node that shrinks while the button is pressed. Null: the button's own node.</summary>
     public Node? Face { get; set; }
 
-    /// <summary>Whether it shrinks under the finger by itself; otherwise others show the press.</summary>
+    /// <summary>
+    /// Whether it shrinks while it is pressed. If not, listeners to <see cref="Pressed"/> and <see cref="Released"/> show the press.
+    /// </summary>
     public bool Yields { get; set; } = true;
 
     public bool IsPressed { get; private set; }

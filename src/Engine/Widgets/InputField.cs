@@ -3,8 +3,8 @@ using System.Text;
 namespace Coralby.Engine;
 
 /// <summary>
-/// One line that the player types. While it is selected, letters go only here. The first ones replace what was there, unless the
-/// player touches it again or moves the caret. Every change passes first the filter, then the length limit, pasted text too.
+/// A line of text that the player can type. While it is selected, all letters go to it. The first ones replace the old text, unless the
+/// player has touched the field again or moved the caret. Every change, pasted text too, first passes the filter, then the length limit.
 /// </summary>
 public sealed class InputField : Component, IFrame
 {
@@ -24,7 +24,7 @@ public sealed class InputField : Component, IFrame
     /// <summary>Lies behind the text while the next letter replaces all of it.</summary>
     public Node? Mark { get; init; }
 
-    /// <summary>Shown while there is nothing else.</summary>
+    /// <summary>Shown while the field is empty.</summary>
     public Node? Hint { get; init; }
 
     public TouchArea Area => field ??= Node.GetOrAttach<TouchArea>();
@@ -72,9 +72,9 @@ public sealed class InputField : Component, IFrame
     public void Deselect()
     {
         if (!IsSelected) return;
-        // What was being composed was seen in the field, so it counts.
+        // Text that was still being composed was visible in the field, so it is kept.
         Type(composed);
-        // A listener to the change may have done it already.
+        // A listener to that change may have deselected the field already.
         if (!IsSelected) return;
         Input.Field = null;
         Show();
@@ -155,7 +155,7 @@ public sealed class InputField : Component, IFrame
         Put("", "", "");
     }
 
-    // Of what is put in, only what the filter lets through and what there is room for.
+    // Inserts text, but only the characters that the filter accepts and for which there is room.
     void Put(string before, string text, string after)
     {
         var taken = new StringBuilder(before);
@@ -184,7 +184,7 @@ public sealed class InputField : Component, IFrame
         var (low, high) = Text.Node.Bounds;
         var start = low.X + (high.X - low.X - Width(Text.PlainText)) * ((int)Text.Align % 3) / 2;
         var place = IsSelected ? start + Width(Text.PlainText[..(cursor + composedCursor)] + ".") - Width(".") : start;
-        // What is longer than the field moves with the caret; left alone it shows its beginning.
+        // Text that is longer than the field moves with the caret. If the field isn't selected, it shows its beginning.
         Text.Node.Shift = new(Math.Clamp(place, low.X, high.X) - place, 0);
         if (Caret != null) Caret.WorldPosition = Text.Node.PointToWorld(new(place, (low.Y + high.Y) / 2));
         if (Mark == null) return;

@@ -93,8 +93,8 @@ public sealed class List : Component, ILateFrame
     public float OffsetOf(int index) => starts[Math.Clamp(index, 0, Count)];
 
     /// <summary>
-    /// Brings a part of a row to a part of the view, as far as the edges allow: 0 and 0 = the row's beginning at the view's.
-    /// Only in <paramref name="then"/>, which comes exactly once, does the row exist for certain.
+    /// Scrolls until a point of a row is at a point of the view, as far as the edges allow. Both are fractions: 0 and 0 put the
+    /// row's beginning at the view's. The row is only certain to exist in <paramref name="then"/>, which is called exactly once.
     /// </summary>
     public void JumpTo(int index, float viewPart = 0, float rowPart = 0, float seconds = 0, Ease? ease = null, Action? then = null)
     {
@@ -170,7 +170,7 @@ public sealed class List : Component, ILateFrame
         Leave();
     }
 
-    // What a row does when it is switched off may have others leave, too.
+    // A loop over a stack, because deactivating a row may make others leave, too.
     void Leave()
     {
         while (leaving.TryPop(out var index))

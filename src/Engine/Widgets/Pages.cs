@@ -5,10 +5,13 @@ namespace Coralby.Engine;
 /// <summary>Pages as wide as the view, side by side. A drag or the wheel turns one page; the view then glides to rest on it. Pages count from 1.</summary>
 public sealed class Pages : Component, IFrame
 {
-    /// <summary>A glide covers this many times the rest of its way in a second.</summary>
+    /// <summary>How fast the view glides: per second, this many times the distance that is left.</summary>
     const float GlideSpeed = 20;
 
-    /// <summary>Notches of the wheel that turn a page. Touchpads tell of small parts, and of many: without a pause, in seconds, they are one turn.</summary>
+    /// <summary>
+    /// Notches of the wheel that turn a page, and seconds without any after which the next
+    /// page can be turned. Touchpads report many small parts of notches for a single turn.
+    /// </summary>
     const float Notches = 0.5f, Pause = 0.15f;
 
     Action<int>? changed;
@@ -22,7 +25,7 @@ public sealed class Pages : Component, IFrame
 
     public int Page { get; private set; } = 1;
 
-    /// <summary>A drag leads to the page that it came nearest to, however far, instead of one page on.</summary>
+    /// <summary>Whether a drag leads to the page that is nearest at its end, however far that is, instead of turning one page.</summary>
     public bool ToNearest { get; set; }
 
     /// <summary>Shows page 1. The page function is called for each page that comes into view; changed for each page that is turned to.</summary>
@@ -85,7 +88,7 @@ public sealed class Pages : Component, IFrame
         if (ToNearest) GoTo((int)MathF.Ceiling(view.Offset.X / Math.Max(1, Node.Width) + 0.5f));
         else
         {
-            // By the drag's own way: when drags follow each other quickly, the last page is not reached yet.
+            // Only the direction of this drag counts: if drags follow each other quickly, the view has not reached the last page yet.
             var way = view.Offset.X - dragStart;
             GoTo(Page + (Math.Abs(way) < 0.5f ? 0 : Math.Sign(way)));
         }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Coralby.Engine;
 
 /// <summary>
-/// Moves content that is larger than its node under the finger or the wheel. It runs on after a flick,
-/// yields softly beyond its edges and always comes back into its range by itself.
+/// Scrolls content that is larger than its node, by the finger or the wheel. It keeps moving after
+/// a flick, can be pulled a little beyond its edges, and always returns to its range by itself.
 /// </summary>
 public sealed class ScrollView : Component, IFrame, ILateFrame
 {
@@ -12,20 +12,20 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
     const float Friction = 0.135f;
     const float Slowest = 8, CatchSpeed = 150;
 
-    /// <summary>How firmly it comes back from beyond an edge, in turns of a spring without any swing.</summary>
+    /// <summary>How fast it returns from beyond an edge: the angular frequency of a critically damped spring.</summary>
     const float Spring = 18;
 
     /// <summary>How much of a pull beyond an edge it follows at first.</summary>
     const float Softness = 0.55f;
 
-    /// <summary>Rounding leaves less than this.</summary>
+    /// <summary>Units. Smaller distances are rounding errors.</summary>
     const float Nothing = 0.01f;
 
-    /// <summary>As near as this to where it is going, it is there.</summary>
+    /// <summary>Units from its target at which a movement ends.</summary>
     const float Near = 0.3f;
     const float WheelStep = 120, WheelGlide = 16;
 
-    // The speed of a flick is that of the finger's last moments.
+    // Seconds before the release in which the speed of a flick is measured.
     const double FlickWindow = 0.08;
 
     readonly Queue<(double Time, Vector2 Way)> moves = new();
@@ -41,7 +41,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
     /// <summary>Whether it yields beyond its edges; otherwise it stops there.</summary>
     public bool Elastic { get; set; } = true;
 
-    /// <summary>What moves: by default a child that hangs from the upper left edge and is as wide (or high) as the view.</summary>
+    /// <summary>The node that is scrolled. By default a child at the upper left corner that is as wide (or high) as the view.</summary>
     public Node Content
     {
         get => field ??= MakeContent();
@@ -106,7 +106,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
     public void GlideTo(Vector2 offset, float seconds, Ease? ease = null, Action? then = null)
     {
         Stop();
-        // A listener to the end of the last glide may have begun another one. It ends together with this one, which is newer.
+        // The callback of the last glide may have started another one. It is replaced by this one, and both callbacks come at the end.
         gliding?.Stop();
         glideEnd += then;
         offset = Vector2.Clamp(offset, Vector2.Zero, Range);
@@ -191,7 +191,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
         var (way, since) = (Vector2.Zero, Input.PressedAt);
         while (moves.TryPeek(out var move) && World.RealTime - move.Time > FlickWindow) since = moves.Dequeue().Time;
         foreach (var move in moves) way += move.Way;
-        // Remote desktops tell of few places, perhaps only of the last: the way there has taken longer.
+        // Remote desktops report few positions, perhaps only the last one. The way there has taken longer, so it is measured from the event before.
         var seconds = moves.Count == 1 ? Math.Max(FlickWindow, World.RealTime - since) : FlickWindow;
         if (!pointer.Cancelled) speed = way / (float)seconds;
         DragEnded?.Invoke();
@@ -201,7 +201,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
     {
         if (IsDragged) return;
         var notches = pointer.Delta;
-        // Two fingers on a touchpad never go quite straight.
+        // Fingers never move quite straight on a touchpad, so a horizontal view takes the larger of the two directions.
         if (!Vertical && Math.Abs(notches.X) < Math.Abs(notches.Y)) notches.X = -notches.Y;
         var from = wheelTarget ?? Offset;
         Stop();
@@ -219,7 +219,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
                 speed = 0;
                 return edge;
             }
-            // A spring that never swings through, solved exactly, so that it is the same at every frame rate.
+            // A critically damped spring, solved exactly, so that it moves the same at every frame rate.
             var away = offset - edge;
             var drive = speed + Spring * away;
             var fade = MathF.Exp(-Spring * seconds);
@@ -235,7 +235,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
         return offset + speed * seconds;
     }
 
-    // What the finger pulls beyond an edge shows less and less.
+    // Beyond an edge, the content follows the finger less and less.
     Vector2 Bend(Vector2 pull) => new(Bend(pull.X, Range.X, Node.Width), Bend(pull.Y, Range.Y, Node.Height));
 
     static float Bend(float pull, float range, float view)

@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>A switch that a tap turns over. United ones are tabs: one of them is on.</summary>
+/// <summary>A switch that changes with each tap. United toggles are tabs, of which one is on.</summary>
 public sealed class Toggle : Component
 {
     Action<bool>? changed;
@@ -8,7 +8,7 @@ public sealed class Toggle : Component
     bool value;
     double tappedAt = double.MinValue;
 
-    /// <summary>Its enabled flag and touch area.</summary>
+    /// <summary>The button that takes the taps, with its enabled flag and touch area.</summary>
     public Button Button => field ??= Node.GetOrAttach<Button>();
 
     /// <summary>Setting it reports a change.</summary>
@@ -21,14 +21,14 @@ public sealed class Toggle : Component
     /// <summary>For the toggle's look: comes with every change, quiet ones too.</summary>
     public event Action<bool>? Shown;
 
-    /// <summary>Replaces who hears of changes, and reports the present value once.</summary>
+    /// <summary>Replaces the callback for changes, and calls it once with the current value.</summary>
     public void Bind(Action<bool> changed)
     {
         this.changed = changed;
         changed(value);
     }
 
-    /// <summary>Sets the first value, replaces who hears of changes, and reports the value once.</summary>
+    /// <summary>Sets the value, replaces the callback for changes, and calls it once with that value.</summary>
     public void Bind(bool value, Action<bool> changed)
     {
         SetQuietly(value);

@@ -11,7 +11,7 @@ partial class AquariumController
 {
     const int PriceOfTheUnknown = 1000;
 
-    /// <summary>Gives a fish. Whether there is room for it is the caller's question.</summary>
+    /// <summary>Gives the player a fish. The caller checks whether there is room for it.</summary>
     /// <param name="aquariumId">-1 = the current tank.</param>
     public void GetNewFish(int fishId, FishGotSourceType source, int aquariumId = -1)
     {
@@ -22,8 +22,8 @@ partial class AquariumController
         else saveData.fishGotFromOther.Add(fishId);
     }
 
-    /// <summary>New fish have arrived in their tank.</summary>
-    /// <param name="fishId">-1 = all that wait there.</param>
+    /// <summary>Moves new fish into their tank. Called when they have dropped in.</summary>
+    /// <param name="fishId">-1 = all new fish of the tank.</param>
     public void CleanFishCache(int aquariumId, int fishId)
     {
         if (!ownedSceneFishsMap.TryGetValue(aquariumId, out var tank)) return;
@@ -36,7 +36,7 @@ partial class AquariumController
 
     public int GetTotalFishCountByFishId(int fishId) => fishIDNumMap.GetValueOrDefault(fishId);
 
-    /// <summary>How many fish ever came into a tank. It never falls.</summary>
+    /// <summary>How many fish have ever come into the tanks. Selling fish doesn't lower it.</summary>
     public int GetHistoryMaxFishCount() => saveData.historyMaxFishNum;
 
     public int GetOwnedFishCount(int aquariumId, bool withCache) =>
@@ -51,7 +51,7 @@ partial class AquariumController
 
     public int GetBoughtFromShopNum(int fishId) => saveData.fishCountListFromFishShop.Find(fish => fish.fishId == fishId)?.count ?? 0;
 
-    /// <summary>Sets all prices by the group of this device.</summary>
+    /// <summary>Sets all prices by the A/B test group of this device.</summary>
     public void ABTestUpdateFishPrice()
     {
         var isCheap = gameCtrl.AbTestCtrl.GetFishPriceLogicGroup() == (int)ABLogicValue_FishPrice.Cheap;
@@ -62,7 +62,7 @@ partial class AquariumController
         }
     }
 
-    /// <summary>What the next one costs.</summary>
+    /// <summary>Returns the price of the next fish of this kind.</summary>
     public int GetCurrentBoughtPrice(int fishId)
     {
         if (fishStateDataMap.TryGetValue(fishId, out var fish) && fish.prices.Count > 0) return fish.GetCurPrice(GetBoughtFromShopNum(fishId));
@@ -89,7 +89,7 @@ partial class AquariumController
             && tank.fishes.Concat(tank.newFishCache).Count(id => id == fishId) < fish.MaxNum;
     }
 
-    /// <summary>Takes fish out of a tank, one for each row. Answers those that were there: the caller pays for them.</summary>
+    /// <summary>Takes fish out of a tank, one for each row. Returns those that were there; the caller pays for them.</summary>
     public List<FishConfig> RemoveFish(List<FishConfig> fish, AquariumsConfig aquarium)
     {
         var there = GetAllOwnedFishes(aquarium.ID);
@@ -129,14 +129,14 @@ partial class AquariumController
     public bool IsDiamondFishNeedShowRedPoint() => CheckDiamondFishEnabled(onlyLevelRequire: false)
         && (CanAfford(2, ItemConst.Diamond) || saveData.fishBag.Any(stored => stored.Value > 0 && IsOfType(stored.Key, 2)) || IsFishTypeNeedStress(2));
 
-    /// <summary>How many more fish open the ocean tour; 0 or less when it is open.</summary>
+    /// <summary>How many fish are still missing until the ocean tour opens; 0 or less when it is open.</summary>
     public int GetOceanTourLeftUnlockFishes(bool inView) =>
         gameCtrl.GetValueByKey<int>(OceanTour_UnlockFishesNeed) - (inView ? GetHistoryMaxFishCount() : GetTotalFishCountIncludeCache());
 
     bool CanAfford(int fishType, int currency)
     {
         var riches = gameCtrl.PlayerPropertyCtrl.GetItemCount(currency, isAddTemp: true);
-        // Of a kind that is sold out there is no next one.
+        // A kind that is sold out can't be bought any more.
         return fishStateDataList.Exists(fish => fish.config.FishType == fishType && GetBoughtFromShopNum(fish.config.ID) < fish.config.MaxNum
             && GetNextBuyFishPrice(fish) <= riches);
     }
@@ -150,7 +150,7 @@ partial class AquariumController
         bought.count++;
     }
 
-    /// <summary>Moves one id, or all for -1. Answers how many there were.</summary>
+    /// <summary>Moves one id to the other list, or all of them for -1. Returns how many were moved.</summary>
     static int Move(List<int> from, List<int> to, int id)
     {
         var moved = id == -1 ? [.. from] : from.Contains(id) ? new List<int> { id } : [];

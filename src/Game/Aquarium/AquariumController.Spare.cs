@@ -2,7 +2,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Aquarium;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class AquariumController
 {
     public FishShopItemData? GetFishShopItemData(int fishId)

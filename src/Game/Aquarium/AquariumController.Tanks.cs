@@ -20,7 +20,7 @@ partial class AquariumController
         saveData.cachedAquariumsRedPoint.Remove(aquariumId);
     }
 
-    /// <summary>The player has claimed a goal of the ocean tour: its decoration waits in its tank, a tank in the list.</summary>
+    /// <summary>Called when a goal of the ocean tour was claimed. Its decoration waits to appear in its tank, a tank in the list of tanks.</summary>
     public void AddCacheFromOceanTour(OceanTourItemData goal)
     {
         if (goal.config is not { } row) return;
@@ -38,7 +38,7 @@ partial class AquariumController
         }
     }
 
-    /// <summary>The list has pointed the new tank out: from now on fish can live there.</summary>
+    /// <summary>Opens a new tank, so that fish can live there. Called when the list of tanks has highlighted it.</summary>
     public void OnAquarStressOver(int aquariumId)
     {
         saveData.lastAquaIDNeedStress = -1;
@@ -55,20 +55,20 @@ partial class AquariumController
     public DecoConfig? GetLastCachedDecoConfig(int aquariumId) =>
         ownedSceneFishsMap.TryGetValue(aquariumId, out var tank) && tank.cachedDecos.Count > 0 ? GetDecoConfig(tank.cachedDecos[^1]) : null;
 
-    /// <summary>Decorations have appeared in their tank.</summary>
-    /// <param name="decoId">-1 = all that wait there.</param>
+    /// <summary>Moves new decorations into their tank. Called when they have appeared there.</summary>
+    /// <param name="decoId">-1 = all new decorations of the tank.</param>
     public void CleanCachedDecos(int aquariumId, int decoId)
     {
         if (!ownedSceneFishsMap.TryGetValue(aquariumId, out var tank)) return;
         Move(tank.cachedDecos, tank.decos, decoId);
     }
 
-    /// <summary>All that the ocean tour has paid so far.</summary>
+    /// <summary>The ids of all decorations and tanks that the ocean tour has paid so far.</summary>
     public List<int> GetAllUnlockDecoID() =>
         [.. ownedSceneFishsMap.Values.SelectMany(static tank => tank.decos.Prepend(tank.aquariumID).Concat(tank.cachedDecos)),
             .. saveData.cachedAquariumsRedPoint];
 
-    /// <summary>Whether the list of tanks has news.</summary>
+    /// <summary>Whether the list of tanks has something new to show.</summary>
     public bool IsNeedSomethingToTip() =>
         IsAquariumListUnlocked() && (saveData.cachedAquariumsRedPoint.Count > 0 || ownedSceneFishsMap.Values.Any(static tank => tank.cachedDecos.Count > 0));
 

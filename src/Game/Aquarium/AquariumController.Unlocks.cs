@@ -4,7 +4,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Aquarium;
 
-// Which fish the shop offers, and which of them it points out.
+// Which fish the shop offers, and which of them it highlights as new.
 partial class AquariumController
 {
     public bool IsFishUnlocked(int fishId) => saveData.unlockFishList.Contains(fishId);
@@ -25,7 +25,7 @@ partial class AquariumController
         }
     }
 
-    /// <summary>A new tank brings its fish for diamonds.</summary>
+    /// <summary>Unlocks the fish for diamonds that a new tank brings.</summary>
     public void CheakUnlockDiamondFish(int aquariumId)
     {
         foreach (var fish in LockedDiamondFish(aquariumId))
@@ -35,11 +35,11 @@ partial class AquariumController
         }
     }
 
-    /// <summary>Whether there are fish for diamonds: by the won deals alone, or in fact.</summary>
+    /// <summary>Whether the shop has fish for diamonds. onlyLevelRequire: only whether the player has won enough deals for them.</summary>
     public bool CheckDiamondFishEnabled(bool onlyLevelRequire) =>
         gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(DiamondFish_EnableLevel) && (onlyLevelRequire || saveData.diamondFishEnabled);
 
-    /// <summary>Fish for diamonds come once the player has won enough deals.</summary>
+    /// <summary>Brings the fish for diamonds, once the player has won enough deals.</summary>
     public void TryBegin()
     {
         if (!CheckDiamondFishEnabled(onlyLevelRequire: true) || saveData.diamondFishEnabled) return;
@@ -52,7 +52,7 @@ partial class AquariumController
         saveData.diamondFishEnabled = isEnabled;
     }
 
-    /// <summary>Those that a new tank has brought and nobody has told of.</summary>
+    /// <summary>The fish for diamonds that a new tank has brought and the player hasn't been told of yet.</summary>
     public IReadOnlyList<int> GetShowUnlockTipDiamondFishIDs() => saveData.needShowUnlockDiamondFishList;
 
     public void ClearUnlockTipDiamondFishIDs()
@@ -68,7 +68,7 @@ partial class AquariumController
 
     public bool IsNeedStressFish(int fishId) => saveData.needStressNewUnlockedFishList.Contains(fishId);
 
-    /// <summary>The shop has pointed the fish out.</summary>
+    /// <summary>Called when the shop has highlighted the fish.</summary>
     public void OnAfterStressAfish(int fishId) => saveData.needStressNewUnlockedFishList.Remove(fishId);
 
     public bool IsFishTypeNeedStress(int fishType) => saveData.needStressNewUnlockedFishList.Exists(id => IsOfType(id, fishType));

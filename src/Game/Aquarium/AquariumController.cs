@@ -5,8 +5,8 @@ using Coralby.Game.Player;
 namespace Coralby.Game.Aquarium;
 
 /// <summary>
-/// Which fish live in which tank, what the player owns and may buy. It neither charges nor pays, and opens no window:
-/// the flows around it do.
+/// Keeps which fish live in which tank, what the player owns and what they may buy. Charging, paying and opening windows are left to the flows around
+/// it.
 /// </summary>
 public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveData>, IGameEvent
 {
@@ -27,7 +27,7 @@ public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveD
     /// <summary>The owned tanks by their ids.</summary>
     readonly Dictionary<int, AquariumFish> ownedSceneFishsMap = [];
 
-    /// <summary>How many of each fish came into the tanks since the last start, with those that were there.</summary>
+    /// <summary>How many of each fish the player owns, by fish id. Fish that were sold or stored count until the next start.</summary>
     readonly Dictionary<int, int> fishIDNumMap = [];
 
     /// <summary>All fish, those for coins first.</summary>
@@ -62,7 +62,7 @@ public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveD
         return null;
     }
 
-    /// <param name="decoId">The item that the decoration is, not its row.</param>
+    /// <param name="decoId">The item id of the decoration, not the id of its row.</param>
     public DecoConfig? GetDecoConfig(int decoId)
     {
         if (decoConfig.TryGetValue(decoId, out var config)) return config;
@@ -124,7 +124,7 @@ public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveD
             tank.state = id == CurrentAquariumID ? AquariumState.eCurrentSelected : IsAquariumUnlocked(id) ? AquariumState.eUnlocked : AquariumState.eLocked;
     }
 
-    /// <summary>Before purchases were counted, every owned fish of the shop counts as bought.</summary>
+    /// <summary>Older records don't count purchases. For them, every owned fish that the shop sells counts as bought.</summary>
     void CountOlderPurchases()
     {
         if (saveData.fishCountListFromFishShop.Count > 0) return;

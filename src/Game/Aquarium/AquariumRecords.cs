@@ -26,10 +26,10 @@ public sealed class AquariumArchiveData
 
     public List<FishCountInfo> fishCountListFromFishShop = [];
 
-    /// <summary>From before there could be several; -1 = none.</summary>
+    /// <summary>From older records, which had room for only one; -1 = none.</summary>
     public int needStressNewUnlockedFish = -1;
 
-    /// <summary>Fish that the shop still points out as new.</summary>
+    /// <summary>Fish that the shop is still to highlight as new.</summary>
     public List<int> needStressNewUnlockedFishList = [];
 
     public int currentAquariumID = AquariumController.DEFAULT_AQUARIUM_ID;
@@ -37,7 +37,7 @@ public sealed class AquariumArchiveData
     /// <summary>Tanks won and not looked at yet.</summary>
     public List<int> cachedAquariumsRedPoint = [];
 
-    /// <summary>The last tank won, until the list has pointed it out; -1 = none.</summary>
+    /// <summary>The last tank won, until the list of tanks has highlighted it; -1 = none.</summary>
     public int lastAquaIDNeedStress = -1;
 
     public bool diamondFishEnabled;
@@ -76,7 +76,7 @@ public sealed class FishShopItemData(FishConfig config, Func<int, AquariumsConfi
     public FishState state = FishState.eLocked;
     public int indexInRow;
 
-    /// <summary>Of the first, second ... purchase.</summary>
+    /// <summary>The prices of the first, the second and each further purchase.</summary>
     public IReadOnlyList<int> prices = config.Cost;
 
     /// <summary>How many lie in the bag; filled in lists of the bag only.</summary>
@@ -87,13 +87,13 @@ public sealed class FishShopItemData(FishConfig config, Func<int, AquariumsConfi
     public int GetCurPrice(int index) => prices.Count == 0 ? int.MaxValue : prices[Math.Clamp(index, 0, prices.Count - 1)];
 }
 
-/// <summary>A tank in the list of tanks. Without a row it stands for those still to come.</summary>
+/// <summary>A tank in the list of tanks. Without a config, it stands for those still to come.</summary>
 public sealed class AquariumListItemData
 {
     public AquariumsConfig? config;
     public AquariumState state;
 
-    /// <summary>The last decoration that waits to appear there.</summary>
+    /// <summary>Returns the last decoration that waits to appear in a tank; null if there is none.</summary>
     public Func<int, DecoConfig?>? newDecoConfig;
 
     public Func<int, bool>? isNew, isNeedStress;

@@ -4,13 +4,13 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>A place where a living fish stays and waves its tail. Fish are lent from the pool, and go back when the place is hidden.</summary>
+/// <summary>Shows a living fish in one place, waving its tail. The fish comes from the pool, and goes back when the place is hidden.</summary>
 public sealed class FishPlace : Component
 {
     FishConfig? wanted;
     FishBehaviour? fish;
 
-    /// <summary>How large a fish may be; all of it stays within.</summary>
+    /// <summary>The room that the whole fish must fit into.</summary>
     public required Vector2 Room { get; init; }
 
     /// <param name="size">1 = about 150 units long. A long or high fish is made smaller.</param>
@@ -33,7 +33,7 @@ public sealed class FishPlace : Component
             wanted = config;
             World.Pool.Take<FishBehaviour>(config.FishSpine, arrived =>
             {
-                // Another one may be wanted by now.
+                // Another fish may be wanted by now.
                 if (arrived == null || wanted != config || fish != null || !this.Exists() || !IsEnabled)
                 {
                     World.Pool.GiveBack(arrived?.Node);

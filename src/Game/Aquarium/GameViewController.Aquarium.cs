@@ -24,7 +24,7 @@ partial class GameViewController
             getAllOwnedFishes = root.GetAllOwnedFishes,
             getIsCachedFish = root.AquariumController.IsCachedFish,
             getIsDecoUnlocked = root.IsDecoCanShow,
-            // Not while the player leaves for another tank: nobody would see it.
+            // Not while the player moves to another tank: nobody would see the decoration.
             getIsCahedDeco = (tank, decoration) => tank == root.AquariumController.CurrentAquariumID && root.AquariumController.IsCachedDeco(tank, decoration),
             onDecoretionsAppeared = OnDecoretionAppear,
             onDropOver = OnFishDropInScene,
@@ -35,7 +35,7 @@ partial class GameViewController
     /// <summary>The tank that the player looks at.</summary>
     public AquariumsConfig? GetCurrentSelectedAquariumConfig() => GetGameCtrl().AquariumController.GetCurrentAquariumConfig();
 
-    /// <summary>A fish has fallen into the water: from now on it counts. On the home screen a sign of it flies to the ocean tour.</summary>
+    /// <summary>Counts a fish that has fallen into the water. On the home screen, its icon flies to the ocean tour.</summary>
     public void OnFishDropInScene(FishBehaviour fish)
     {
         var id = fish.GetID();
@@ -47,12 +47,12 @@ partial class GameViewController
         void Tell()
         {
             GameMain.Event.Broadcast(MessageEventName.OCEAN_TOUR_REFRESH, id);
-            // The lesson or the news that waited for it.
+            // Goes on with the lesson or the news that waited for the fish.
             if (!Guide.IsGuidingNow) Home?.ContinueWithOneByOne();
         }
     }
 
-    /// <summary>From now on new fish live in the tank, and bring the ocean tour on.</summary>
+    /// <summary>Moves new fish into the current tank for good, and counts them for the ocean tour.</summary>
     /// <param name="fishId">-1 = all.</param>
     void CountNewFish(int fishId)
     {

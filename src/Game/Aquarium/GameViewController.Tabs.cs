@@ -4,7 +4,7 @@ using Coralby.Game.Home;
 
 namespace Coralby.Game.Screens;
 
-// What the home screen says of the aquarium: the tabs of its bar, and news of rare fish.
+// What the home screen shows of the aquarium: the tabs of its bar, and news of rare fish.
 partial class GameViewController
 {
     void FillAquariumTab(NavigationUIData data)
@@ -31,7 +31,7 @@ partial class GameViewController
         data.getCurReachGoalReward = Tour.GetLastReachGoalRewardID;
     }
 
-    /// <summary>First that there are rare fish at all, later those that a new tank has brought.</summary>
+    /// <summary>Tells the player that there are rare fish, or later, which ones a new tank has brought. False if there is nothing to tell.</summary>
     bool TellDiamondFish(HomeUI home)
     {
         if (Tell(GameNews.RareFish, Sea.CheckDiamondFishEnabled(onlyLevelRequire: false), ShowDiamonFishUnlockUI)) return true;

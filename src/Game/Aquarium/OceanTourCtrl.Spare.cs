@@ -3,7 +3,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Aquarium;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class OceanTourCtrl
 {
     public AquariumsConfig? GetBubbleTipAquariumConfig() => LastBubble(ItemClass.eAquarium)?.aquariumConfig;

@@ -10,7 +10,7 @@ namespace Coralby.Game.Aquarium;
 /// </summary>
 public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
 {
-    /// <summary>Records before it didn't count progress themselves.</summary>
+    /// <summary>The first version of the record that counts progress itself.</summary>
     const int Version = 115;
 
     readonly AquariumController aquarium;
@@ -49,12 +49,12 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         var all = aquarium.GetHistoryMaxFishCount();
         if (GetCurrentGoal()?.config is not { } before)
         {
-            // The last goal is still to be played back when the tour opens.
+            // As long as no more fish have come, the last goal is still to be played back when the tour opens.
             if (all > saveData.maxFishNum) ForgetWhatWasShown();
             return;
         }
         var context = saveData.lastReachContext;
-        // After the loss of the aquarium's record there are fewer.
+        // There are fewer fish than before if the aquarium's record was lost.
         saveData.curFishNum += Math.Max(0, all - saveData.maxFishNum);
         saveData.maxFishNum = all;
         while (GetCurrentGoal()?.config is { } goal && saveData.curFishNum >= goal.UnlockCurFishNum)
@@ -65,13 +65,13 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         UpdateAllStateNew();
         var now = GetCurrentGoal()?.config;
         if (now != before) context.lastReachGoal = before.ID;
-        // What is shown first may lie one goal back, not more.
+        // The playback begins at most one goal before the current one.
         var oldest = now == null ? before.ID : now.ID - 1;
         if (context.oldGoalID != -1 && context.oldGoalID < oldest)
             (context.oldGoalID, context.oldGoalCur, context.oldGoalNeed) = (oldest, 0, goals[oldest - 1].config!.UnlockCurFishNum);
     }
 
-    /// <summary>Takes what a reached goal pays. A second time it pays nothing.</summary>
+    /// <summary>Claims the reward of a reached goal. False if the goal isn't reached or was claimed before.</summary>
     public bool Claim(OceanTourItemData goal)
     {
         if (goal is not { config: { } row, state: OceanTourState.eClaimable }) return false;
@@ -90,7 +90,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
     /// <summary>Whether anything can be claimed.</summary>
     public bool IsNeedSomethingToTip() => Array.Exists(goals, static goal => goal.state == OceanTourState.eClaimable);
 
-    /// <summary>0 to 1; full as long as there is something to fetch.</summary>
+    /// <summary>From 0 to 1. It is 1 as long as there is a reward to claim.</summary>
     public float GetCurrentGoalProgress()
     {
         if (saveData.lastReachContext.lastReachGoal > 0 || IsNeedSomethingToTip()) return 1;
@@ -100,17 +100,17 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
 
     public int GetCurFishNum() => saveData.curFishNum;
 
-    /// <summary>The fish it takes from the first goal to the one with this reward.</summary>
+    /// <summary>How many fish it takes from the first goal to the one with this reward.</summary>
     public int GetOceanTourTotalNeedFishes(int rewardId) =>
         goals.Take(Array.FindIndex(goals, goal => goal.config!.RewardID == rewardId) + 1).Sum(static goal => goal.config!.UnlockCurFishNum);
 
-    /// <summary>-1 when it is claimed, or none was reached.</summary>
+    /// <summary>The reward of the last goal that was reached; -1 if it is claimed, or none was reached.</summary>
     public int GetLastReachGoalRewardID() =>
         goals.ElementAtOrDefault(saveData.lastReachContext.lastReachGoal - 1) is { state: OceanTourState.eClaimable, config: { } row } ? row.RewardID : -1;
 
     public LastReachContext GetLastUnlockContextInfo() => saveData.lastReachContext;
 
-    /// <summary>The tour has shown how things stand.</summary>
+    /// <summary>Remembers the current progress as seen. Called when the tour has shown it.</summary>
     public void BackupState()
     {
         var context = saveData.lastReachContext;
@@ -124,7 +124,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         saveData.lastReachContext.lastReachGoal = -1;
     }
 
-    /// <summary>Once a day.</summary>
+    /// <summary>Whether the tour hasn't shown off its next reward yet today.</summary>
     public bool NeedPopBubble() => saveData.lastBubbleDate != Today;
 
     public void AfterPopBubble()
@@ -160,7 +160,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
 
     OceanTourItemData? GoalFor(int rewardId) => Array.Find(goals, goal => goal.config!.RewardID == rewardId);
 
-    /// <summary>Finds the player's place from his fish and from what he owns.</summary>
+    /// <summary>Works out the player's progress from their fish and from the rewards that they own.</summary>
     void CountFromTheStart()
     {
         var all = aquarium.GetHistoryMaxFishCount();
@@ -176,7 +176,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         ForgetWhatWasShown();
     }
 
-    /// <summary>The record of the aquarium may have been damaged. Nobody can claim a tank twice, so it comes again by itself.</summary>
+    /// <summary>Gives claimed rewards again that are missing: the aquarium's record may be damaged, and nobody can claim them twice.</summary>
     void PayWhatWasLost()
     {
         var there = aquarium.GetAllUnlockDecoID();

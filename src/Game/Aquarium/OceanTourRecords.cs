@@ -4,12 +4,12 @@ namespace Coralby.Game.Aquarium;
 
 public enum OceanTourState { eFuture, eCurrent, eClaimable, eClaimed }
 
-/// <summary>A goal of the ocean tour. Without a row it stands for those still to come.</summary>
+/// <summary>A goal of the ocean tour. Without a config, it stands for those still to come.</summary>
 public sealed class OceanTourItemData
 {
     public OceanTourConfig? config;
 
-    /// <summary>What the goal pays is either of these.</summary>
+    /// <summary>The reward of the goal is either of these.</summary>
     public DecoConfig? decoConfig;
     public AquariumsConfig? aquariumConfig;
 
@@ -30,7 +30,7 @@ public sealed class OceanTourRecord
 
     public LastReachContext lastReachContext = new();
 
-    /// <summary>The place of the current goal: all before it are reached.</summary>
+    /// <summary>The index of the current goal: all before it are reached.</summary>
     public int curUnlockingIndex;
 
     /// <summary>Progress towards the current goal.</summary>

@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>Windows in the hands of a player who has come a good way, opened as the game opens them.</summary>
+/// <summary>Previews windows with the records of an advanced player, opened the way the game opens them.</summary>
 public static class SampleGame
 {
     static readonly int[] fish = [40001, 40001, 40002, 40002, 40003, 40006, 40007, 40101, 40204, 40213, 40213, 40215];
@@ -22,7 +22,7 @@ public static class SampleGame
         if (tab is { } chosen) PreviewStage.ShowNavigation(chosen);
     });
 
-    /// <summary>Makes the player one who has come a good way.</summary>
+    /// <summary>Gives the player the levels, coins and fish of an advanced one.</summary>
     public static void Live(GameCtrl root)
     {
         GuideCtrl.Instance.BD_FinishAll();

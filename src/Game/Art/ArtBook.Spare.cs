@@ -1,6 +1,6 @@
 namespace Coralby.Game.Art;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class ArtBook
 {
     public static IEnumerable<string> Names => families.SelectMany(family => family.Names);

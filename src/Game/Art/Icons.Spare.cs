@@ -1,6 +1,6 @@
 namespace Coralby.Game.Art;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class Icons
 {
     /// <summary>Things first, signs after them.</summary>

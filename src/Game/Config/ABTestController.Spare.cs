@@ -1,6 +1,6 @@
 namespace Coralby.Game.Config;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class ABTestController
 {
     public List<string> GetGroupInfoForLog() => [.. GetGroupDataForLog().Select(static test => $"{test.name}_{test.logicGroupId}_{test.versionCode}")];

@@ -27,10 +27,10 @@ public sealed class ABTestSaveData
     public Dictionary<string, ABTestInstanceData> abTestDict = [];
 }
 
-/// <summary>What the tests need to know of the rest of the game, and whom they tell.</summary>
+/// <summary>The values that the A/B tests read from the rest of the game, and the callbacks that they run after an update.</summary>
 public sealed record ABTestLinks(Func<string> ClientId, Func<int> InstallVersion, Func<int> FinishedLevelCount, Action UpdateFishPrices, Action ReportGroups);
 
-/// <summary>Sorts the device into one group for each test and keeps it there.</summary>
+/// <summary>Assigns the device to one group of each A/B test, and saves the groups.</summary>
 public sealed partial class ABTestController(ABTestLinks links) : BaseSaveCtrl
 {
     public const int DEFAULT_GROUP_ID = 1;
@@ -62,7 +62,7 @@ public sealed partial class ABTestController(ABTestLinks links) : BaseSaveCtrl
         }
         catch (JsonException)
         {
-            // Told and mended below, like a record that is nothing.
+            // Logged and repaired below, like a record that is null.
         }
         Debugger.LogDError("The record of test groups is damaged; the groups are drawn anew.");
         InitRecord();
@@ -71,7 +71,7 @@ public sealed partial class ABTestController(ABTestLinks links) : BaseSaveCtrl
 
     public void InitRecord() => recordData = new() { groupId = ToolString.GetGroupIdByClientId(links.ClientId()) };
 
-    /// <summary>Sorts the device into the groups of all tests. What newer settings leave as it was is not reported again.</summary>
+    /// <summary>Updates the device's groups in all tests. After newer settings, they are only reported if one has changed.</summary>
     public void UpdateABTest(bool fromOta)
     {
         var isNewPlayer = links.FinishedLevelCount() == 0;
@@ -79,7 +79,7 @@ public sealed partial class ABTestController(ABTestLinks links) : BaseSaveCtrl
         changed |= Update(FeatureConfigEnum.AB_FishPrice);
         changed |= Update(FeatureConfigEnum.AB_QuickPlay);
 
-        // Once a level is won, the way in which deals are chosen stays.
+        // After the first win, the way in which a player's deals are chosen never changes.
         changed |= Update(FeatureConfigEnum.AB_ConfigSeed, isNewPlayer,
             (int)(isNewPlayer ? ABLogicValue_ConfigSeed.UseConfigSeed : ABLogicValue_ConfigSeed.OldUseRandomSeed));
         changed |= Update(FeatureConfigEnum.AB_CardArray, isNewPlayer,
@@ -91,7 +91,7 @@ public sealed partial class ABTestController(ABTestLinks links) : BaseSaveCtrl
         links.ReportGroups();
     }
 
-    /// <summary>The group that the settings give this device, or nothing for a key that names no test.</summary>
+    /// <summary>Returns the group that the settings give this device; null if the key isn't that of a test.</summary>
     public ABTestInstanceData? GetABTestInstanceData(FeatureConfigEnum abTestInstance)
     {
         if (!IsTest(abTestInstance)) return null;
@@ -138,7 +138,7 @@ public sealed partial class ABTestController(ABTestLinks links) : BaseSaveCtrl
     static bool IsTest(FeatureConfigEnum key) => key is FeatureConfigEnum.AB_PauseUIReplay_Stay or FeatureConfigEnum.AB_FishPrice
         or FeatureConfigEnum.AB_QuickPlay or FeatureConfigEnum.AB_ConfigSeed or FeatureConfigEnum.AB_CardArray;
 
-    /// <summary>Stores the group of a test. A first group may be given; a later one may be barred from changing.</summary>
+    /// <summary>Stores the device's group in a test; true if it has changed. While none is stored, firstGroup overrides the settings.</summary>
     bool Update(FeatureConfigEnum test, bool mayChange = true, int? firstGroup = null)
     {
         var found = GetABTestInstanceData(test)!;

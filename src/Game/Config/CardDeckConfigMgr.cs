@@ -6,7 +6,7 @@ namespace Coralby.Game.Config;
 /// <summary>A set of card faces with the names of its 52 middle pictures, in the order of the card ids.</summary>
 public sealed record CardDeckConfigEasy(CardDeckConfig config, IReadOnlyList<string> centerSuits);
 
-/// <summary>Names the pictures of a card in a set of card faces.</summary>
+/// <summary>Looks up sets of card faces and the names of their pictures.</summary>
 public sealed partial class CardDeckConfigMgr : Singleton<CardDeckConfigMgr>
 {
     readonly Dictionary<int, CardDeckConfigEasy> cardDeckConfigDict = [];
@@ -24,7 +24,7 @@ public sealed partial class CardDeckConfigMgr : Singleton<CardDeckConfigMgr>
         return cardDeckConfigDict;
     }
 
-    /// <summary>The mark of a thing that lies on a card to be collected.</summary>
+    /// <summary>Returns the picture of the mark that shows what a card carries, such as a puzzle piece. Empty for an unknown item.</summary>
     public string GetBonusIcon(int cardDeckId, int bonusItemId)
     {
         var mark = bonusItemId switch

@@ -2,26 +2,26 @@ using System.Globalization;
 
 namespace Coralby.Game.Config;
 
-/// <summary>A reward as tables write it, "20001-100": an item and how many of it.</summary>
+/// <summary>A reward, written as "20001-100": an item id and a count.</summary>
 public readonly record struct RewardCell(int Item, int Count);
 
-/// <summary>The least and the most, "80-99".</summary>
+/// <summary>The smallest and the largest value, written as "80-99".</summary>
 public readonly record struct RangeCell(int Least, int Most)
 {
     public override string ToString() => $"{Least}-{Most}";
 }
 
-/// <summary>Where a motion starts: "cur", from what is shown, or a number.</summary>
+/// <summary>The start value of an animation: a number, or "cur" for the value shown at that moment.</summary>
 public readonly record struct StartCell(bool IsCurrent, float Value);
 
 /// <summary>A row that also checks how its cells fit together.</summary>
 public interface ICheckedRow
 {
-    /// <summary>The columns that can be read but don't fit, each with what is needed.</summary>
+    /// <summary>Returns the columns that can be read but have wrong values, each with a text that says what is needed.</summary>
     IEnumerable<(string Column, string Text)> FindMistakes();
 }
 
-/// <summary>The forms that a cell can have, by the type of its column. An empty cell is 0, no or nothing.</summary>
+/// <summary>Parses cells according to the type of their column. An empty cell is 0, false, an empty text or an empty list.</summary>
 static class Cell
 {
     const char Bar = '|', Comma = ',', Dash = '-';
@@ -42,14 +42,14 @@ static class Cell
             Array.ConvertAll(cell.Split(Comma), Rewards) is var lists && Array.IndexOf(lists, null) < 0 ? lists : null),
     };
 
-    /// <summary>What a column holds, and how a cell is read; what can't be read gives null.</summary>
+    /// <summary>Says what the cells of a column must hold, and how to read one. Read returns null for an invalid cell.</summary>
     public static (string Wanted, Func<string, object?> Read) FormOf(Type type) => forms.TryGetValue(type, out var form) ? form
         : ("a known name", cell => Enum.TryParse(type, cell, out var value) && Enum.IsDefined(type, value!) ? value : null);
 
     static int? Int(string cell) =>
         cell == "" ? 0 : int.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? value : null;
 
-    // "NaN" and "Infinity" are numbers for .NET, whatever the style.
+    // TryParse also accepts "NaN" and "Infinity", whatever the style.
     static float? Float(string cell) =>
         cell == "" ? 0 : float.TryParse(cell, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var value)
             && float.IsFinite(value) ? value : null;

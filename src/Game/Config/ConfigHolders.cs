@@ -1,6 +1,6 @@
 namespace Coralby.Game.Config;
 
-/// <summary>A table's rows as its readers share them; some sort the list.</summary>
+/// <summary>The rows of a table. All readers in a world share the list, and some sort it.</summary>
 public sealed class BaseConfigDataList<T>(IEnumerable<T> rows)
 {
     public List<T> dataList = [.. rows];

@@ -10,7 +10,7 @@ public static class ConfigManager
     {
         public int loadedCount;
 
-        // Before the first load nothing is over.
+        // Above 0, so that IsLoadOver is false before the first load.
         public int TOTAL_CONFIG_COUNT = 42;
 
         public readonly Dictionary<string, string> configDataCache = [];
@@ -19,7 +19,7 @@ public static class ConfigManager
 
     static State Here => World.Current.Service<State>();
 
-    /// <summary>Asks for all tables. Throws when they have mistakes, because without them nothing can go on.</summary>
+    /// <summary>Starts to load all tables. Throws if they have mistakes: the game can't run without them.</summary>
     public static void LoadAllConfig()
     {
         var tables = ConfigTables.Shipped;

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Config;
 
-/// <summary>Something wrong in a table, said so that the designer finds the cell.</summary>
+/// <summary>A mistake in a table and its place. Row 0 stands for the whole file, an empty column for the whole row.</summary>
 public sealed record ConfigMistake(string File, int Row, string Column, string Text)
 {
     public override string ToString() => (Row, Column) switch
@@ -11,6 +11,6 @@ public sealed record ConfigMistake(string File, int Row, string Column, string T
     };
 }
 
-/// <summary>The tables can't be used. The message lists what to mend.</summary>
+/// <summary>Thrown when the tables have mistakes. The message lists the first 20.</summary>
 public sealed class ConfigException(IReadOnlyList<ConfigMistake> mistakes)
     : InvalidOperationException("The game can't start, because its tables have mistakes:\n" + string.Join('\n', mistakes.Take(20)));

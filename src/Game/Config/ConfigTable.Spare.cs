@@ -1,9 +1,9 @@
 namespace Coralby.Game.Config;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class ConfigTable<T>
 {
-    /// <summary>Says that something is wrong with a row.</summary>
+    /// <summary>Describes a mistake in a row, with the row's place in its file.</summary>
     public ConfigMistake Mistake(int index, string column, string text) => new(places[index].File, places[index].Row, column, text);
 
     public IEnumerable<ConfigMistake> CheckRows(bool mayBeEmpty)

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Coralby.Game.Config;
 
-/// <summary>The rows of one table, and where each of them stands.</summary>
+/// <summary>The rows of one table, each with its file and row number.</summary>
 public sealed partial class ConfigTable<T>(Func<T, int>? keyOf) : IConfigTable where T : class
 {
     readonly List<T> rows = [];
@@ -50,7 +50,7 @@ public sealed partial class ConfigTable<T>(Func<T, int>? keyOf) : IConfigTable w
         }
     }
 
-    /// <summary>Adds a row that was not read from a table file.</summary>
+    /// <summary>Adds one row. The file and number are named if it has a mistake.</summary>
     public void Add(T row, string file, int number)
     {
         rows.Add(row);
@@ -67,11 +67,11 @@ public interface IConfigTable
 {
     string Name { get; }
 
-    /// <summary>Makes what one world's readers get.</summary>
+    /// <summary>Creates the list or dictionary of rows that one world's readers share.</summary>
     object MakeHolder();
 
     void Add(Csv csv, List<ConfigMistake> mistakes);
 
-    /// <summary>A table needs rows, and each row a first cell that no other has: by that its readers find it.</summary>
+    /// <summary>Finds a table without rows, and rows whose first cell isn't unique: readers look rows up by it.</summary>
     IEnumerable<ConfigMistake> CheckRows(bool mayBeEmpty);
 }

@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
-/// <summary>All that designers tune: every table, setting and text. Read once, never changed, shared by every world.</summary>
+/// <summary>All tables, settings and texts that designers tune. Read once, never changed, and shared by all worlds.</summary>
 public sealed class ConfigTables
 {
     const string Settings = "FeatureConfig.csv";
@@ -59,10 +59,10 @@ public sealed class ConfigTables
         Add<FishClashConfig>();
     }
 
-    /// <summary>The tables that lie beside the program. Throws when they have mistakes.</summary>
+    /// <summary>The tables in the program's folder. Throws if they have mistakes.</summary>
     public static ConfigTables Shipped => shipped.Value.GetAwaiter().GetResult();
 
-    /// <summary>Begins to read the tables on another thread, so that nobody waits for them later.</summary>
+    /// <summary>Starts to read the tables on another thread, so that they are ready when the game needs them.</summary>
     public static void Prepare() => _ = shipped.Value;
 
     public static ConfigTables Read(string folder)
@@ -83,10 +83,10 @@ public sealed class ConfigTables
         return mistakes.Count == 0 ? result : throw new ConfigException(mistakes);
     }
 
-    /// <summary>The settings that are kept as text, by name.</summary>
+    /// <summary>The contents of settings files that are kept as plain text, by name.</summary>
     public IReadOnlyDictionary<string, string> Texts => texts;
 
-    /// <summary>What the attribution service calls the game's events.</summary>
+    /// <summary>The attribution service's names for the game's events.</summary>
     public IReadOnlyList<EventToken> EventTokens { get; private set; } = [];
 
     public IReadOnlyCollection<IConfigTable> All => tables.Values;
@@ -102,7 +102,7 @@ public sealed class ConfigTables
             texts["ads_revenue_segment"] = File.ReadAllText(file);
             RowsIn<AdsRevenueSegment>(file);
         }, isNeeded: false);
-        // Nobody misses it but developers.
+        // Optional: only developers look at it.
         if (Path.Combine(folder, "BuildInfo.json") is var info && File.Exists(info)) texts["BuildInfo"] = File.ReadAllText(info);
         Try("EventTokens.csv", file => EventTokens = RowsIn<EventToken>(file), isNeeded: false);
         Try("WhiteList.bytes", file => texts["WhiteList"] = Decipher(file), isNeeded: false);
@@ -119,7 +119,7 @@ public sealed class ConfigTables
                 mistakes.Add(rowOf.TryGetValue(key, out var number) ? new(Settings, number, "Value", $"{key}: {text}") : new(Settings, 0, "", $"{key}: {text}"));
         });
 
-        // What only reports need keeps nobody from playing: its readers log that it is missing.
+        // Files that only reports need may be missing: the game runs without them, and their readers log it.
         void Try(string name, Action<string> read, bool isNeeded = true)
         {
             try { read(Path.Combine(folder, name)); }
@@ -147,6 +147,6 @@ public sealed class ConfigTables
         return files;
     }
 
-    /// <summary>With a key, the table's readers look its rows up by it.</summary>
+    /// <summary>Adds a table. With a key, its readers get a dictionary instead of a list.</summary>
     void Add<T>(Func<T, int>? keyOf = null) where T : class => tables[typeof(T)] = new ConfigTable<T>(keyOf);
 }

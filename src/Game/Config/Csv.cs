@@ -12,10 +12,10 @@ public sealed class Csv(string file, string[] header, List<Csv.Row> rows)
     public string[] Header { get; } = header;
     public IReadOnlyList<Row> Rows { get; } = rows;
 
-    /// <summary>The row whose quote never closes, so that it holds all that follows; 0 = none.</summary>
+    /// <summary>The number of the row with a quote that never closes, which swallows the rest of the file; 0 = none.</summary>
     public int UnclosedRow { get; private init; }
 
-    /// <summary>Reads a table. Empty rows, and rows that begin with #, are a designer's notes.</summary>
+    /// <summary>Reads a table. Skips empty rows, and rows that begin with #: those are notes.</summary>
     public static Csv Read(string file, string text)
     {
         var rows = new List<Row>();
@@ -53,7 +53,7 @@ public sealed class Csv(string file, string[] header, List<Csv.Row> rows)
         }
     }
 
-    /// <summary>Gives the place of the comma or line end after the closing quote; one beyond the end when there is none.</summary>
+    /// <summary>Returns the index of the comma or line end after the closing quote; text.Length + 1 if the quote never closes.</summary>
     static int ReadQuoted(string text, int at, List<string> cells)
     {
         var cell = new StringBuilder();

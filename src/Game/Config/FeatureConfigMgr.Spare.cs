@@ -3,10 +3,10 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class FeatureConfigMgr
 {
-    /// <summary>Lays a server's answer over the settings: names with texts, numbers or flags. Like a newer file it is taken whole or not at all.</summary>
+    /// <summary>Applies settings from a server: a JSON object of texts, numbers and flags. Either all of them are applied or none.</summary>
     public static void RewriteValueByNetTinyConfig(string strContentNet)
     {
         if (string.IsNullOrEmpty(strContentNet)) return;
@@ -26,7 +26,7 @@ partial class FeatureConfigMgr
         if (CheckWith(newer) is [var mistake, ..]) Debugger.LogDError($"The server's settings are refused. {mistake.Key}: {mistake.Text}");
         else RewriteValueByOtaConfig(newer);
 
-        // Settings write a flag as a number.
+        // Flags are stored as 1 and 0.
         static string TextOf(JsonElement value) => value.ValueKind switch
         {
             JsonValueKind.True => "1",

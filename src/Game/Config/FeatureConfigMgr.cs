@@ -22,14 +22,14 @@ public static partial class FeatureConfigMgr
 
     public static T GetValueByKey<T>(FeatureConfigEnum featureConfigName) => featureDict.GetValue<T>(featureConfigName.ToString());
 
-    /// <summary>The value's parts between commas.</summary>
+    /// <summary>Returns the parts of the value between its commas.</summary>
     public static List<T> GetValueListByKey<T>(FeatureConfigEnum featureConfigName) => featureDict.GetList<T>(featureConfigName.ToString());
 
-    /// <summary>Lists within a list: parted by the first text, then by commas.</summary>
+    /// <summary>Splits the value into lists at the first separator, and each list into items at the second.</summary>
     public static List<List<T>> GetListValueListByKey<T>(FeatureConfigEnum featureConfigName, string layer0SplitChar, string layer1SplitChar) =>
         featureDict.GetLists<T>(featureConfigName.ToString(), layer0SplitChar, layer1SplitChar);
 
-    /// <summary>Lays newer settings over the shipped ones. Names that the game doesn't ship are ignored.</summary>
+    /// <summary>Replaces shipped settings with newer ones. Ignores names that the game doesn't ship.</summary>
     public static bool RewriteValueByOtaConfig(IReadOnlyDictionary<string, FeatureConfig> otaFeatureConfigs)
     {
         foreach (var (name, row) in otaFeatureConfigs)
@@ -38,7 +38,7 @@ public static partial class FeatureConfigMgr
         return true;
     }
 
-    /// <summary>What would be wrong if these settings lay over the present ones.</summary>
+    /// <summary>Returns the mistakes that the settings would have with these newer ones applied.</summary>
     public static List<(string Key, string Text)> CheckWith(IReadOnlyDictionary<string, FeatureConfig> newer)
     {
         var all = new Dictionary<string, string>(featureDict.All);

@@ -6,20 +6,20 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
-/// <summary>What is known of a file of newer settings.</summary>
+/// <summary>The version of a file of newer settings, whether this app supports it, and whether it is newer than the saved one.</summary>
 public sealed record FeatureOtaStateData(int otaVerCode = 0, bool isClientSupport = false, bool isNewerThanSaveData = false)
 {
     public override string ToString() =>
         $"otaVersionCode:{otaVerCode}, isClientSupport:{isClientSupport}, isNewerThanSaveData:{isNewerThanSaveData}";
 }
 
-/// <summary>Newer settings from a configuration host. They are taken whole or not at all, and only when a host is set.</summary>
+/// <summary>Downloads newer settings if a host for them is set. A file is applied as a whole or not at all.</summary>
 public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController abTestCtrl) : BaseSaveCtrl
 {
     const string Folder = "/solitaire/coralby/current_version/";
     const string VersionKey = nameof(FeatureConfigEnum.AppOta_VersionCode);
 
-    // A file for a version far ahead would keep all later ones out.
+    // How far ahead of the app a file's version may be. One from much further ahead would block all later files.
     const int FarthestVersion = 100;
 
     const int MostSeconds = 20;
@@ -32,7 +32,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
 
     public override string SaveContentKey => SaveModleName.FEATRURE_CONFIG_FROM_NET;
 
-    /// <summary>Lays the file that was kept over the shipped settings, if it was made for this version.</summary>
+    /// <summary>Applies the saved file of newer settings, if it was made for this version.</summary>
     public void Init()
     {
         InitSaveInterface();
@@ -46,10 +46,10 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
         Debugger.LogD($"FeatureConfigOtaMgr Init Over count: {otaFeatureDict.Count}");
     }
 
-    /// <summary>Newer settings may put this device into other test groups.</summary>
+    /// <summary>Updates the test groups: newer settings may move this device into other ones.</summary>
     public void OnUpdateOtaFromOta() => abTestCtrl.UpdateABTest(fromOta: true);
 
-    /// <summary>The settings of a file; of two with one key the first.</summary>
+    /// <summary>Parses a file of settings; empty if it can't be read. If a key occurs twice, the first value counts.</summary>
     public Dictionary<string, FeatureConfig> GetFeaturesByContent(string strContent)
     {
         var features = new Dictionary<string, FeatureConfig>();

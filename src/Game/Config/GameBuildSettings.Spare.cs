@@ -1,17 +1,17 @@
 namespace Coralby.Game.Config;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class GameBuildSettings
 {
     static readonly char[] separators = ['/', '\\'];
 
-    /// <summary>A web address that developers try requests with, of their own machine for example.</summary>
+    /// <summary>A web address for developers to test requests with, for example on their own machine.</summary>
     public static string TestAddress => Instance.testAddress;
 
     /// <summary>Names or addresses of servers that tell the day and time, in the order in which they are asked.</summary>
     public static List<string> TimeServers => Instance.timeServers;
 
-    /// <summary>8 letters each, shared with the game's own service. Without a key it is off.</summary>
+    /// <summary>Key and initialisation vector for the game's own service, 8 letters each. Without a key, the service is off.</summary>
     public static string ServiceKey => Instance.serviceKey;
 
     /// <inheritdoc cref="ServiceKey"/>
@@ -19,7 +19,7 @@ partial class GameBuildSettings
 
     public static List<string> GetFilesToEncrypt() => Instance.fileToEncrypt;
 
-    /// <summary>The folders of a path, without the last separator.</summary>
+    /// <summary>Returns the folder of a path, without a separator at its end.</summary>
     public static string SplitFilePath(string fullPath) => fullPath[..Math.Max(0, fullPath.LastIndexOfAny(separators))];
 
     public static string SplitFileName(string fullPath) => fullPath[(fullPath.LastIndexOfAny(separators) + 1)..];

@@ -6,7 +6,7 @@ public enum DistChannel { None, Apple, Google, Amazon }
 
 public enum ADSType { eADSType_ADSDK = 1, eADSType_ADMOB }
 
-/// <summary>What tells one build of the game from another. Lies beside the program and is read before anything else.</summary>
+/// <summary>The settings of this build of the game. Read before anything else, from a file in the program's folder.</summary>
 public sealed partial class GameBuildSettings
 {
     public const string SettingsPath = "Settings/";
@@ -29,7 +29,7 @@ public sealed partial class GameBuildSettings
     readonly string testAddress = "";
     readonly List<string> timeServers = [];
 
-    /// <summary>What the text leaves out keeps its default.</summary>
+    /// <summary>Reads the settings from JSON. Missing ones keep their defaults.</summary>
     public GameBuildSettings(string json)
     {
         using var document = JsonDocument.Parse(json);
@@ -61,28 +61,28 @@ public sealed partial class GameBuildSettings
     public static ADSType ADSType => Instance.adsType;
     public static bool IsDebug => Instance.isDebug;
 
-    /// <summary>Tags that log in a debug build, with commas between them.</summary>
+    /// <summary>The log tags that are enabled in a debug build, separated by commas.</summary>
     public static string DebugLogTags => Instance.debugLogTags;
 
     /// <summary>The cipher key of the shipped settings.</summary>
     public static string PRIVATE_LEVEL_DATA_KEY_ENCRYPT => Instance.settingsKey;
 
-    /// <summary>16 letters that hide saved records from a casual look. They can be read only with those they were written with.</summary>
+    /// <summary>A key of 16 letters that hides saved records from a casual look. They can only be read with the key they were written with.</summary>
     public static string SaveKey => Instance.saveKey;
 
-    /// <summary>Where newer settings are looked for: an https address, or nothing to look nowhere.</summary>
+    /// <summary>The https address of the host for newer settings; empty = none are looked for.</summary>
     public static string NewerSettingsHost => Instance.newerSettingsHost;
 
-    /// <summary>Where the game's own service is; empty = there is none, and nothing is ever sent.</summary>
+    /// <summary>The address of the game's own service; empty = there is none, and nothing is ever sent.</summary>
     public static string ServiceAddress => Instance.serviceAddress;
 
-    /// <summary>The longest file of events that is kept; 0 writes none.</summary>
+    /// <summary>Largest size of the file of analytics events, in megabytes; 0 = no file is written.</summary>
     public static int EventFileMegabytes => Instance.eventFileMegabytes;
 
-    /// <summary>How long a film for a reward takes.</summary>
+    /// <summary>How long a video for a reward takes, in seconds.</summary>
     public static float VideoSeconds => Instance.videoSeconds;
 
-    /// <summary>Where players write to; empty = nowhere.</summary>
+    /// <summary>The mail address that players can write to; empty = none.</summary>
     public static string SupportMail => Instance.supportMail;
 
     static GameBuildSettings Load()

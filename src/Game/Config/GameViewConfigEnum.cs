@@ -8,10 +8,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Config;
 
-/// <summary>
-/// Every window, with the class that builds it. A new one opens as an ordinary popup; the window table has a row for each that behaves
-/// in another way.
-/// </summary>
+/// <summary>Every window, with the class that builds it. A window opens as an ordinary popup unless the window table has a row for it.</summary>
 public enum GameViewConfigEnum
 {
     None,

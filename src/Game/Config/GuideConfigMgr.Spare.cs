@@ -1,6 +1,6 @@
 namespace Coralby.Game.Config;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class GuideConfigMgr
 {
     public List<GuideConfig> GetAllGuideConfigs() => [.. Loaded()];

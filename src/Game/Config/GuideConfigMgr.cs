@@ -24,7 +24,7 @@ public sealed partial class GuideConfigMgr : Singleton<GuideConfigMgr>
     public List<int> GetStepIDsByEventType(int eventType) =>
         eventType == 0 ? [] : [.. Loaded().Where(row => row.EventType == eventType).Select(row => row.ID)];
 
-    /// <summary>0 for a step that the table lacks: saved files may know some from other versions.</summary>
+    /// <summary>Returns 0 for a step that isn't in the table: saved games may name steps of other versions.</summary>
     public int GetGuideEventType(int guideStepID) => Loaded().Find(row => row.ID == guideStepID)?.EventType ?? 0;
 
     List<GuideConfig> Loaded()

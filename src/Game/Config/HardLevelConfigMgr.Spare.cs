@@ -3,7 +3,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Config;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class HardLevelConfigMgr
 {
     const float MIN_ALL_WIN_RATE = 0.4f;

@@ -27,7 +27,7 @@ public sealed partial class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
         return config;
     }
 
-    /// <summary>How many of the last deals of a difficulty may not come again.</summary>
+    /// <summary>Returns how many of the latest deals of a difficulty may not be dealt again.</summary>
     public int GetNoRepeatCount(SolitaireHardLevel hardLevel, bool isDraw3)
     {
         if (GetHardLevelConfigData(hardLevel)?.config is { } config) return isDraw3 ? config.NoRepeatCountDraw3 : config.NoRepeatCountDraw1;
@@ -67,7 +67,7 @@ public sealed partial class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
         }
     }
 
-    /// <summary>One difficulty has its deals chosen by hand.</summary>
+    /// <summary>Sets the deals of the one difficulty for which they are chosen by hand.</summary>
     void TakeChosenSeeds()
     {
         if (!hardLevelConfigDict.TryGetValue(SolitaireHardLevel.OldSolitaireAllWin, out var level))

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Config;
 
-/// <summary>Portraits, for players to choose and for opponents to wear.</summary>
+/// <summary>The portraits that players choose from and opponents have.</summary>
 public static class HeadLibraryMgr
 {
     sealed class State
@@ -19,10 +19,10 @@ public static class HeadLibraryMgr
         here.genderConfigDict = rows.ToLookup(row => row.Gender);
     }
 
-    /// <summary>By their place in lists.</summary>
+    /// <summary>Compares portraits by their place in lists.</summary>
     public static int Compare(PlayerHeadImgConfig x, PlayerHeadImgConfig y) => x.SortId.CompareTo(y.SortId);
 
-    /// <summary>Draws portraits of one gender (-1 or 1), or of all. 0 asks for as many as there are.</summary>
+    /// <summary>Picks random portraits: of one gender if it is -1 or 1, else of all. A num of 0 returns as many as there are.</summary>
     public static List<PlayerHeadImgConfig> GetFilteredHeadConfig(int num, int gender, bool allowRepeat)
     {
         List<PlayerHeadImgConfig> source = gender is -1 or 1 ? [.. World.Current.Service<State>().genderConfigDict[gender]] : GetAllConfigs();

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Config;
 
-/// <summary>How things are named and shown, by item id.</summary>
+/// <summary>The names and pictures of items, by item id.</summary>
 public static class ItemConfigMgr
 {
     sealed class State
@@ -17,6 +17,6 @@ public static class ItemConfigMgr
     public static void LoadConfig() =>
         World.Current.Service<State>().idConfigDic = ConfigManager.GetItemConfigData().ToDictionary(row => row.ID);
 
-    /// <summary>An unknown id gives an empty row.</summary>
+    /// <summary>Returns an empty row for an unknown id.</summary>
     public static ItemConfig GetItemConfig(int id) => World.Current.Service<State>().idConfigDic.GetValueOrDefault(id) ?? new();
 }

@@ -3,14 +3,14 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
-/// <summary>Settings kept as text by name, read as the type that the reader asks for. What can't be read is logged and gives an empty value.</summary>
+/// <summary>Settings stored as text by name, and read as the type that the reader asks for. Invalid ones are logged and give a default value.</summary>
 public sealed class KeyedSettings
 {
     readonly Dictionary<string, string> values = [];
 
     public IReadOnlyDictionary<string, string> All => values;
 
-    /// <summary>The first value of a name stays, unless it is to be replaced.</summary>
+    /// <summary>Adds a setting. An existing value is only overwritten if replace is true.</summary>
     public void Add(string name, string value, bool replace)
     {
         if (replace) values[name] = value;
@@ -46,7 +46,7 @@ public sealed class KeyedSettings
         return lists;
     }
 
-    /// <summary>Appends the parts of a text; true when there are no lists of this type.</summary>
+    /// <summary>Appends the parts of a text to the list. Returns true if lists of this type aren't supported.</summary>
     public static bool AddParts<T>(string text, string name, List<T> list, string split = ",")
     {
         if (typeof(T) != typeof(int) && typeof(T) != typeof(float) && typeof(T) != typeof(string))

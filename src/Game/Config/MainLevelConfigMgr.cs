@@ -3,14 +3,14 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
-/// <summary>The difficulty of each main level. Past the table it follows the day's wins.</summary>
+/// <summary>The difficulty of each main level. Beyond the table, it depends on the number of levels won today.</summary>
 public sealed class MainLevelConfigMgr : Singleton<MainLevelConfigMgr>
 {
     const int LEVELS_IN_CYCLE = 10;
 
     readonly Dictionary<int, MainLevelConfig> configDict = [];
 
-    /// <summary>Tells how many levels the player has won today.</summary>
+    /// <summary>Returns how many levels the player has won today.</summary>
     public Func<int> WinCountToday { get; set; } = () => 0;
 
     public MainLevelConfig? GetMainLevelConfigData(int levelId)

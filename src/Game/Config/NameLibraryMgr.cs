@@ -19,7 +19,7 @@ public static class NameLibraryMgr
         foreach (var row in ConfigManager.GetRobotNameConfigData()) idConfigDict[row.ID] = row;
     }
 
-    /// <summary>Draws rows at random. Only when far more are asked for than there are, some come twice.</summary>
+    /// <summary>Draws random rows. They only repeat if about as many as there are, or more, are asked for.</summary>
     public static List<RobotNameConfig> GetNoRepeatNames(int count)
     {
         var picked = new List<RobotNameConfig>(count);

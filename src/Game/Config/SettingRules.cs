@@ -3,7 +3,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Config;
 
-/// <summary>What the feature settings may hold. Checks the shipped ones and those that come from outside.</summary>
+/// <summary>Checks the feature settings: the shipped ones and those from a server.</summary>
 public static class SettingRules
 {
     enum Form { Int, Text, Bool, Float, Ints, Texts, IntLists, Rewards, Sweets, Address }
@@ -114,7 +114,7 @@ public static class SettingRules
         (FishClash_DealInter, "at least one number", all => all.Ints(FishClash_DealInter).Length > 0),
     ];
 
-    /// <summary>Gives the settings that are wrong, each with what it must be.</summary>
+    /// <summary>Returns the invalid settings, each with a text that says what it must be.</summary>
     public static List<(string Key, string Text)> Check(IReadOnlyDictionary<string, string> settings)
     {
         var mistakes = new List<(string, string)>();
@@ -132,7 +132,7 @@ public static class SettingRules
         return mistakes;
     }
 
-    /// <summary>What is wrong with a tunable of the card table; nothing, if all is well.</summary>
+    /// <summary>Returns what is wrong with a tunable of the card table, or null.</summary>
     public static string? MistakeIn(SolitaireArtConfigEnum key, string value) => FormMistake(key switch
     {
         SolitaireArtConfigEnum.HitFinalAreaEffect => Form.Text,

@@ -2,13 +2,13 @@ using System.Text.Json;
 
 namespace Coralby.Game.Config;
 
-/// <summary>The form of a settings file: a list of keys and values.</summary>
+/// <summary>Parses settings files, which are JSON lists of keys and values.</summary>
 public static class SettingsText
 {
-    /// <summary>Throws when the text has another form.</summary>
+    /// <summary>Throws if the text isn't such a list.</summary>
     public static List<FeatureConfig> Parse(string json) => ParseWithRows(json).ConvertAll(static row => row.Setting);
 
-    /// <summary>With the row of the table from which each setting was taken when the game was built.</summary>
+    /// <summary>Also returns the row of the table that each setting was taken from when the game was built; 0 if unknown.</summary>
     public static List<(FeatureConfig Setting, int Row)> ParseWithRows(string json)
     {
         using var document = JsonDocument.Parse(json);

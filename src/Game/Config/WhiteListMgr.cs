@@ -4,7 +4,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
-/// <summary>Names of texts that come with the game, and of what stands in them.</summary>
+/// <summary>The names of text files that ship with the game, and a key inside one of them.</summary>
 public static class ConfigPath
 {
     public const string BONUSWORD_PATH = "Configs/BonusWordData";
@@ -12,7 +12,7 @@ public static class ConfigPath
     public const string WHITELIST_GAMELOGWHITELIST_KEY = "GameLogWhiteList";
 }
 
-/// <summary>Devices of testers, whose milestones are told to nobody.</summary>
+/// <summary>The ids of testers' devices, whose milestones aren't reported.</summary>
 public static class WhiteListMgr
 {
     sealed class State
@@ -41,7 +41,7 @@ public static class WhiteListMgr
     public static bool IsInGameLogWhiteList(string clientId)
     {
         if (string.IsNullOrEmpty(clientId) || !gameLogWhiteList.Contains(clientId)) return false;
-        // Which one it is concerns nobody who reads a log.
+        // The id itself isn't logged, for privacy.
         Debugger.LogD("clientID is in GameLogWhiteList");
         return true;
     }

@@ -2,7 +2,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Debug;
 
-// What belongs to others, and is done for developers.
+// Commands that change other parts of the game.
 partial class BackDoorCtrl
 {
     public void SetGroupId(int groupId) => gameCtrl.AbTestCtrl.BD_SetDeviceGroupId(groupId);
@@ -13,7 +13,7 @@ partial class BackDoorCtrl
 
     public void AddMissionProgress(int missionId, int count) => gameCtrl.dailyMisisonCtrl.AddMissionProgress(missionId, count);
 
-    /// <summary>Wins a main level without a deal. The next one follows it.</summary>
+    /// <summary>Wins a main level without a deal, and goes on to the next one.</summary>
     public void BD_EndMainGame(int levelId)
     {
         gameCtrl.MainLevelProgressStart(levelId);

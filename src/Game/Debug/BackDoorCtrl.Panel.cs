@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Debug;
 
-// The way to the panel. A release needs the code of its settings, and without one there is no way in.
+// Opening the panel. A release asks for the code from its settings; without a code there, the panel can't be opened.
 partial class BackDoorCtrl
 {
     public const int CLICK_REQUIRED_TIMES = 30;
@@ -17,7 +17,7 @@ partial class BackDoorCtrl
     /// <summary>The digits to enter. Empty: the panel never opens in a release.</summary>
     public List<int> BdCode { get; set; } = [];
 
-    /// <summary>The hidden button of the settings needs one tap, no longer thirty.</summary>
+    /// <summary>Whether the hidden button in the settings needs only one tap instead of thirty.</summary>
     public bool BackDoorOpen
     {
         get => backDoorOpen;
@@ -64,7 +64,7 @@ partial class BackDoorCtrl
         TurnPanel();
     }
 
-    /// <summary>Opens the panel where it has an entry for these words.</summary>
+    /// <summary>Opens the panel with these words in its search field. Does nothing before the panel is set up.</summary>
     public void ShowPanel(string search)
     {
         if (options != null) DevPanel.Show(options, search);

@@ -8,8 +8,8 @@ using Coralby.Game.Player;
 namespace Coralby.Game.Debug;
 
 /// <summary>
-/// The developers' switches, which code all over the game reads, and the way to their panel. Until the game's logic has started
-/// all are as a new player has them.
+/// The developers' switches, which code all over the game reads, and the way to their panel. They have the values of a new player until the
+/// game's logic has started.
 /// </summary>
 public sealed partial class BackDoorCtrl : Singleton<BackDoorCtrl>, ISaveDelegate
 {
@@ -23,19 +23,19 @@ public sealed partial class BackDoorCtrl : Singleton<BackDoorCtrl>, ISaveDelegat
 
     public string SaveContent => saved = Json.Write(saveData);
 
-    /// <summary>Deals this one from now on; 0 = the game chooses.</summary>
+    /// <summary>The seed for all deals from now on; 0 = the game chooses.</summary>
     public int forceSeed { get; set; }
 
-    /// <summary>Multiplies what videos earn.</summary>
+    /// <summary>Multiplies the revenue of videos.</summary>
     public int AdsRevenueTimes { get; set; } = 1;
 
-    /// <summary>The next deals carry an offer to multiply their reward by a video.</summary>
+    /// <summary>Whether the next deals offer a multiplied reward for a video, without the usual pause between such offers.</summary>
     public bool IsRapidRvInLevel { get; set; }
 
-    /// <summary>Each deal carries a piece of the puzzle.</summary>
+    /// <summary>Whether each deal has a piece of the puzzle.</summary>
     public bool IsRapidPuzzleInLevel { get; set; }
 
-    /// <summary>Devices of testers report like all others.</summary>
+    /// <summary>Whether testers' devices send reports like all others.</summary>
     public bool IgnoreDeviceWhiteList { get => saveData.isIgnoreWhiteList; set => Set(ref saveData.isIgnoreWhiteList, value); }
 
     public bool IsUseReleaseAdsKeyInDebug { get => saveData.isUseReleaseAdsKeyInDebug; set => Set(ref saveData.isUseReleaseAdsKeyInDebug, value); }
@@ -59,38 +59,38 @@ public sealed partial class BackDoorCtrl : Singleton<BackDoorCtrl>, ISaveDelegat
         return record != null || string.IsNullOrWhiteSpace(recordContent);
     }
 
-    /// <summary>All cards go home by themselves at once.</summary>
+    /// <summary>Whether deals are won at once: all cards move to the foundations by themselves.</summary>
     public bool GetIsRapidPass() => saveData.isRapidPass;
     public void SetIsRapidPass(bool isOn) => Set(ref saveData.isRapidPass, isOn, MessageEventName.BD_RAPID_PASS);
 
-    /// <summary>The deal gets stuck after a few moves.</summary>
+    /// <summary>Whether deals get stuck after a few moves.</summary>
     public bool GetIsRapidStuck() => saveData.isRapidStuck;
     public void SetIsRapidStuck(bool isOn) => Set(ref saveData.isRapidStuck, isOn, MessageEventName.BD_RAPID_GAME_STUCK);
 
-    /// <summary>Deals of the calendar are solved and paid without being played.</summary>
+    /// <summary>Whether deals of the calendar are won and paid without being played.</summary>
     public bool GetIsDCRapidPass() => saveData.isDCRapidPass;
     public void SetIsDCRapidPass(bool isOn) => Set(ref saveData.isDCRapidPass, isOn);
 
-    /// <summary>The magic stick has a button on the table.</summary>
+    /// <summary>Whether the table has a button for the magic wand.</summary>
     public bool GetIsShowMagicStickInGame() => saveData.isShowMagicStickInGame;
     public void SetIsShowMagicStickInGame(bool isOn) => Set(ref saveData.isShowMagicStickInGame, isOn, MessageEventName.BD_SHOW_MAGIC_STICK);
 
-    /// <summary>The top bar names the deal, the start button the level.</summary>
+    /// <summary>Whether the top bar shows the deal's seed, and the start button the level.</summary>
     public bool GetIsShowLevelSeedInfo() => saveData.isShowLevelSeedInfo;
     public void SetIsShowLevelSeedInfo(bool isOn) => Set(ref saveData.isShowLevelSeedInfo, isOn, MessageEventName.BD_SHOW_LEVEL_SEED_INFO);
 
     public int GetForceSeed() => forceSeed;
     public void SetForceSeed(int seed) => forceSeed = seed;
 
-    /// <summary>Each won deal finishes a segment of the collect mission.</summary>
+    /// <summary>Whether each won deal finishes a segment of the collect mission.</summary>
     public bool GetIsRapidFinishCollectMission() => isRapidFinishCollectMission;
     public void SetIsRapidFinishCollectMission(bool isOn) => isRapidFinishCollectMission = isOn;
 
-    /// <summary>Each won deal lifts the player to the next level.</summary>
+    /// <summary>Whether each won deal lifts the player to the next level.</summary>
     public bool GetIsRapidLevelUp() => isRapidLevelUp;
     public void SetIsRapidLevelUp(bool isOn) => isRapidLevelUp = isOn;
 
-    /// <summary>A plain green ground behind the windows, to cut them out of recordings.</summary>
+    /// <summary>Whether the background is plain green, to cut the windows out of recordings.</summary>
     public bool GetIsGreenBgForVideoRecord() => isGreenBgForVideoRecord;
 
     public void SetIsGreenBgForVideoRecord(bool isOn)

@@ -1,11 +1,11 @@
 namespace Coralby.Game.Debug;
 
-/// <summary>Developer's switches that outlive a run.</summary>
+/// <summary>The developers' switches that are saved.</summary>
 public sealed class BackDoorSaveData
 {
     public bool isRapidPass, isRapidStuck, isShowMagicStickInGame, isShowLevelSeedInfo, isDCRapidPass;
 
-    /// <summary>The code was once entered right here.</summary>
+    /// <summary>Whether the right code was ever entered on this device.</summary>
     public bool isEverValidPWD;
 
     public bool isIgnoreWhiteList, isUseReleaseAdsKeyInDebug;

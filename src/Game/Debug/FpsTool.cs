@@ -4,7 +4,7 @@ using Coralby.Game.Common;
 
 namespace Coralby.Game.Debug;
 
-/// <summary>Frames a second and memory, over everything else.</summary>
+/// <summary>Shows the frame rate and the used memory, above everything else.</summary>
 public sealed class FpsTool : Component, IFrame
 {
     /// <summary>Keeps the lines below the bars at the top.</summary>
@@ -23,7 +23,7 @@ public sealed class FpsTool : Component, IFrame
         (num, nowTime) = (0, 0);
     }
 
-    // Nothing else is known in the first second.
+    // The other values are only known after the first second.
     protected override void Created() => Show(0, ToolString.GetSizeInfo(World.Device.MemoryUsed), "", "");
 
     protected override void Destroyed() => World.Renderer.DeveloperText = "";

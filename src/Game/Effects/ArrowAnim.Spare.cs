@@ -1,6 +1,6 @@
 namespace Coralby.Game.Effects;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class ArrowAnim
 {
     public void PlayAll() => StartAnim(true);

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>Calls for the stock: a glowing frame, and an arrow that bobs when the game itself gives the hint.</summary>
+/// <summary>Draws attention to the stock: a glowing frame, and a bobbing arrow if the game itself gives the hint.</summary>
 public sealed partial class ArrowAnim : Component
 {
     const int AutoRounds = 6;
@@ -18,13 +18,13 @@ public sealed partial class ArrowAnim : Component
     public Ease goEase { get; set; } = Ease.OutQuad;
     public Ease backEase { get; set; } = Ease.InQuad;
 
-    /// <summary>What the arrow's motion moves.</summary>
+    /// <summary>The node that the arrow's animation moves.</summary>
     public required Node target { get; init; }
 
     public required Image arrow { get; init; }
     public required Image frame { get; init; }
 
-    /// <summary>From its start until somebody ends it.</summary>
+    /// <summary>True from the start until EndAllAnim is called, even if the animation has run out by then.</summary>
     public bool playing { get; private set; }
 
     /// <summary>0 = rests, -1 = the game gave the hint, 1 = the player asked for it.</summary>
@@ -74,6 +74,6 @@ public partial class MoveBaseController : Component
 
     public bool IsShow { get; private set; }
 
-    /// <summary>The last slide.</summary>
+    /// <summary>The animation of the last slide.</summary>
     protected Tween? showTweener { get; private set; }
 }

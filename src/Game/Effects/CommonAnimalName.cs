@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>Names of states that many templates share.</summary>
+/// <summary>Names of animations that many templates share.</summary>
 public static class CommonAnimalName
 {
     const int MostRewards = 6;

@@ -3,12 +3,12 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Effects;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class MoveBaseController
 {
     System.Numerics.Vector2 position;
 
-    /// <summary>Takes the hidden place, seen from the shown one, and goes there at once.</summary>
+    /// <summary>Sets the hidden position, relative to the shown one, and moves the panel there at once.</summary>
     public void InitMove(System.Numerics.Vector2 position)
     {
         this.position = position;
@@ -28,6 +28,6 @@ partial class MoveBaseController
         IsShow = show;
     }
 
-    /// <summary>Only remembers the state.</summary>
+    /// <summary>Remembers the state without moving the panel.</summary>
     public void NolySetShowState(bool show) => IsShow = show;
 }

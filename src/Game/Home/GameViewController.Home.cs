@@ -10,7 +10,7 @@ namespace Coralby.Game.Screens;
 // The home screen with its navigation bar.
 partial class GameViewController
 {
-    /// <summary>Seconds after which a table that was asked for stands open, or never will.</summary>
+    /// <summary>Seconds after which the table of a new deal is open, or has failed to open.</summary>
     const float UntilTable = 1.5f;
 
     HomeUI? Home => KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.HomeUI) as HomeUI;
@@ -33,12 +33,12 @@ partial class GameViewController
     /// <summary>What the Play button does.</summary>
     public void StartMainGameFromHome() => StartMainGame(GameStartType.Home, isReplaySameLevel: false);
 
-    /// <summary>A deal starts now. If its table doesn't open, the player finds the home screen again, not an empty tank.</summary>
+    /// <summary>Starts a deal. If its table doesn't open, the home screen comes back, so that the player isn't left with an empty tank.</summary>
     void GoToTable(SolitaireMode mode)
     {
         After(UntilTable, () =>
         {
-            // The table takes the place of the home screen, and of all that lay above it.
+            // An open table has replaced the home screen and all windows above it.
             if (KvUIMgr.Instance?.GetTopShowView() != null && (Home == null || GetGameCtrl().CurGameMode == SolitaireMode.None)) return;
             ShowHomeUI();
             Home?.ComeBack();
@@ -67,7 +67,7 @@ partial class GameViewController
         afterOpen = () => PreloadByType(PreloadType.Home),
     };
 
-    /// <summary>A new player goes straight to the cards.</summary>
+    /// <summary>Opens the home screen; for a new player, the first deal.</summary>
     void ShowFirstScreen()
     {
         if (GetGameCtrl().MainMaxLevel <= GamePlayConst.LEVEL_ID_FIRST_MAIN_LEVEL) StartMainGame(GameStartType.Home, isReplaySameLevel: false);

@@ -10,7 +10,7 @@ partial class GameViewController
 {
     public NavigationUI? GetNavigationUI() => KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.NavigationUI) as NavigationUI;
 
-    /// <summary>The home tab. Decorations that were won but not shown yet appear now.</summary>
+    /// <summary>Opens the home screen. Decorations that were won but not shown yet appear now.</summary>
     public void ClickShowHomeUI()
     {
         GameMain.Event.Broadcast(MessageEventName.FISH_DECO_APPEAR);

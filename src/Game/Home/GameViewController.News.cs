@@ -7,22 +7,24 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// News on the home screen, one piece at a time, and what comes before a deal. It only tells: what it speaks of has begun or been paid before, and news
-// that was not told waits for the next visit. A feature tells its own with a line in the list below and an operation in a file of its own:
+// Shows news on the home screen, one piece at a time, and what has to come before a deal. News only announces what has already begun or been paid.
+// News that wasn't shown waits for the next visit. A feature adds its news with a line in the list below and a method in a file of its own:
 //     bool TellPuzzle(HomeUI home) => Tell(GameNews.Puzzle, Puzzle.CheckInActivity(activeRequired: true), ShowIt);
-// True: something was shown. The news goes on when a window that was opened closes, or else with home.ContinueWithOneByOne().
+// The method returns true if it has shown something. The next piece of news follows when the window that it opened closes. If it opened none, it has
+// to call home.ContinueWithOneByOne().
 partial class GameViewController
 {
     const float UntilFlightsAreOver = 1.5f;
 
     delegate bool News(HomeUI home);
 
-    /// <summary>Players who come once a day may skip one. What is over by then is told before what can wait forever.</summary>
+    /// <summary>The longest time until the next visit, since players may skip a day. What ends sooner is announced before what can wait.</summary>
     static readonly TimeSpan untilNextVisit = TimeSpan.FromHours(60);
 
     /// <summary>
-    /// News in its usual order. What can't wait always comes. Of all else a visit has room for two windows, or for one after that, and the last is what has
-    /// the earliest date: an event that nobody has heard of yet has to be told by its end, while its reminders have time.
+    /// All news in its usual order. News that can't wait is always shown. Of the rest, a visit has room for two windows, or for one if something that
+    /// couldn't wait came first. The last window goes to the news with the earliest date: a new event has to be announced before it ends, while its
+    /// reminders have time.
     /// </summary>
     (bool CanWait, DateTime By, News Tell)[] GetNews()
     {
@@ -34,7 +36,7 @@ partial class GameViewController
             (false, now, static home => home.TryFlyExpInOneByOne()),
             (false, now, TellFirst),
             (false, now, TellWeek),
-            // Games and what waits in them: nobody owns that yet. What nobody has heard of is announced before it pays.
+            // Games, and prizes that still have to be collected in them. A game is announced before it pays anything.
             (true, By(GameNews.Hunt, root.collectMissionCtrl.GetEndLocalTime()), TellFirstCollectMission),
             (true, By(GameNews.SaveFish, Nets.GetActivityFinishLocalTime()), TellSaveFish),
             (true, whenever, TellFishToFree),
@@ -42,17 +44,17 @@ partial class GameViewController
             (true, whenever, TellPuzzleBox),
             (true, By(GameNews.OceanPass, Pass.GetActivityFinishLocalTime()), TellOceanPass),
             (true, By(GameNews.Dice, root.MiniGameDiceCtrl.GetActivityFinishLocalTime()), TellDice),
-            // Prizes are paid already.
+            // Prizes that are paid already.
             (true, Soon(GameNews.EndOfTournament, Cup.HasResult), TellEndOfTournament),
             (true, Soon(GameNews.Prizes, root.News.HasPrizes), TellPrizes),
-            // What is new.
+            // Lessons, and things that are new.
             (true, TellLessonBy, TellLesson),
             (false, whenever, TellNewFish),
             (true, By(Cup.IsUnheardOf, Cup.GetEndTimePoint()), TellStartOfTournament),
-            // Told once in a player's life, so it doesn't wait behind what comes every few days.
+            // Shown only once to each player, so it doesn't wait behind news that returns every few days.
             (true, By(GameNews.RareFish, World.Clock.Local.AddDays(1)), TellDiamondFish),
             (true, Clash.EndTime, TellFishClash),
-            // All else: first what comes once in a while, then what comes each day.
+            // The rest: first what comes once in a while, then what comes every day.
             (true, whenever, TellRankList),
             (true, whenever, TellPig),
             (true, whenever, TellCaughtFish),
@@ -62,15 +64,15 @@ partial class GameViewController
             (false, whenever, TellRankUp),
             (true, whenever, TellRating),
             (true, By(GameNews.Treasure, Treasure.GetActivityFinishLocalTime()), TellTreasure),
-            // Each day has one, and its bar tells of it, too.
+            // There is a new mission every day, and its bar on the home screen announces it too.
             (true, whenever, TellCollectMission),
         ];
     }
 
-    /// <summary>What was told last promises a way: this lesson follows at once.</summary>
+    /// <summary>The lesson that follows at once, because the last piece of news has promised to show the way. None if there is none.</summary>
     GuideEventType promisedLesson;
 
-    /// <summary>What the player wanted to play when a lesson came.</summary>
+    /// <summary>The deal that the player was about to start when a lesson came. Null if there was none.</summary>
     Action? dealAfterLesson;
 
     /// <summary>Shows the next piece of news. False if there is none, or if another window lies above the home screen.</summary>
@@ -89,7 +91,7 @@ partial class GameViewController
         {
             if (canWait && !home.HasRoomFor(1)) continue;
             home.CanNewsWait = canWait;
-            // One that fails must not keep the others from being told.
+            // A piece of news that fails must not keep the others from being shown.
             try { isTold = tell(home); }
             catch (Exception error) { World.Log.Error("A piece of news could not be told", error); }
             if (!isTold) continue;
@@ -103,8 +105,8 @@ partial class GameViewController
     }
 
     /// <summary>
-    /// Every deal begins here, so that no way from the home screen to the cards can pass over today's gift or a new level: players who always take that way
-    /// would never have any.
+    /// Starts a deal. All ways from the home screen to the cards lead through here, so that today's gift and a new level are always shown first.
+    /// Otherwise, players who always take the same way might never get them.
     /// </summary>
     void BeginDeal(Action deal)
     {
@@ -120,28 +122,28 @@ partial class GameViewController
 
     bool TellBeforeDeal(Action deal)
     {
-        // The player owns what has not flown to its counter yet, too.
+        // The player already owns what hasn't flown to its counter yet, so it counts from now on.
         GetGameCtrl().PlayerInfoCtrl.CleanExpCache();
         FinishFlights();
         if (Home is not { } home) return false;
         if (TellFirst(home)) return true;
         if (!home.HasRoomFor(1) || Guide.GetEventTypeInHome(static lesson => lesson == GuideEventType.EnterFishShop) == GuideEventType.None) return false;
-        // Another one that was to follow an announcement would come instead, and not lead to the cards.
+        // Otherwise the promised lesson would be shown here, and that one doesn't lead to the cards.
         promisedLesson = GuideEventType.None;
         if (!TellLesson(home)) return false;
         dealAfterLesson = deal;
         return true;
     }
 
-    /// <summary>Today's gift is gone tomorrow, and a new level pays only when it is told.</summary>
+    /// <summary>Shows what must not be skipped: today's gift is gone tomorrow, and a new level pays only when it is shown.</summary>
     bool TellFirst(HomeUI home) => TellDailyReward(home) || TellLevelUp(home);
 
-    /// <summary>By when an event has to be told: before it is over, unless it was told already.</summary>
+    /// <summary>The date by which to announce an event: its end. The latest possible date if it was announced already or is over.</summary>
     DateTime By(GameNews news, DateTime end) => By(GetGameCtrl().News.Has(news), end);
 
     DateTime By(bool isUntold, DateTime end) => isUntold && end > World.Clock.Local ? end : DateTime.MaxValue;
 
-    /// <summary>By when to tell what has no end: after the events that are over by then, and the longest waiting first.</summary>
+    /// <summary>The date by which to show news that never expires: after events that end before the next visit, longest waiting first.</summary>
     DateTime Soon(GameNews news, bool isTrue)
     {
         var (now, waitingSince) = (World.Clock.Local, GetGameCtrl().News.WaitingSince);
@@ -150,13 +152,13 @@ partial class GameViewController
             waitingSince.Remove((int)news);
             return DateTime.MaxValue;
         }
-        // A clock that was ahead then doesn't make it wait longer now.
+        // A date in the future comes from a clock that was ahead. It must not make the news wait longer.
         if (!waitingSince.TryGetValue((int)news, out var since) || since > now) waitingSince[(int)news] = since = now;
-        // A second earlier for each day of waiting: enough to go before each other, not before events.
+        // One second earlier for each day of waiting: enough to sort such news, but not to pass any event.
         return (now + untilNextVisit).AddSeconds(-(now - since).TotalDays);
     }
 
-    /// <summary>Tells a piece of news once, unless what it speaks of is over.</summary>
+    /// <summary>Shows a piece of news, once. Returns false if it was shown before, or if it is no longer true.</summary>
     bool Tell(GameNews news, bool isTrue, Action show)
     {
         if (!GetGameCtrl().News.Take(news) || !isTrue) return false;

@@ -8,7 +8,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// What the player has won beside the deals. It is theirs already, and only shown here.
+// Prizes that the player has won outside of deals. The player owns them already; here they are only shown.
 partial class GameViewController
 {
     public bool TellPrizes(HomeUI home)
@@ -29,14 +29,14 @@ partial class GameViewController
         return true;
     }
 
-    /// <summary>Players who want to spend coins see all that they own, including prizes that the home screen has yet to tell them of.</summary>
+    /// <summary>Adds prizes that haven't been shown yet to the counter of coins: players who want to spend coins see all that they own.</summary>
     void CountPrizes()
     {
         GetPlayerPropertyCtrl().CleanCollectMissionTempProperty();
         FinishFlights();
     }
 
-    /// <summary>The same for diamonds. Only where their counter is in sight: those that nobody has seen there still fly in later.</summary>
+    /// <summary>Adds diamonds of unseen prizes to their counter. Only where that is visible: diamonds that aren't counted yet fly in later.</summary>
     void CountDiamonds()
     {
         if (GetGameCtrl().News.CountDiamonds() > 0) GameMain.Event.Broadcast(MessageEventName.DIAMOND_COUNT_CHANGED);
@@ -45,7 +45,7 @@ partial class GameViewController
     void ShowPrizes(List<CommonRewardItemData> prizes, IReadOnlyList<string> games)
     {
         var (coins, diamonds) = (CountOf(ItemConst.GoldID), CountOf(ItemConst.Diamond));
-        // Their counter comes without those that fly. The others it has shown already, since a look at the rare fish.
+        // The counter leaves out the diamonds that are about to fly in. It has shown the others since the player looked at the rare fish.
         var flying = Math.Min(diamonds, GetGameCtrl().News.CountDiamonds());
         if (flying > 0) (KvUIMgr.Instance!.GetLatestFlyDiamondBar() as FlyCountBar)?.LetGoOf(flying);
         ShowClaimUI(ItemGotSourceType.collect_mission, prizes, games, GetCounted(coins), diamonds - flying);
@@ -54,25 +54,25 @@ partial class GameViewController
         int CountOf(int item) => prizes.Find(prize => prize.ID == item)?.Count ?? 0;
     }
 
-    /// <summary>How many coins of a prize are on the counter already, since a deal, a start or a visit to the shop. Only the others fly there.</summary>
+    /// <summary>How many coins of a prize the counter shows already, since a deal, a start or a visit to the shop. The others fly there.</summary>
     int GetCounted(int coins)
     {
         if (KvUIMgr.Instance!.GetLatestFlyCoinBar() is not FlyCountBar bar) return 0;
         var own = GetPlayerPropertyCtrl();
-        // A counter that has stood there since before a deal lags behind.
+        // A counter that has been open since before the last deal still shows less than the player owns.
         var lag = Math.Max(0, own.GetItemCount(ItemConst.GoldID, isAddTemp: false) - bar.Count);
         return Math.Max(0, coins - own.CoinsOfPrizes - lag);
     }
 
-    /// <summary>How many coins wait for the windows of other prizes than this one.</summary>
+    /// <summary>How many coins belong to other prizes, whose windows haven't opened yet.</summary>
     int GetCoinsOfOthers(int coins) => Math.Max(0, GetPlayerPropertyCtrl().CoinsOfPrizes - coins);
 
-    /// <summary>Behind the window the counter lets go of what becomes the player's own, to climb by as many as fly to it.</summary>
+    /// <summary>Once the window is open, makes the coins of its prize the player's own. The counter leaves them out until they land.</summary>
     IEnumerator<Wait> LetGoOfAllBut(int others, GameViewConfigEnum window)
     {
         yield return Wait.Until(IsShown, atMost: 2);
-        // Both in one moment: the counter never shows them before they land. What it has shown already, since a deal or a start, it keeps: coins that
-        // go down look lost.
+        // Both in the same frame, so that the counter never shows the coins before they land. It keeps those that it has already shown since a deal
+        // or a start: if the number went down, coins would seem lost.
         var uncounted = GetPlayerPropertyCtrl().CoinsOfPrizes - others;
         GetPlayerPropertyCtrl().CleanCollectMissionTempProperty(others);
         if (uncounted > 0 && IsShown()) (KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar)?.LetGoOf(uncounted);

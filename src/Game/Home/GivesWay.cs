@@ -4,13 +4,13 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>The loading picture stays above all until the first window is there, and fades into it.</summary>
+/// <summary>Keeps the loading picture above everything until the first window is open, then fades it out.</summary>
 sealed class GivesWay : Component
 {
     const int AboveAll = 10_000;
     const float Settling = .15f, FadeTime = .4f;
 
-    // At once: the windows would lie above it for a frame.
+    // Started at once: otherwise the windows would lie above the picture for one frame.
     protected override void Created() => Run(Leave());
 
     IEnumerator<Wait> Leave()
@@ -18,7 +18,7 @@ sealed class GivesWay : Component
         Node.Persistent = true;
         Node.GetOrAttach<Canvas>().Order = AboveAll;
         foreach (var picture in Node.AllBelow<Visual>()) picture.Touch = false;
-        // What lies behind is painted meanwhile.
+        // The background behind the picture may be painted in the meantime.
         Node.Below<HidesBackground>()!.On = false;
         yield return Wait.Until(static () => KvUIMgr.Instance?.GetTopShowView() is not (null or LoadingWindowUI), atMost: 5);
         yield return Wait.Seconds(Settling);

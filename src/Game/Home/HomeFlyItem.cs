@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>Something that was won for an event. It shows itself large, then drops onto the event's button.</summary>
+/// <summary>An item that was won for an event. It appears large, then drops onto the event's button.</summary>
 public static class HomeFlyItem
 {
     const float Shown = .22f, Leaves = .3f, Gone = Homecoming.FindFlight + .12f;
@@ -26,7 +26,7 @@ public static class HomeFlyItem
         return node.Clips.Add(flight);
     }
 
-    /// <summary>It comes from the middle of the screen, on whichever side its button stands.</summary>
+    /// <summary>Mirrors the flight to a button on the left, so that all items come from the middle of the screen.</summary>
     public static void ComeFrom(Node item, bool isLeft) =>
         item.Scale = item.Find("Icon")!.Children[0].Scale = new(isLeft ? -1 : 1, 1);
 }

@@ -16,22 +16,23 @@ namespace Coralby.Game.Home;
 //             miniGamePuzzleBtn.Node.Active = ...;
 //         }
 //     }
-// Below the button stands the name that Event is given, or without one the time that is left: CountDown(miniGamePuzzleBtn, end) in ShowPuzzle.
-// Init comes once for each opening, before anything is seen; the others whenever something may have changed.
+// The text below the button is the name that was passed to Event. Without a name it is the time that is left: call CountDown(miniGamePuzzleBtn, end)
+// in ShowPuzzle.
+// ShowPuzzle gets Init once per opening, before anything is visible, and the other types whenever something may have changed.
 partial class HomeUI
 {
     const float StaysFor = 1.2f;
 
     readonly List<Node> finds = [];
 
-    /// <summary>What this visit has sent on its way to buttons.</summary>
+    /// <summary>How many items have been sent to buttons during this visit.</summary>
     int findCount;
 
-    /// <summary>What a deal has brought is seen to arrive once, not with each visit until a window has shown it.</summary>
+    /// <summary>Whether the player comes from a won deal. Items fly in only then, and not again on each visit.</summary>
     bool ComesFromWin => Data.RewardFromGame != null;
 
-    /// <param name="Button">Goes if the feature fails.</param>
-    /// <param name="Bring">Lets arrive what the last deal has brought for it.</param>
+    /// <param name="Button">Hidden if the feature fails.</param>
+    /// <param name="Bring">Flies in what the last deal has brought for the feature.</param>
     sealed record Feature(string Name, Component? Button, Action<ViewUpdateType> Show, Action? Bring = null)
     {
         /// <summary>The column that the button was made for.</summary>
@@ -40,7 +41,7 @@ partial class HomeUI
 
     Feature[] features = [];
 
-    /// <summary>In the order in which their buttons stand.</summary>
+    /// <summary>All features, in the order of their buttons.</summary>
     Feature[] AddFeatures() =>
     [
         new("level", null, ShowPlayerLevel),
@@ -60,7 +61,7 @@ partial class HomeUI
         new("wheel", AddWheel(), ShowWheel),
     ];
 
-    /// <summary>What the last deal has brought flies to its buttons, one after the other.</summary>
+    /// <summary>Flies what the last deal has brought to the buttons, one after the other.</summary>
     void BringFinds()
     {
         findCount = 0;
@@ -69,9 +70,9 @@ partial class HomeUI
             catch (Exception error) { World.Log.Error($"What was won for \"{feature.Name}\" could not be shown", error); }
     }
 
-    /// <summary>Drops things that were won in a deal onto their event's button, one for each. The button jumps when they land.</summary>
+    /// <summary>Drops items that were won in a deal onto the button of their event. The button jumps when they land.</summary>
     /// <param name="template">One of the flying items of the home screen, "HomePuzzleFlyItem" for example.</param>
-    /// <param name="landed">Called when the last one lands.</param>
+    /// <param name="landed">Called when the last item lands.</param>
     void FlyOnto(EventButtonWithRedPointController button, string template, int count, Action? landed = null)
     {
         if (!button.Node.Active) return;
@@ -101,7 +102,7 @@ partial class HomeUI
         }
     }
 
-    /// <summary>The player has left before all had landed.</summary>
+    /// <summary>Removes items that are still flying because the player left before they landed.</summary>
     void ForgetFinds()
     {
         foreach (var find in finds.ToArray()) ForgetFind(find);
@@ -112,7 +113,7 @@ partial class HomeUI
         if (find != null && finds.Remove(find)) World.Pool.GiveBack(find);
     }
 
-    /// <summary>One feature that fails must not keep the player from all others: its button goes, and the screen stands.</summary>
+    /// <summary>Updates the buttons of all features. If one fails, only its button is hidden, and the rest of the screen works.</summary>
     void RefreshEvents(ViewUpdateType type)
     {
         foreach (var feature in features)
@@ -135,7 +136,7 @@ partial class HomeUI
             if (feature is not { Button.Node: { } button, Side: { } side } || !places.ContainsKey(side)) continue;
             if (side == rightEvents && button.Active && ++shown > most) side = leftEvents;
             if (button.Parent != side) button.MoveTo(side);
-            // Each keeps its place among its neighbours, whatever has come and gone.
+            // Buttons keep their order, whichever of them come and go.
             if (button.Index != places[side]) button.Index = places[side];
             places[side]++;
         }

@@ -8,22 +8,22 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Home;
 
-// A visit to the home screen: what the last deal has brought flies to its places, then the news is told, one piece at a time. All of it is the player's
-// already, so Play can cut in at any moment. What is told, and in which order, stands in GameViewController.News.cs.
+// A visit to the home screen: first, the rewards of the last deal fly to their places, then news is shown, one piece at a time. The player owns all
+// of it already, so they can press Play at any moment. The news and its order are in GameViewController.News.cs.
 partial class HomeUI
 {
     const float WaitBeforeFlight = .3f, Breath = .1f, UntilUnlocked = .2f, AfterExp = .7f;
 
-    /// <summary>After this many windows and lessons the rest waits for the next visit: the player came to play.</summary>
+    /// <summary>After this many windows and lessons, other news waits for the next visit: the player came to play.</summary>
     const int MostBreaks = 2;
 
-    /// <summary>Between two pieces of news the hand finds the Play button.</summary>
+    /// <summary>Seconds between two pieces of news, in which the player can reach the Play button.</summary>
     const float BetweenNews = .5f;
 
-    /// <summary>What the last window gave flies to its place before the next one opens, unless that takes longer.</summary>
+    /// <summary>Seconds to wait at most for the rewards of the last window to land, before the next one opens.</summary>
     const float UntilLanded = 1.5f;
 
-    /// <summary>What the player does here, in this order. Play leads from each to the last.</summary>
+    /// <summary>The stages of a visit, in this order. The Play button leads from each of them to the last.</summary>
     enum Visit { Arrives, HearsNews, IsLeftInPeace, GoesToPlay }
 
     Visit visit;
@@ -32,48 +32,48 @@ partial class HomeUI
     Routine? news;
     Action? wantedDeal;
 
-    /// <summary>What the last deal has brought is about to fly. Until then the buttons stay locked.</summary>
+    /// <summary>Whether the rewards of the last deal have yet to fly in. Until then the buttons stay locked.</summary>
     public bool IsFlyingItem => visit == Visit.Arrives;
 
-    /// <summary>All news has been told since the screen opened.</summary>
+    /// <summary>Whether all news has been shown since the screen opened.</summary>
     public bool IsOneByOneProcessed => visit == Visit.IsLeftInPeace;
 
-    /// <summary>The player has asked for a deal, so no more news is shown.</summary>
+    /// <summary>Whether the player has asked for a deal, so that no more news is shown.</summary>
     public bool WillEnterLevel => visit == Visit.GoesToPlay;
 
-    /// <summary>The tank is being changed. Until that is done, coming back to this screen shows no news.</summary>
+    /// <summary>Whether the tank is being changed. Until that is done, no news is shown when the player comes back to this screen.</summary>
     public bool BlockOneByOneOnReveal { get; private set; }
 
     public bool CanContinueWithOneByOne => this.Exists() && IsActive && IsTop && !WillEnterLevel;
 
-    /// <summary>Whether this visit has room for some more windows and lessons that hold the player up.</summary>
+    /// <summary>Whether this visit has room for this many more windows and lessons that hold the player up.</summary>
     public bool HasRoomFor(int windows) => breaks + windows <= MostBreaks;
 
     /// <summary>Counts news that the player has to close or follow.</summary>
     public void HoldsUp() => breaks++;
 
     /// <summary>
-    /// Whether the news that is being told could have waited. What can't counts as one window, however much it is, so there is always room for another.
-    /// Null: none is being told, and what players open themselves holds nobody up.
+    /// Whether the news that is being shown could have waited for the next visit. News that can't wait counts as one window, however many it opens,
+    /// so there is always room for another. Null if no news is being shown: windows that players open themselves are not counted.
     /// </summary>
     public bool? CanNewsWait { private get; set; }
 
     /// <summary>Shows the next piece of news. Call it when the last one has ended.</summary>
     public void ContinueWithOneByOne() => ContinueAfter(0);
 
-    /// <summary>A deal was paid while the screen lay below another window: what it has brought flies in when that has closed.</summary>
+    /// <summary>Sets the rewards of a deal that ended while another window lay above this one. They fly in when that has closed.</summary>
     public void Bring(LevelRewardFromGame reward) => Data.RewardFromGame = reward;
 
     /// <summary>Called when no news is left.</summary>
     public void AfterAllOneByOne() => visit = Visit.IsLeftInPeace;
 
     /// <summary>
-    /// Moves the buttons away and then starts a deal, once. Flights end at once, and news waits for the next visit. Only a new level, today's
-    /// gift and the way to the first fish are shown first: players who are always in a hurry would never have any, and the gift is gone tomorrow.
+    /// Moves the buttons away and then starts a deal, once. Flights end at once, and news waits for the next visit. Only a new level, today's gift
+    /// and the way to the first fish are shown first: players who are always in a hurry would never see them, and the gift is gone tomorrow.
     /// </summary>
     public void EnterLevel(Action deal)
     {
-        // The second of two taps that led here must not lead away again.
+        // While the screen opens, a tap may be the second of two that led here. It must not lead away again.
         if (WillEnterLevel || ViewLifeState != ViewLifeState.Normal) return;
         news?.Stop();
         if (visit == Visit.Arrives) visit = Visit.HearsNews;
@@ -81,22 +81,22 @@ partial class HomeUI
         Data.JustPassLevelViewRefresed?.Invoke();
         if (++breaksBeforeDeal <= MostBreaks && Data.TellBeforeDeal(deal))
         {
-            // A lesson leads elsewhere, and from there the player chooses anew.
+            // A lesson leads to another window, where the player decides again what to do. After anything else, the deal starts.
             wantedDeal = GuideCtrl.Instance.IsGuidingNow ? null : deal;
             if (wantedDeal == null) UnLockAllButton();
             return;
         }
-        // Should it fail to start, the next window that closes must not try again.
+        // If the deal fails to start, closing the next window must not try it again.
         (visit, wantedDeal) = (Visit.GoesToPlay, null);
         LockAllButton();
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_DISAPPEAR_TO_GAME);
         appearAnimator.PlayDisappearAnim(deal);
     }
 
-    /// <summary>Does it as soon as the window above has gone.</summary>
+    /// <summary>Starts a deal as soon as the window above has closed.</summary>
     public void EnterLevelOnReveal(Action deal) => wantedDeal = deal;
 
-    /// <summary>The deal for which the buttons have gone could not start.</summary>
+    /// <summary>Brings the buttons back if the deal for which they left couldn't start.</summary>
     public void ComeBack()
     {
         if (!WillEnterLevel) return;
@@ -119,7 +119,7 @@ partial class HomeUI
     public bool TryFlyDiamondInOneByOne()
     {
         if (Data is not { RewardFromGame: { diamond: > 0 } reward, FlyDiamondAction: { } fly }) return false;
-        // They are the player's already, and the counter comes without them.
+        // The player owns the diamonds already, so the counter has to leave them out until they land.
         flyDiamondBar.LetGoOf(reward.diamond);
         fly(flyItemStartPoint, flyDiamondBar.Node, reward.diamond, null, 0);
         Data.RewardFromGame = reward with { diamond = 0 };
@@ -148,13 +148,13 @@ partial class HomeUI
     IEnumerator<Wait> Continue(float seconds, float untilLanded)
     {
         if (seconds > 0) yield return Wait.Seconds(seconds);
-        // Flights keep touches away.
+        // Touches are locked while rewards fly.
         if (untilLanded > 0) yield return Wait.Until(() => !Input.IsLocked, untilLanded);
         yield return Wait.Frame;
         if (CanContinueWithOneByOne) Data.TryOneByOne();
     }
 
-    /// <summary>Players who leave the game open overnight are greeted by the new day's gift, as after a start.</summary>
+    /// <summary>Starts the news again on a new day, so that players who leave the game open overnight see the new gift, as after a start.</summary>
     void TellNewDay()
     {
         if (!IsOneByOneProcessed || !CanContinueWithOneByOne || newsDay == World.Clock.Today) return;
@@ -180,7 +180,7 @@ partial class HomeUI
         var brings = Data is { IsFromLaunch: false, RewardFromGame: not null };
         if (brings) yield return Wait.Seconds(WaitBeforeFlight);
         else yield return Wait.Seconds(Data.IsFromLaunch ? Homecoming.Stands : Homecoming.Arrives + Homecoming.Stands);
-        // The first picture fades before anything opens.
+        // The loading picture fades out before anything opens.
         if (Data.IsFromLaunch) yield return Wait.Until(() => World.First<GivesWay>() == null, atMost: 1);
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_MAINLEVEL_TIP, false);
         Data.JustPassLevelViewRefresed?.Invoke();
@@ -192,7 +192,7 @@ partial class HomeUI
             UnLockAllButton();
             yield return Wait.Seconds(seconds);
         }
-        // What is told may end this routine.
+        // Showing news may stop this routine, so the buttons are unlocked outside of it.
         if (CanContinueWithOneByOne && Data.TryOneByOne()) After(UntilUnlocked, UnLockAllButton);
         else UnLockAllButton();
     }

@@ -2,7 +2,7 @@ using Coralby.Game.Effects;
 
 namespace Coralby.Game.Home;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class HomeUI
 {
     public FlyExpBar FlyExpBar => flyExpBar;

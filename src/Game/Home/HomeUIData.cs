@@ -10,16 +10,16 @@ public sealed class HomeUIData
 {
     public required GameCtrl gameCtrl { get; init; }
 
-    /// <summary>It is the first screen after loading.</summary>
+    /// <summary>Whether this is the first screen after loading.</summary>
     public bool IsFromLaunch { get; init; }
 
-    /// <summary>What the last deal paid and has not flown to its counters yet.</summary>
+    /// <summary>Rewards of the last deal that haven't flown to their counters yet. Null if the player doesn't come from a deal.</summary>
     public LevelRewardFromGame? RewardFromGame { get; set; }
 
     /// <summary>Shows the next piece of news. False if there is none.</summary>
     public Func<bool> TryOneByOne { get; init; } = static () => false;
 
-    /// <summary>Shows what comes before a deal, however soon that is wanted. False if there is nothing.</summary>
+    /// <summary>Shows what has to come before a deal, even if the player is in a hurry. False if there is nothing.</summary>
     public Func<Action, bool> TellBeforeDeal { get; init; } = static _ => false;
 
     public Action? StartMainGame { get; init; }
@@ -39,7 +39,7 @@ public sealed class HomeUIData
     public Action? LockNavigationButton { get; init; }
     public Action? UnlockNavigationButton { get; init; }
 
-    /// <summary>The rewards of the last deal have been shown.</summary>
+    /// <summary>Called when the rewards of the last deal have been shown.</summary>
     public Action? JustPassLevelViewRefresed { get; init; }
 
     /// <summary>Called when the screen has opened for the first time.</summary>

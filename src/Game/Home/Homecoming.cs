@@ -1,24 +1,24 @@
 namespace Coralby.Game.Home;
 
 /// <summary>
-/// When the home screen shows what a won deal has brought: first the finds, one after the other, then coins, diamonds and experience. The sounds of
-/// the arrivals keep the same time. All in seconds.
+/// When the home screen shows the rewards of a won deal: first the finds, which are items for events, one after the other; then coins, diamonds and
+/// experience. The sounds of the arrivals use the same times. All are in seconds.
 /// </summary>
 public static class Homecoming
 {
-    /// <summary>From one find's arrival at its button to the next.</summary>
+    /// <summary>From the arrival of one find at its button to that of the next.</summary>
     public const float Beat = .15f;
 
-    /// <summary>From when a find shows itself to its arrival.</summary>
+    /// <summary>From the appearance of a find to its arrival.</summary>
     public const float FindFlight = .6f;
 
-    /// <summary>From when coins show themselves until the first reaches its counter.</summary>
+    /// <summary>From the appearance of the coins until the first one reaches the counter.</summary>
     public const float CoinFlight = .8f;
 
-    /// <summary>Coins show themselves at last so long after the first find: nobody waits longer for many.</summary>
+    /// <summary>The coins appear this long after the first find at the latest, however many finds there are.</summary>
     public const float LongestLead = .4f;
 
-    /// <summary>In which the buttons come in.</summary>
+    /// <summary>How long the buttons take to come in.</summary>
     public const float Arrives = .4f;
 
     /// <summary>How long the screen then stands before the first news covers it, if nothing flies in.</summary>

@@ -17,7 +17,7 @@ static class LoadingPicture
     static readonly (int Fish, Vector2 From, float Size, float Seconds)[] swimmers =
         [(40005, new(-120, 190), .8f, 11), (40001, new(-230, -20), 1.25f, 9), (40003, new(40, -130), .9f, 8)];
 
-    /// <summary>What takes long to paint.</summary>
+    /// <summary>The names of the pictures that take long to paint.</summary>
     public static IReadOnlyCollection<string> NamesFor(Screen screen) =>
         [TankWater.PictureFor(screen, Water, Paint).Name, .. swimmers.Select(static one => SheetOf(one.Fish))];
 

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Home;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class LoadingProcessItem
 {
     const int MIN_SIZE = 5;
@@ -11,18 +11,18 @@ partial class LoadingProcessItem
     /// <summary>Moves the target on by some steps out of a maximum.</summary>
     public void SetTargetIncrease(int delta, int maximum)
     {
-        // Whole steps only; 53 of 100 come back a trifle below 53.
+        // Rounds to whole steps: 53 of 100 would come back slightly below 53.
         var steps = (int)(target * maximum + .001f);
         SetTarget(steps + delta, maximum);
     }
 
-    /// <summary>Empties the bar. It stays empty until it gets a target, and nobody is called when it is full.</summary>
+    /// <summary>Empties the bar. It stays empty until it gets a target, and no callback runs when it is full.</summary>
     public void Restart()
     {
         Init(null);
         target = 0;
     }
 
-    /// <summary>How long a filling of a full length is now; a short piece of it shows as soon as there is any progress.</summary>
+    /// <summary>The current length of a filling whose full length is given. There is a short piece as soon as there is any progress.</summary>
     public float GetSize(float maximum, float progress) => progress <= 0 ? 0 : (maximum - MIN_SIZE) * cur + MIN_SIZE;
 }

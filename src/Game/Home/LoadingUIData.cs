@@ -1,6 +1,6 @@
 namespace Coralby.Game.Home;
 
-/// <summary>What the start calls, in this order, once the game's logic is there.</summary>
+/// <summary>The callbacks of the start, in the order in which they run once the game's logic exists.</summary>
 public sealed record LoadingUIData
 {
     public Action? AfterInitNecessary { get; init; }

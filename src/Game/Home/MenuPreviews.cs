@@ -87,7 +87,7 @@ public static class MenuPreviews
                 static () => new HelpContentUIData(HelpContentType.HowToPlay, ShowHelpContentType.InToutorialLevel)),
     };
 
-    /// <summary>With a sample player, whose coins and diamonds the counters show.</summary>
+    /// <summary>Opens a window for a sample player, whose coins and diamonds the counters show.</summary>
     static Action<World> Of(GameViewConfigEnum view, Func<object> data) => SampleGame.Of((presenter, _) => presenter.showUIController.Show(view, data()));
 
     static DailyRewardUIData Gifts(int today)

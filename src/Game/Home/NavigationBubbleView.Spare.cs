@@ -2,12 +2,12 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Home;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class NavigationBubbleView
 {
     Tween? fading;
 
-    /// <summary>Fades in.</summary>
+    /// <summary>Shows the bubble and fades it in.</summary>
     public void Show(string iconName, float duration)
     {
         fading?.Stop();
@@ -16,7 +16,7 @@ partial class NavigationBubbleView
         fading = fadeGroup.FadeTo(1, duration);
     }
 
-    /// <summary>Fades out, but counts as hidden from now on.</summary>
+    /// <summary>Fades the bubble out. It counts as hidden from now on.</summary>
     public void Hide(float duration)
     {
         fading?.Stop();

@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>A bubble over a tab, with what was just won and is found there.</summary>
+/// <summary>A bubble above a tab. It shows something that was just won and can be found there.</summary>
 public sealed partial class NavigationBubbleView : Component
 {
     public bool CheckIsShow { get; private set; }
@@ -20,7 +20,7 @@ public sealed partial class NavigationBubbleView : Component
         });
     }
 
-    /// <summary>Over a page it is small and stays within the bar: above that it would cover names and prices.</summary>
+    /// <summary>Makes the bubble small while a page is open, so that it stays within the bar: above that it would cover names and prices.</summary>
     public void MakeRoom(bool isOverPage) => (Node.Get<BaseButtonAnimPlayer>()!.RestScale, Node.Y) = isOverPage ? (.55f, Y - 44) : (1, Y);
 
     public void Hide() => CheckIsShow = Node.Active = false;

@@ -12,7 +12,7 @@ public sealed class NavigationUIData
     /// <summary>What a tab would open now, with its data; null while it is locked.</summary>
     public Dictionary<NavigationBtnType, Func<(GameViewConfigEnum Page, object? Data)?>> Pages { get; } = [];
 
-    /// <summary>Has the pictures of a page painted that will probably be opened.</summary>
+    /// <summary>Paints the pictures of a page that will probably be opened.</summary>
     public Action<GameViewConfigEnum, object?>? PaintPage;
 
     /// <summary>A label for developers in place of "Play"; empty for players.</summary>
@@ -36,7 +36,7 @@ public sealed class NavigationUIData
     /// <summary>The weekday (Monday is 0) and how many of its deals are won. Null while the weekly challenge is locked.</summary>
     public Func<(int Day, int Finished)?> GetCalendarDay = static () => null;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The progress of the ocean tour, from 0 to 1.</summary>
     public Func<float> getOceanTourProgress = static () => 0;
 
     /// <summary>The latest reward of the ocean tour that the player has not looked at yet, or 0.</summary>

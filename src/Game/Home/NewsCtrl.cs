@@ -3,24 +3,27 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Home;
 
-/// <summary>What has happened in the game and is told once on the home screen. The numbers are saved.</summary>
+/// <summary>News that is shown once on the home screen. The numbers are saved.</summary>
 public enum GameNews
 {
     Hunt = 1, SaveFish = 2, Puzzle = 3, OceanPass = 4, Dice = 5, RareFish = 6, Treasure = 7,
 
-    /// <summary>A box is reached, balls want to be drawn.</summary>
+    /// <summary>A box of the puzzle can be opened; many balls can be drawn in the bingo.</summary>
     PuzzleBox = 11, ManyBalls = 12,
 
-    /// <summary>Other records know of these. Here is only kept since when they wait.</summary>
+    /// <summary>Other records know whether there is such news. Only the time since when it waits is kept here.</summary>
     EndOfTournament = 22, Prizes = 23, EndOfBingo = 24,
 }
 
-/// <summary>Keeps what the home screen has yet to tell, over many visits if need be. Nothing waits for it: it is only told.</summary>
+/// <summary>Keeps news until the home screen has shown it, over many visits if need be. Nothing begins or is paid by showing it.</summary>
 public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
 {
     public override string SaveContentKey => SaveModleName.NEWS;
 
-    /// <summary>Since when news without an end waits to be told. It is saved: who always closes the game on a deal's results hears it only at a start.</summary>
+    /// <summary>
+    /// Since when news that never expires has been waiting. It is saved, because players who always close the game on the results of a deal see news
+    /// only after a start.
+    /// </summary>
     public Dictionary<int, DateTime> WaitingSince => saveData.waitingSince;
 
     public bool HasPrizes => saveData.prizes.Count > 0;
@@ -29,13 +32,13 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
 
     public bool Has(GameNews news) => saveData.untold.Contains(news);
 
-    /// <summary>True once for each piece of news: it is told now.</summary>
+    /// <summary>Removes a piece of news because it is shown now. Returns false if it wasn't there.</summary>
     public bool Take(GameNews news) => saveData.untold.Remove(news);
 
-    /// <summary>The player owns this already, and will hear of it. A fish swims in its tank from now on.</summary>
+    /// <summary>Adds a prize that the home screen has yet to show. The player owns it already; a fish swims in its tank from now on.</summary>
     /// <param name="itemId">What was won.</param>
     /// <param name="count">How many.</param>
-    /// <param name="from">The text that names the game or event that pays it.</param>
+    /// <param name="from">The key of the text that names the game or event that pays it.</param>
     public void AddPrize(int itemId, int count, string from)
     {
         saveData.prizes[itemId] = saveData.prizes.GetValueOrDefault(itemId) + count;
@@ -50,10 +53,10 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
         if (ItemHelper.GetItemClass(itemId) == ItemClass.eFish) GameMain.Event.Broadcast(MessageEventName.FISH_GOT_NEW, itemId);
     }
 
-    /// <summary>Diamonds of prizes whose window has yet to open: counters leave them out before.</summary>
+    /// <summary>Diamonds of prizes whose window hasn't opened yet. Counters leave them out until then.</summary>
     public int UncountedDiamonds => Math.Min(saveData.uncountedDiamonds, saveData.prizes.GetValueOrDefault(ItemConst.Diamond));
 
-    /// <summary>Counters show all diamonds from now on. Answers with how many they have left out.</summary>
+    /// <summary>Lets counters show all diamonds from now on. Returns how many they had left out.</summary>
     public int CountDiamonds()
     {
         var count = saveData.uncountedDiamonds;
@@ -61,16 +64,16 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
         return count;
     }
 
-    /// <summary>All prizes but fish: each of those has a window of its own.</summary>
+    /// <summary>Removes and returns all prizes except fish, each of which has a window of its own.</summary>
     public List<CommonRewardItemData> TakePrizes() =>
         [.. saveData.prizes.Keys.Where(static id => ItemHelper.GetItemClass(id) != ItemClass.eFish).ToList().ConvertAll(Take)];
 
-    /// <summary>The texts that name what all prizes but fish are for, or what one of them is for.</summary>
+    /// <summary>The keys of the texts that name the games which paid an item; without an id, those that paid any prize except fish.</summary>
     public IReadOnlyList<string> GetGames(int itemId = 0) =>
         [.. saveData.from.Where(pair => itemId > 0 ? pair.Key == itemId : ItemHelper.GetItemClass(pair.Key) != ItemClass.eFish)
             .SelectMany(static pair => pair.Value.Split(' ')).Distinct()];
 
-    /// <summary>0 without one.</summary>
+    /// <summary>Removes the next fish from the prizes and returns its id. 0 if there is none.</summary>
     public int TakeFish()
     {
         var fish = NextFish;
@@ -78,7 +81,7 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
         return fish;
     }
 
-    /// <inheritdoc cref="TakeFish"/>
+    /// <summary>The id of the next fish among the prizes. 0 if there is none.</summary>
     public int NextFish => saveData.prizes.Keys.FirstOrDefault(static id => ItemHelper.GetItemClass(id) == ItemClass.eFish);
 
     CommonRewardItemData Take(int itemId)
@@ -94,15 +97,15 @@ public sealed class NewsSaveData
     public int version = 1;
     public HashSet<GameNews> untold = [];
 
-    /// <summary>By the number of the news: an older program couldn't read a name that it doesn't know.</summary>
+    /// <summary>Keyed by the number of the news: an older version of the game couldn't read a name that it doesn't know.</summary>
     public Dictionary<int, DateTime> waitingSince = [];
 
-    /// <summary>Won items and how many.</summary>
+    /// <summary>The number of each won item, by its id.</summary>
     public Dictionary<int, int> prizes = [];
 
-    /// <summary>How many of the diamonds among them no counter has shown yet.</summary>
+    /// <summary>How many diamonds among the prizes no counter has shown yet.</summary>
     public int uncountedDiamonds;
 
-    /// <summary>The texts that name the games that paid them, with spaces between.</summary>
+    /// <summary>The keys of the texts that name the games and events that paid an item, separated by spaces, by the id of the item.</summary>
     public Dictionary<int, string> from = [];
 }

@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class ScoreItemInHome
 {
     const string ANI_NAME_NONE = "fx_flower_None";
@@ -15,21 +15,21 @@ partial class ScoreItemInHome
     /// <summary>Whether a tap does anything.</summary>
     public void SetClickState(bool enable) => enableClick = enable;
 
-    /// <summary>What flies into the score flies here.</summary>
+    /// <summary>The node to which things fly that add to the score.</summary>
     public Node GetFlyTargetPoint() => scoreTxt.Node;
 
     public void SetTitle(string title) => (titleTxt ??= Node.Heading("", 200, y: 56, size: 28)).PlainText = title;
 
-    /// <summary>The flower opens when it is shown next.</summary>
+    /// <summary>Lets the flower open when it is next shown.</summary>
     public void SetPlayAniBloomEffect() => Node.Clips.First = ANI_NAME_BLOOM;
 
-    /// <summary>The flower is open already when it is shown next.</summary>
+    /// <summary>Shows the flower open from the start when it is next shown.</summary>
     public void SetPlayAniNoneEffect()
     {
         if (!Node.Clips.Has(ANI_NAME_NONE)) Node.Clips.Add(none);
         Node.Clips.First = ANI_NAME_NONE;
     }
 
-    /// <summary>Counts on from the score. That itself stays, until it is set.</summary>
+    /// <summary>Lets the displayed number climb to another score. The score itself stays as it is until <see cref="SetScore"/>.</summary>
     public Tween SetScoreWithAnim(int targetScore, float duration) => Node.Count(curScore, targetScore, duration, Show);
 }

@@ -13,11 +13,11 @@ partial class GameViewController
     /// <summary>Explains how something works, in three pictures.</summary>
     public void ShowCommonSystemFlowUI(CommonSystemFlowUIData uiData) => showUIController.Show(GameViewConfigEnum.CommonSystemFlowUI, uiData);
 
-    /// <summary>Three pictures with a text each, by their names.</summary>
+    /// <summary>Explains something in three pictures with a text each. Takes their names, separated by spaces.</summary>
     void ShowLesson(string pictures, string texts) => ShowCommonSystemFlowUI(new([.. pictures.Split(' ').Select(AAConst.GetUIAddress)], texts.Split(' ')));
 
     /// <summary>The pop-up that announces a mini-game.</summary>
-    /// <param name="mark">Set when the player closes it.</param>
+    /// <param name="mark">Recorded when the player closes the pop-up.</param>
     /// <param name="subject">The picture to complete or the fish to rescue.</param>
     public void ShowMiniGameEnableUI(GameViewConfigEnum view, OneOffEventType mark, DateTime finishTime, Action play, int subject = 0)
     {
@@ -36,7 +36,7 @@ partial class GameViewController
         });
     }
 
-    /// <summary>What was on its way when the player left has arrived, and counters show it.</summary>
+    /// <summary>Credits rewards that were still flying when the player left, and updates the counters.</summary>
     public void FinishFlights()
     {
         Commit();
@@ -44,22 +44,22 @@ partial class GameViewController
         GameMain.Event.Broadcast(MessageEventName.DIAMOND_COUNT_CHANGED);
     }
 
-    /// <summary>A won fish, large, on its way to the tank.</summary>
-    /// <param name="goesHome">Otherwise the player comes back to the board that gave it.</param>
+    /// <summary>Shows a won fish, large, before it joins the tank.</summary>
+    /// <param name="goesHome">True if the player then goes to the home screen, false if they return to the board that gave the fish.</param>
     public void ShowWonFish(int fishId, string title, bool goesHome = true) => ShowFishDetailUI(new()
     {
         fishId = fishId, strTitle = TextConfigManager.GetText(title), isGetNewFish = true,
         claimFishReward = goesHome ? ClaimFishByDailyReward : TellOfNewFish,
     });
 
-    /// <summary>The player is in the game: it needs neither announcement nor way any more.</summary>
+    /// <summary>Called when the player has opened a game. It then needs neither its announcement nor the lesson that leads to it.</summary>
     void Found(GameNews news, GuideEventType lesson)
     {
         GetGameCtrl().News.Take(news);
         Found(lesson);
     }
 
-    /// <summary>Nobody needs to be led to what they have opened.</summary>
+    /// <summary>Ends or skips the lesson that leads to something that the player has already opened.</summary>
     void Found(GuideEventType lesson)
     {
         FinishLesson(lesson);
@@ -67,8 +67,8 @@ partial class GameViewController
     }
 
     /// <summary>
-    /// Tells that a game has begun. The first time a lesson then shows where it is found; if that would hold the player up for too long, it comes
-    /// with another visit.
+    /// Announces that a game has begun. The first time, a lesson then shows where to find it. If this visit to the home screen has already held the
+    /// player up enough, the lesson follows on a later one. Returns whether anything was announced.
     /// </summary>
     bool Announce(HomeUI home, GameNews news, bool isOn, Action show, GuideEventType lesson)
     {

@@ -5,8 +5,7 @@ using Coralby.Game.Screens;
 namespace Coralby.Game.MiniGames;
 
 /// <summary>
-/// During a long show the first touch has time run faster, until this ends: nobody needs to wait for what they have seen often.
-/// The first show of all says so.
+/// While this exists, the first tap speeds up time, so that players can hurry a long animation that they know. The very first time, a hint says so.
 /// </summary>
 sealed class Haste : IDisposable
 {
@@ -39,7 +38,7 @@ sealed class Haste : IDisposable
 
     IEnumerator<Wait> Watch(UIWindowBase board)
     {
-        // A fish that the show has led to swims at its own pace.
+        // Only while the board is on top: a fish that the animation has led to keeps its own pace.
         yield return Wait.Until(() => world.Input.AnyDown && board.IsTop);
         world.TimeScale = Fast;
         EndHint();

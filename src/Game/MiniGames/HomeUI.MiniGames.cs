@@ -44,7 +44,7 @@ partial class HomeUI
         return button;
     }
 
-    // The puzzle's window shows how new pieces find their places, so they are banked there or with the next deal.
+    // New pieces are only counted in the puzzle's window, which shows how they find their places, or when the next deal begins.
     void BringPuzzle() => FlyOnto(miniGamePuzzleBtn, "HomePuzzleFlyItem", Puzzle.GetFragmentCountOnlyCache());
 
     void BringOceanPass()
@@ -96,7 +96,7 @@ partial class HomeUI
             miniGameBingoBtn.ShowRedPoint(Bingo.SaveData.bingoBallCount > 0, Bingo.GetRedPointNum());
     }
 
-    /// <summary>The button of a game that runs for a time. False when it doesn't.</summary>
+    /// <summary>Shows or hides the button of a game that runs for a limited time. Returns whether it is running.</summary>
     bool ShowGame(EventButtonWithRedPointController button, ViewUpdateType type, Action open, bool isOn, Func<DateTime> finishTime)
     {
         if (type == ViewUpdateType.Init) button.Init(open);
@@ -105,6 +105,6 @@ partial class HomeUI
         return isOn;
     }
 
-    /// <summary>What runs out goes at once, or when the player is back. What has had its turn since and still stands has something to be taken.</summary>
+    /// <summary>Starts a button's countdown, which ends the event. If the event has already ended, the button only stays for a reward.</summary>
     void CountDown(EventButtonWithRedPointController button, DateTime end) => button.StartCountDown(end, Root.HasYetToEnd(end) ? Root.TurnEvents : null);
 }

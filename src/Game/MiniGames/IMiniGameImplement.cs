@@ -2,10 +2,10 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>A game beside the deals that runs for a time, is fed by won deals and comes again.</summary>
+/// <summary>A mini-game that runs for a limited time, progresses with won deals, and comes back after a pause.</summary>
 public interface IMiniGameImplement : IGameEvent
 {
-    /// <summary>The end by the player's own clock.</summary>
+    /// <summary>When the game ends, in local time.</summary>
     DateTime GetActivityFinishLocalTime();
 
     bool StartNewMiniGameCycle();

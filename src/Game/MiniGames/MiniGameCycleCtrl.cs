@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>What the games with a time of their own save alike.</summary>
+/// <summary>The saved fields that all mini-games with a schedule of their own share.</summary>
 public abstract class MiniGameCycleSaveData
 {
     public int version;
@@ -14,10 +14,10 @@ public abstract class MiniGameCycleSaveData
 
 public static class EventTimes
 {
-    /// <summary>Times that lie ahead are left from a clock that was ahead. They come back with it; else the game would stand still until then.</summary>
+    /// <summary>Corrects times in the future, which come from a clock that was ahead. Otherwise the game would not run until then.</summary>
     /// <param name="startTime">Unix seconds.</param>
     /// <param name="endTime">Unix seconds.</param>
-    /// <param name="hasEnded">Whether the end was handled: then the rest begins.</param>
+    /// <param name="hasEnded">Whether the end was already handled. The pause after it then starts now.</param>
     public static void FollowClock(ref long startTime, ref long endTime, bool hasEnded)
     {
         var now = TimeUtil.GetUtcDtSec();
@@ -26,12 +26,12 @@ public static class EventTimes
     }
 }
 
-/// <summary>A mini-game that runs for some days, rests, and comes again.</summary>
+/// <summary>Base class of the mini-games that run for some days, pause, and come back.</summary>
 public abstract class MiniGameCycleCtrl<TRecord>(FeatureConfigEnum enableLevel, FeatureConfigEnum disableTemporary, FeatureConfigEnum durationTime,
     FeatureConfigEnum cdTime)
     : BaseRecordCtrl<TRecord> where TRecord : MiniGameCycleSaveData, new()
 {
-    /// <summary>How long the game rests between its end and its next start, in seconds.</summary>
+    /// <summary>Length of the pause between the game's end and its next start, in seconds.</summary>
     protected int cdTimeInConfig => gameCtrl.GetValueByKey<int>(cdTime);
 
     protected static long Now => TimeUtil.GetUtcDtSec();
@@ -40,7 +40,7 @@ public abstract class MiniGameCycleCtrl<TRecord>(FeatureConfigEnum enableLevel, 
 
     public bool CheckEnableByLevel() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(enableLevel);
 
-    /// <summary>False while the game is switched off. One that runs then runs to its end.</summary>
+    /// <summary>False while the game is switched off in the settings. A run that has already started still goes on to its end.</summary>
     public bool CheckEnableByDisableTemporary() => gameCtrl.GetValueByKey<int>(disableTemporary) != 1;
 
     public DateTime GetActivityFinishLocalTime() => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime));
@@ -52,13 +52,13 @@ public abstract class MiniGameCycleCtrl<TRecord>(FeatureConfigEnum enableLevel, 
     /// <summary>Whether a deal that ends now counts. One that began in time does, however long it takes.</summary>
     public bool CountsDeal => IsRunning || saveData.startTime <= gameCtrl.DealBeganAt && gameCtrl.DealBeganAt < saveData.endTime;
 
-    /// <summary>False before the first start.</summary>
+    /// <summary>Whether the last run is over. False before the first start.</summary>
     protected bool HasEnded => saveData.endTime > 0 && IsTimeEnd();
 
-    /// <summary>Whether the rest after the last end is over. True before the first start.</summary>
+    /// <summary>Whether the pause after the last run is over. True before the first start.</summary>
     protected bool HasRested => cdTimeInConfig < Now - saveData.endTime;
 
-    /// <summary>Runs from now until an early morning.</summary>
+    /// <summary>Starts a run that lasts from now until an early morning.</summary>
     protected void StartClock()
     {
         saveData.startTime = Now;
@@ -68,7 +68,7 @@ public abstract class MiniGameCycleCtrl<TRecord>(FeatureConfigEnum enableLevel, 
     /// <inheritdoc cref="EventTimes.FollowClock"/>
     protected void FollowClock(bool hasEnded) => EventTimes.FollowClock(ref saveData.startTime, ref saveData.endTime, hasEnded);
 
-    /// <summary>All is won: the rest begins.</summary>
+    /// <summary>Ends the run early because everything is won. The pause begins.</summary>
     protected void EndNow()
     {
         saveData.endTime = Now;

@@ -1,6 +1,6 @@
 namespace Coralby.Game.MiniGames;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class MiniGameOneByOneCtrl
 {
     public MiniGameOneByOneType GetCurMiniGameType() => saveData.curType;

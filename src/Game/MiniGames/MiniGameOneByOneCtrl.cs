@@ -11,10 +11,10 @@ public sealed class MiniGameOneByOneSaveData
     public MiniGameOneByOneType curType;
 }
 
-/// <summary>Lets puzzle, dice and bingo take turns: one runs at a time, and the next waits until it has rested.</summary>
+/// <summary>Lets puzzle, dice and bingo take turns: only one runs at a time, and the next starts after a pause.</summary>
 public sealed partial class MiniGameOneByOneCtrl : BaseRecordCtrl<MiniGameOneByOneSaveData>
 {
-    /// <summary>Older programs knew only the puzzle.</summary>
+    /// <summary>Earlier versions had only the puzzle.</summary>
     const int FirstVersionWithTurns = 120;
 
     readonly List<MiniGameOneByOneType> miniGameSequence = [MiniGameOneByOneType.Puzzle, MiniGameOneByOneType.Dice, MiniGameOneByOneType.Bingo];
@@ -47,7 +47,7 @@ public sealed partial class MiniGameOneByOneCtrl : BaseRecordCtrl<MiniGameOneByO
     public bool CheckNextMiniGameEnable(MiniGameOneByOneType type) =>
         GameOf(type) is { } game && game.CheckEnableByLevel() && game.CheckEnableByDisableTemporary();
 
-    /// <summary>Players who come from an older program have had the puzzle's turn.</summary>
+    /// <summary>Players who started with a version that had only the puzzle have already played it, so it isn't the first in turn.</summary>
     public void OnLoadingBarFinished()
     {
         if (gameCtrl is { AppService.InstallVersion: < FirstVersionWithTurns } && saveData.curType == MiniGameOneByOneType.None

@@ -5,7 +5,7 @@ public enum MiniGameState
 {
     NotStart = 0,
 
-    /// <summary>From the start until the pause after the end is over.</summary>
+    /// <summary>Lasts from the start of a run until the pause after it is over.</summary>
     InProgress = 10,
 
     /// <summary>Ended early: only the last reward waits.</summary>

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>Room for the hero of a prize window: they sit on their riches, above the ribbon.</summary>
+/// <summary>The place above the ribbon of a prize window, where the hero sits on a pile of riches.</summary>
 static class PrizeStand
 {
     public const float Width = 620, Height = 476;

@@ -4,26 +4,26 @@ using Coralby.Game.Screens;
 namespace Coralby.Game.MiniGames;
 
 /// <summary>
-/// After a show another button may stand where the player still taps for the last one. Buttons that lead away from a board, to a film or a deal,
-/// ask this first.
+/// Detects taps that were meant for another button. After an animation, a new button may appear where the player is still tapping in quick
+/// succession. Buttons that leave the board, for a video or a deal, check <see cref="IsMeant"/> first.
 /// </summary>
 sealed class TapRow : Component, IFrame
 {
-    /// <summary>A pause between two taps that ends a row, and how long after a show it no longer matters.</summary>
+    /// <summary>Seconds: a pause between taps that ends a series of them, and how long after an animation taps are checked.</summary>
     const float Ends = .5f, Forgotten = 3;
 
     UIWindowBase window = null!;
     bool isNew;
     float sinceTap, sinceShow;
 
-    /// <summary>Whether a tap is meant for what stands there now.</summary>
+    /// <summary>Whether the latest tap is meant for the button that is there now.</summary>
     public bool IsMeant => isNew || sinceTap > Ends || sinceShow > Forgotten;
 
     protected override void Created() => window = Node.Get<UIWindowBase>()!;
 
     public void Frame()
     {
-        // A hurried show makes game time run faster than the hand.
+        // Real time, because game time runs faster while the player hurries an animation.
         sinceShow += World.RealFrameTime;
         sinceTap += World.RealFrameTime;
         if (World.Input.AnyDown)

@@ -1,7 +1,7 @@
 namespace Coralby.Game.Player;
 
-// What midnight does. AppServiceController notices it, or that a player comes back on another day.
-// The wheel, the week and the goals of the day are not here: they look at the date themselves.
+// What a new day changes. AppServiceController calls this at midnight, or when the player comes back on another day.
+// The lucky wheel, the weekly challenge and the daily goals are not listed: they check the date themselves.
 partial class GameCtrl
 {
     static readonly (string Name, Action<GameCtrl> Run)[] newDay =
@@ -12,6 +12,6 @@ partial class GameCtrl
         ("events", static root => root.BeginDayOfEvents()),
     ];
 
-    /// <summary>A new day begins by the player's own clock: whatever is counted by the day starts anew.</summary>
+    /// <summary>Called when a new day begins in local time. Resets all that is counted by the day.</summary>
     public void EnterNewDay() => TryStart(newDay);
 }

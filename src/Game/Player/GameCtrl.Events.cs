@@ -7,22 +7,22 @@ using static Coralby.Game.Config.GameViewConfigEnum;
 
 namespace Coralby.Game.Player;
 
-// The one place where events begin, pay and end: when a deal ends, a day begins, the game starts
-// or the player comes home. The home screen only tells of them.
+// Events begin, pay and end only here: when a deal ends, a day begins, the game starts or the player returns to the home screen.
+// The home screen only shows news of them.
 partial class GameCtrl
 {
-    /// <summary>When the next day of the events begins, in Unix seconds. Never, before the game has started.</summary>
+    /// <summary>When the next day of the events begins, in Unix seconds. MaxValue until the game has started.</summary>
     long nextMorning = long.MaxValue;
 
-    /// <summary>When events last had their turn, in Unix seconds. A clock that shows less was set back: what began then lies ahead of it.</summary>
+    /// <summary>When events were last updated, in Unix seconds. An earlier time on the clock means that it was set back.</summary>
     long lastTurn;
 
-    /// <summary>One of them had none then, because the player had it open.</summary>
+    /// <summary>Whether the last update left out an event because its window was open.</summary>
     bool isOneLeftOut;
 
     public NewsCtrl News { get; } = new();
 
-    /// <summary>When the last deal began, in Unix seconds. It counts for what ran then.</summary>
+    /// <summary>When the last deal began, in Unix seconds. The deal counts for all events that ran then.</summary>
     public long DealBeganAt { get; private set; }
 
     /// <summary>All events in their order, each with the window that shows it.</summary>
@@ -34,26 +34,26 @@ partial class GameCtrl
         (BigEatSmallMainUI, FishClashCtrl), (MiniGameMergeGameUI, MiniGameMergeCtrl),
     ];
 
-    /// <summary>Ends the events whose time is over and begins those that are due. What the player has open waits until it is closed.</summary>
+    /// <summary>Ends events whose time is over and begins those that are due. An event whose window is open is left until it is closed.</summary>
     public void TurnEvents()
     {
         var events = Array.FindAll(Events, static one => !IsOpen(one.Window));
         isOneLeftOut = events.Length < Events.Length;
-        // One that ends may make room for another.
+        // All ends come first, because the end of one event may make room for another.
         foreach (var (_, one) in events) TryStart($"end of {one.GetType().Name}", _ => one.TryEnd());
         foreach (var (_, one) in events) TryStart($"begin of {one.GetType().Name}", _ => one.TryBegin());
         lastTurn = TimeUtil.GetUtcDtSec();
-        // A rest that ends with the hour is over one second later.
+        // One second later, because pauses that last until the full hour are over only then.
         nextMorning = lastTurn + TimeUtil.GetSecondsToTomorrowVeryMorning() + 1;
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
     }
 
-    /// <summary>Whether what ends at this local time has yet to have its turn.</summary>
+    /// <summary>Whether an event that ends at this local time has not been updated since its end.</summary>
     public bool HasYetToEnd(DateTime end) => end > TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(lastTurn));
 
     static bool IsOpen(GameViewConfigEnum window) => KvUIMgr.Instance?.GetTargetUICtrl(window) != null;
 
-    /// <summary>An event that fails leaves the others as they are.</summary>
+    /// <summary>Notifies all events. If one fails, the others are still notified.</summary>
     void TellEvents(string what, Action<IGameEvent> tell)
     {
         foreach (var (_, one) in Events) TryStart($"{what} for {one.GetType().Name}", _ => tell(one));
@@ -65,14 +65,14 @@ partial class GameCtrl
         TurnEvents();
     }
 
-    /// <summary>What is over goes when the player comes home, not with the next deal.</summary>
+    /// <summary>Called when the player returns to the home screen. Events whose time is over end now, not only after the next deal.</summary>
     public void ComeHome()
     {
         SetCurGameMode(SolitaireMode.None);
         if (nextMorning < long.MaxValue) TurnEvents();
     }
 
-    /// <summary>A deal that is being played still counts for what ran when it began.</summary>
+    /// <summary>Updates events when it is time, but never during a deal, which still counts for the events that ran when it began.</summary>
     void LookForMorning()
     {
         var now = TimeUtil.GetUtcDtSec();

@@ -5,10 +5,10 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Player;
 
-// What the start and the end of a deal mean to the rest of the game, in their order. Events hear of deals through IGameEvent.
+// What the start and the end of a deal do in the rest of the game, in this order. Events are notified through IGameEvent.
 partial class GameCtrl
 {
-    /// <summary>Any deal begins. What the mode itself counts follows.</summary>
+    /// <summary>Called when a deal of any mode begins, before the mode itself counts it.</summary>
     public void BeginLevel(BaseGameUIData uiData)
     {
         DealBeganAt = TimeUtil.GetUtcDtSec();
@@ -40,14 +40,14 @@ partial class GameCtrl
         return complete;
     }
 
-    /// <summary>The player gave a deal up.</summary>
+    /// <summary>Called when the player gives up a deal.</summary>
     public void OnLevelFailed(SolitaireMode playMode, bool isDraw3)
     {
         PlayerInfoCtrl.OnLevelFail(playMode, isDraw3);
         TurnEvents();
     }
 
-    /// <summary>The record shows the best results from before this deal.</summary>
+    /// <summary>Adds the result to the statistics. The summary gets the best results from before this deal.</summary>
     void RecordResult(BaseCompleteData complete, bool isDraw3, LevelSummaryBaseData result)
     {
         result.timeStamp = World.Current.Clock.Local.Ticks;
@@ -60,7 +60,7 @@ partial class GameCtrl
         complete.winStreakTimes = PlayerInfoCtrl.GetCurWinStreak();
     }
 
-    /// <summary>Any deal is won and its result is known, but nothing is paid yet.</summary>
+    /// <summary>Called when a deal of any mode is won, after its result is recorded and before anything is paid.</summary>
     void CountWin(BaseCompleteData complete, BaseGameUIData uiData)
     {
         TryStart("collect mission", root => root.PassCollectMission(uiData));

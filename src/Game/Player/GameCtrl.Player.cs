@@ -22,7 +22,7 @@ partial class GameCtrl
     public ABTestController AbTestCtrl { get; private set; } = null!;
     public FeatureConfigOtaMgr FeatureConfigOtaMgr { get; private set; } = null!;
 
-    /// <summary>What is being played now.</summary>
+    /// <summary>Mode of the current deal.</summary>
     public SolitaireMode CurGameMode { get; private set; }
 
     /// <summary>The main level to play next: one more than were won.</summary>
@@ -38,7 +38,7 @@ partial class GameCtrl
     /// <summary>The newest level when the last deal began.</summary>
     public int LastPlayMaxLevelId => MainProgressCtrl.LastPlayMaxLevelId;
 
-    /// <summary>The flows that start and end deals tell what is played.</summary>
+    /// <summary>Called by the flows that start and end deals.</summary>
     public void SetCurGameMode(SolitaireMode mode) => CurGameMode = mode;
 
     public MainLevelPlayCtrl GetMainLevelPlayCtrl()
@@ -51,7 +51,7 @@ partial class GameCtrl
         return mainLevelPlayCtrl;
     }
 
-    /// <summary>Nothing when that mode plays no deals.</summary>
+    /// <summary>Returns the controller of a mode; null if the mode has no deals.</summary>
     public BasePlayCtrl? GetCurPlayCtrl(SolitaireMode mode) => mode switch
     {
         SolitaireMode.Main => GetMainLevelPlayCtrl(),
@@ -59,10 +59,10 @@ partial class GameCtrl
         _ => null,
     };
 
-    /// <summary>Has things made ahead of their use, from the second start-up stage on.</summary>
+    /// <summary>Creates objects before they are needed. Does nothing before the second stage of the start.</summary>
     public void Preload(PreloadType type) => preloadCtrl?.Preload(type);
 
-    /// <summary>A player who leaves while the game still loads comes back to see it load on.</summary>
+    /// <summary>Restarts the running game after a long absence, but not while it is still loading.</summary>
     void InitResume() => new ResumeCtrl(this, () =>
     {
         if (isInitData && KvUIMgr.Instance?.GetTopShowView() != null) GameViewController.Instance.ShowLoadingWindowUI();
@@ -88,10 +88,10 @@ partial class GameCtrl
         FeatureConfigOtaMgr.Init();
     }
 
-    /// <summary>Drops what a level of the last run paid and nobody fetched.</summary>
+    /// <summary>Drops what a level of the last run paid and the player did not claim.</summary>
     public void CleanLevelRewardMark() => MainProgressCtrl.MardReward(hasAdd: true);
 
-    /// <summary>The starting gifts, once in a player's life.</summary>
+    /// <summary>Grants the starting gifts, once per player.</summary>
     void InitAfterAppLaunchEvent()
     {
         if (OneOffEventCtrl.TriggerOnce(OneOffEventType.SendInitCoin)) PlayerPropertyCtrl.InitPlayerData();

@@ -2,10 +2,10 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class GameCtrl
 {
-    /// <summary>All logic at once, without anything to look at. For previews, which show one window of a running game.</summary>
+    /// <summary>Starts all logic at once, without preloading pictures. For previews, which show one window of a running game.</summary>
     internal void StartWithoutPictures()
     {
         foreach (var (name, run, _, _) in secondStage)
@@ -14,10 +14,10 @@ partial class GameCtrl
         isInitData = true;
     }
 
-    /// <summary>Only the newest main level is ever played, and there is always another.</summary>
+    /// <summary>Always true: only the newest main level can be played.</summary>
     public bool IsMaxLevel => true;
 
-    /// <inheritdoc cref="IsMaxLevel"/>
+    /// <summary>Always false: there is always another main level.</summary>
     public bool IsPassAllLevels => false;
 
     public int MainCurLevel => MainProgressCtrl.CurLevelId;
@@ -41,13 +41,13 @@ partial class GameCtrl
         isDebugUser = AppService.GetAppServiceData().debugUser > 0,
     };
 
-    /// <summary>Progress stays as it is on this machine: the service only says who is a developer.</summary>
+    /// <summary>Takes over only whether the player is a developer. Progress stays as it is on this machine.</summary>
     public void RecoverUserDataFromServer(SaveDataInServer data)
     {
         if (data.isDebugUser) AppService.SetDebugUser(1);
     }
 
-    /// <summary>Turns reminders on or off for a switch that waits for the answer.</summary>
+    /// <summary>Turns reminders on or off. The callback and the return value always report success.</summary>
     public bool SettingSetNotification(bool state, Action<bool>? resultCallback = null)
     {
         SetNotificationState(state);

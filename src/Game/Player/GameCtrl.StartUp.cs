@@ -8,11 +8,11 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Player;
 
-// The order in which the logic comes to life. Each part finds those before it with their saved state.
-// A feature brings its controller in a file of its own beside it, and a line in a list here that starts it.
+// The order in which the game's logic starts. Each part can use the saved state of those before it.
+// A new feature adds its controller in a partial file of its own, and a line here that starts it.
 partial class GameCtrl
 {
-    /// <summary>Without the needed parts there is no game; it goes on without any of the others.</summary>
+    /// <summary>The first stage. If a needed part fails, the start fails; the game runs without any of the others.</summary>
     static readonly (string Name, Action<GameCtrl> Run, bool IsNeeded)[] firstStage =
     [
         ("tools", static _ => InitToolController(), true),
@@ -44,7 +44,7 @@ partial class GameCtrl
         ("analytics", static root => root.StartAnalytics(), false),
     ];
 
-    /// <summary>With the percentages of the loading bar that follow a part, one a frame, and what to wait for before.</summary>
+    /// <summary>The second stage. After a part and once IsReady is true, the loading bar shows the percentages in Done, one per frame.</summary>
     static readonly (string Name, Action<GameCtrl> Run, int[] Done, Func<bool>? IsReady)[] secondStage =
     [
         ("preload", static root => root.StartPreload(), [50, 55, 60, 62, 65], null),
@@ -74,7 +74,7 @@ partial class GameCtrl
         ("support by mail", static root => root.CustomerService.Init(), [], null),
         ("notes on new versions", static root => root.UserSystemSettingsCtrl.Init(root), [], null),
         ("starting amounts", static root => root.InitAfterAppLaunchEvent(), [], null),
-        // The loading picture stays until the sea behind it stands.
+        // The loading screen stays until the aquarium behind it is ready.
         ("animation speed", static root => AnimationSpeedCtrl.Instance.RegisinInfoController(root), [90], static () => CommonBgRoot.Instance?.IsAquariumReady != false),
         ("tournament", static root => root.StarRankCtrl.Init(root), [], null),
     ];
@@ -86,7 +86,7 @@ partial class GameCtrl
         ("saving while the game runs", static _ => SaveLoadMgr.Instance.InitFinish()),
     ];
 
-    /// <summary>In place of the second stage when the running game starts afresh.</summary>
+    /// <summary>Replaces the second stage when the running game restarts.</summary>
     static readonly (string Name, Action<GameCtrl> Run)[] freshStart =
     [
         ("analytics of the launch", static _ => GameLogController.FakeReboot()),
@@ -103,7 +103,7 @@ partial class GameCtrl
         ("events", static root => root.StartEvents()),
     ];
 
-    /// <summary>The game stands before the player.</summary>
+    /// <summary>Called when the loading bar is full.</summary>
     public void FinishLoadingBar()
     {
         TryStart("weekly challenge of the day", static root => root.WeeklyChallengeCtrl.OnLoadingBarFinished());

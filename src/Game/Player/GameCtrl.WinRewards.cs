@@ -3,7 +3,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Player;
 
-// What a won deal pays, and what it brings to the games beside the deals.
+// What a won deal pays, and what it adds to mini-games and events.
 partial class GameCtrl
 {
     /// <summary>By how much a video after this won deal multiplies its coins.</summary>
@@ -13,7 +13,7 @@ partial class GameCtrl
         return times.Count == 0 ? 1 : times[AllFinishedLevelCount % times.Count];
     }
 
-    /// <summary>After the first won deal a player can always buy a first fish.</summary>
+    /// <summary>Fills up the coins after the first won deal, so that the player can always buy a first fish.</summary>
     void TopUpCoins()
     {
         var missing = GetValueByKey<int>(CommonConst_InitCoin) - PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
@@ -44,7 +44,7 @@ partial class GameCtrl
         PlayerInfoCtrl.AddExpOnLevelPass(complete.addExpCount);
         TryStart("star chest", root => root.CountStarsForChest(complete.addStarCount));
         TryStart("tournament", root => root.CountStarsForTournament(complete.addStarCount));
-        // With the deal's own rewards: a player who leaves now doesn't lose what it brings to the events.
+        // Together with the deal's own rewards, so that a player who quits now doesn't lose progress in the events.
         TellEvents("won deal", static one => one.OnLevelPass());
     }
 }

@@ -5,22 +5,22 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Player;
 
 /// <summary>
-/// The root of the game's logic. Controllers reach one another through it; each subsystem adds its own to this class.
-/// It comes to life in two stages: all that the loading picture and the saves need, then the rest behind the loading bar.
+/// The root of the game's logic. Controllers reach one another through it; each subsystem adds its own in a partial file.
+/// It starts in two stages: first what the loading screen and the saved games need, then the rest behind the loading bar.
 /// </summary>
 public sealed partial class GameCtrl
 {
     const int maxStep = 100;
 
-    /// <summary>Where the preload begins on the loading bar.</summary>
+    /// <summary>Percentage of the loading bar at which the preload begins.</summary>
     const int PreloadStart = 90;
 
-    /// <summary>Seconds without progress after which the start goes on. The loading picture would soon speak of trouble.</summary>
+    /// <summary>Seconds without progress after which the start goes on regardless. The loading screen would soon report a problem.</summary>
     const float LongestWait = 8;
 
     bool isInitNecessaryData, isInitData;
 
-    /// <summary>For what is also seen where no game runs, as in previews. There it is null.</summary>
+    /// <summary>Null where no game runs, for example in previews of a single window. Only for code that also runs there.</summary>
     public static GameCtrl? Instance => World.Current.KnownService<GameCtrl>();
 
     public void Init()
@@ -28,7 +28,7 @@ public sealed partial class GameCtrl
         if (Instance == null) World.Current.SetService(this);
     }
 
-    /// <summary>The first stage, in one frame. A second call only stops the music.</summary>
+    /// <summary>Runs the first stage in one frame. A second call only stops the music.</summary>
     public void InitNecessaryData()
     {
         if (!isInitNecessaryData)
@@ -43,8 +43,8 @@ public sealed partial class GameCtrl
     }
 
     /// <summary>
-    /// The second stage, step by step with a picture between them; it reports how far it is. Once it has run to its end, the
-    /// same routine starts the running game afresh, within one frame.
+    /// Runs the second stage over many frames and reports the progress. If it was completed before,
+    /// restarts the running game instead, within one frame.
     /// </summary>
     public IEnumerator<Wait> InitData(Action<int, int>? updateProgressCallback = null)
     {
@@ -66,7 +66,7 @@ public sealed partial class GameCtrl
     }
 
     /// <summary>
-    /// What a feature answers, or nothing when it fails. For questions on the way to the home screen and to the cards, where no feature may stand in it.
+    /// Returns the result of a call, or the default value if it throws. For calls before the home screen or a deal opens, which no feature may block.
     /// </summary>
     public static T? Ask<T>(Func<T> question)
     {
@@ -78,7 +78,7 @@ public sealed partial class GameCtrl
         }
     }
 
-    /// <summary>A setting, as <see cref="FeatureConfigMgr"/> has it.</summary>
+    /// <summary>Returns a setting from <see cref="FeatureConfigMgr"/>.</summary>
     public T GetValueByKey<T>(FeatureConfigEnum key) => FeatureConfigMgr.GetValueByKey<T>(key);
 
     static IEnumerator<Wait> WaitTime(Action<int, int>? callback, int cur, int max)
@@ -87,7 +87,7 @@ public sealed partial class GameCtrl
         callback?.Invoke(cur, max);
     }
 
-    /// <summary>The bar is full only when all is there, for a full bar leads into the game.</summary>
+    /// <summary>Waits for the preload. The bar stays below 100 percent until then, because a full bar opens the game.</summary>
     IEnumerator<Wait> WaitForPreload(Action<int, int>? callback)
     {
         var (reached, since) = (0f, World.Current.RealTime);
@@ -105,7 +105,7 @@ public sealed partial class GameCtrl
         catch (Exception error) { throw new InvalidOperationException($"The game's logic stopped at its part \"{name}\".", error); }
     }
 
-    /// <summary>For parts without which the game can still be played.</summary>
+    /// <summary>Runs a part without which the game can still be played: an error is only logged.</summary>
     void TryStart(string name, Action<GameCtrl> run)
     {
         try { run(this); }

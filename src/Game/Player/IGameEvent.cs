@@ -1,20 +1,20 @@
 namespace Coralby.Game.Player;
 
-/// <summary>Something that runs for a time beside the deals: it begins, pays and ends by itself, whether the player looks at it or not.</summary>
+/// <summary>An event that runs for some time beside the deals. It begins, pays and ends by itself, even if its window is never opened.</summary>
 public interface IGameEvent
 {
-    /// <summary>Ends it if its time is over, and pays what the player has reached in it but not taken. Nothing, if it ends only as the next one begins.</summary>
+    /// <summary>Ends the event if its time is over, and pays what was reached but not claimed. Empty if only the next event ends this one.</summary>
     void TryEnd() { }
 
-    /// <summary>Begins it if it is due. Nothing, if it isn't offered.</summary>
+    /// <summary>Begins the event if it is due. Empty if the game doesn't offer the event.</summary>
     void TryBegin() { }
 
-    /// <summary>A deal is about to be played, whether the event runs or not.</summary>
+    /// <summary>Called when a deal is about to be played, whether the event runs or not.</summary>
     void OnLevelStart() { }
 
-    /// <summary>A deal is won and paid, whether the event runs or not.</summary>
+    /// <summary>Called when a deal is won and paid, whether the event runs or not.</summary>
     void OnLevelPass() { }
 
-    /// <summary>A new day begins by the player's own clock.</summary>
+    /// <summary>Called when a new day begins in local time.</summary>
     void OnNewDay() { }
 }

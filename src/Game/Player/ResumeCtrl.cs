@@ -5,8 +5,8 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
 
-/// <summary>Tells the game that the player leaves or comes back. After a long absence the game starts afresh.</summary>
-/// <param name="restart">Starts the running game afresh.</param>
+/// <summary>Broadcasts that the player leaves or comes back. After a long absence, restarts the running game.</summary>
+/// <param name="restart">Restarts the running game.</param>
 public sealed class ResumeCtrl(GameCtrl gameCtrl, Action restart)
 {
     int resumeRebootCD;
@@ -20,7 +20,7 @@ public sealed class ResumeCtrl(GameCtrl gameCtrl, Action restart)
 
     void OnPause(bool pause)
     {
-        // The wall clock may be set meanwhile.
+        // Not the wall clock, which may be changed meanwhile.
         var now = World.Current.Clock.Milliseconds;
         if (pause)
         {
@@ -29,7 +29,7 @@ public sealed class ResumeCtrl(GameCtrl gameCtrl, Action restart)
             return;
         }
         Debugger.LogD($"Back after {(now - lastLoseFocusTime) / 1000} s, left for {gameCtrl.FocusLoseType}. The game starts afresh after {resumeRebootCD} s.");
-        // Who left for a film or a letter finds the game as it was.
+        // A player who left for a video or an e-mail, for example, finds the game as it was.
         if (now - lastLoseFocusTime >= resumeRebootCD * 1000L && gameCtrl.FocusLoseType == FocusLoseType.None) restart();
         gameCtrl.SetFocusType(FocusLoseType.None);
         GameMain.Event.Broadcast(MessageEventName.APP_RESUME);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>What screens share. Times are seconds.</summary>
+/// <summary>Constants that screens share. Times are in seconds.</summary>
 public static partial class CommonUIConst
 {
     public const float TIME_DURATION_NORMAL = 0.26f;

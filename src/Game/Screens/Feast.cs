@@ -2,17 +2,17 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Something great was won.</summary>
+/// <summary>Celebrates a great win.</summary>
 public static class Feast
 {
     const float Lasts = 3, FromMiddle = 280;
 
-    /// <summary>Scraps of paper fly up from both lower corners of the window, in front of all that it shows.</summary>
+    /// <summary>Lets scraps of paper fly up from both lower corners of the window, in front of everything in it.</summary>
     public static void ShowFeast(this UIWindowBase window) =>
         window.Node.ShowScraps("fx_Addlihua_fx", -window.World.Screen.Size.Y / 2, static effect => effect.ToFront());
 
-    /// <summary>Scraps of paper fly up on both sides of the node's middle, behind what it shows.</summary>
-    /// <param name="foot">The height from which they come.</param>
+    /// <summary>Lets scraps of paper fly up on both sides of the node's middle, behind what the node shows.</summary>
+    /// <param name="foot">The height at which the scraps start.</param>
     public static void ShowScraps(this Node node, string template, float foot, Action<Node>? then = null)
     {
         foreach (var x in (ReadOnlySpan<float>)[-FromMiddle, FromMiddle])

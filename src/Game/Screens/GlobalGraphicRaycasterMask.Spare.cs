@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class GlobalGraphicRaycasterMask
 {
     sealed class Switch { public Hold? Hold; }
@@ -11,7 +11,7 @@ partial class GlobalGraphicRaycasterMask
 
     public static int GetLockRefCount() => World.Current.Input.Holds.Count;
 
-    /// <summary>Switches a lock of its own on or off. Doing so twice in a row changes nothing.</summary>
+    /// <summary>Switches a single lock on or off. Repeating the last call changes nothing.</summary>
     public static void SetEnableClick(Component owner, bool isSwallowing)
     {
         var state = World.Current.Service<Switch>();

@@ -10,13 +10,13 @@ public interface IGuideUI
 
     void ShowGuide();
 
-    /// <summary>Only keeps touches away.</summary>
+    /// <summary>Shows only the layer that blocks touches.</summary>
     void ShowGuideOnlyBlockLayer();
 
-    /// <summary>Ends the present step; the result says how.</summary>
+    /// <summary>Ends the current step. The result says what follows.</summary>
     void CloseGuide(GuideFinishResultType result);
 
-    /// <summary>Ends a step that only tells something, once it is seen. False: the present one asks for more.</summary>
+    /// <summary>Ends the current step if it only tells something and is fully visible. Returns whether it has ended.</summary>
     bool Dismiss();
 
     void SetCanvasLayer(int order);

@@ -9,7 +9,7 @@ public enum ViewType { Window, FirstPopupView, NavigationView, SecondStandStillV
 /// <summary>What a window does with the navigation bar while it is on top.</summary>
 public enum IsNavigationVisible { NotDeal, Show, Hide }
 
-/// <summary>What a window on top says to those beneath it: hidden or not.</summary>
+/// <summary>Whether the window on top hides those beneath it.</summary>
 public enum CleanThemeState { NotDeal, CleanTheme, NotCleanTheme }
 
 /// <summary>What a window does with an advertisement at the foot of the screen.</summary>
@@ -24,13 +24,13 @@ public sealed record KvUIBaseData
     public bool HasFlyCoinBar { get; init; }
     public bool HasFlyDiamondBar { get; init; }
 
-    /// <summary>For the experience bar and the star bar.</summary>
+    /// <summary>Whether the window has an experience bar or a star bar.</summary>
     public bool HasFlyExpBar { get; init; }
 
     public BannerDealState BannerDealState { get; init; }
     public IsNavigationVisible NavigationVisible { get; init; }
 
-    /// <summary>A closed window goes back to the pool.</summary>
+    /// <summary>Whether a closed window goes back to the pool.</summary>
     public bool IsRecycleOnClose { get; init; }
 
     public bool canResponseToAndroidBack { get; init; }
@@ -49,11 +49,11 @@ public sealed record KvUIBaseData
         }
     }
 
-    /// <summary>Darkens what lies behind it, and closes with the back key.</summary>
+    /// <summary>The settings of an ordinary popup. It closes with the back key, and on the upper layers it darkens what lies behind it.</summary>
     public static KvUIBaseData Popup(GameViewConfigEnum id, ViewType layer) =>
         new() { ViewID = id, ViewType = layer, WithBlackMask = layer >= ViewType.SecondPopupView, canResponseToAndroidBack = true };
 
-    /// <summary>Only 1 means yes in the table.</summary>
+    /// <summary>Reads a row of the window table, in which only 1 means yes.</summary>
     public static KvUIBaseData Convent(GameViewConfig row) => new()
     {
         ViewID = row.UIId,

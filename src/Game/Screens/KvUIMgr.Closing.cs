@@ -5,10 +5,10 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// From the request to close a window to the window that follows.
+// Closing a window: from the request until the next window opens.
 partial class KvUIMgr
 {
-    /// <summary>A screen that passes into the next one holds nobody up.</summary>
+    /// <summary>Whether a window is closing that others have to wait for. A screen that is replaced by the next one doesn't count.</summary>
     bool IsAnyClosing
     {
         get
@@ -54,7 +54,7 @@ partial class KvUIMgr
         RefreshTryShow();
     }
 
-    /// <summary>From here on the window counts as closing and answers nothing more.</summary>
+    /// <summary>Marks a window as closing. From now on it takes no touches.</summary>
     void CloseActiveViewNoPlayAnimation(UIWindowBase window)
     {
         if (!window.IsActive) return;
@@ -67,7 +67,7 @@ partial class KvUIMgr
         UnregisterBars(window);
     }
 
-    /// <summary>The last way of a window that is marked as closing.</summary>
+    /// <summary>Plays the closing animation of a window that is marked as closing, then removes it.</summary>
     void CloseViewPlayAnimation(UIWindowBase window, Action? then = null)
     {
         if (window.ViewLifeState != ViewLifeState.ReadyOut) return;
@@ -75,18 +75,18 @@ partial class KvUIMgr
         RefreshAllCanvas();
         window.StartCloseAnimation(() =>
         {
-            // The whole world may be ending.
+            // The window manager may have been destroyed in the meantime.
             if (!IsEnabled) return;
             window.ViewLifeState = ViewLifeState.Die;
             TryCleanClosedView();
             then?.Invoke();
             RefreshTryShow();
-            // Last, so that what has opened the same window just now got another one.
+            // Comes last, so that a follow-up which opens the same window again has got another instance.
             TryCacheClosedView(window);
         });
     }
 
-    /// <summary>Closes all windows of a layer but one. They leave the layer at once and end on their own.</summary>
+    /// <summary>Closes all windows of a layer but one. They leave the layer at once, and finish their animations on their own.</summary>
     void CloseAllViewByAnimationByList(List<UIWindowBase> list, UIWindowBase? keep)
     {
         var closing = list.FindAll(window => window != keep);
@@ -99,7 +99,7 @@ partial class KvUIMgr
         }
     }
 
-    /// <summary>Makes room for a new window: it opens when the one that it replaces has closed. Screens pass into each other instead.</summary>
+    /// <summary>Opens a new window when the one that it replaces has closed. A new screen doesn't wait: it opens while the old one closes.</summary>
     void CloseAllViewByShow(UIWindowBase shown)
     {
         var type = TypeOf(shown);
@@ -122,7 +122,7 @@ partial class KvUIMgr
 
         void Follow()
         {
-            // It may have been closed while it waited.
+            // The new window may have been closed while it waited.
             if (shown.ViewLifeState != ViewLifeState.ReadyIn)
             {
                 RefreshActive();
@@ -152,13 +152,13 @@ partial class KvUIMgr
         if (lastWindowView is { ViewLifeState: ViewLifeState.Die }) lastWindowView = null;
     }
 
-    /// <summary>The window that is on top now learns it.</summary>
+    /// <summary>Notifies the window that is on top now.</summary>
     void RefreshActive()
     {
         if ((GetTopShowView() ?? windowView) is { IsTop: false, IsActive: true } top) ReactiveView(top);
     }
 
-    /// <summary>Opens the topmost window that waits, when nothing closes any more.</summary>
+    /// <summary>Opens the topmost window that waits, unless another one is still closing.</summary>
     void RefreshTryShow()
     {
         if (IsAnyClosing) return;
@@ -167,7 +167,7 @@ partial class KvUIMgr
         RefreshAllCanvas();
     }
 
-    /// <summary>The last hook of a closed window. Then it goes back to the pool, or for good.</summary>
+    /// <summary>Calls the last hooks of a closed window, then gives it back to the pool or destroys it.</summary>
     void TryCacheClosedView(UIWindowBase window)
     {
         window.Guard(window.UnLockAllButton);

@@ -3,24 +3,24 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
 
-// The tutorial's overlay: loaded when first needed, kept for the whole run. What is asked of it meanwhile waits.
+// The tutorial's overlay: loaded when first needed, and kept for the whole run. Calls are queued while it loads.
 partial class KvUIMgr
 {
     readonly Queue<Action<IGuideUI>> showGuideActions = [];
     IGuideUI? guideUI;
     bool isLoadingGuide, isLessonComing;
 
-    /// <summary>Whether a lesson is going on. Between two of its steps it is, too.</summary>
+    /// <summary>Whether a lesson is going on, including the time between two of its steps.</summary>
     public bool IsGuiding { get; private set; }
 
-    /// <summary>Shows only the layer that keeps touches away: a lesson is on its way, and what it points at must not be left.</summary>
+    /// <summary>Shows only the layer that blocks touches: a lesson is about to start, and the player must not leave its target.</summary>
     public void ShowGuideOnlyBlockLayer()
     {
         IsGuiding = isLessonComing = true;
         Ask(static guide => guide.ShowGuideOnlyBlockLayer());
     }
 
-    /// <summary>Ends the present step of the tutorial; the overlay stays loaded.</summary>
+    /// <summary>Ends the current step of the tutorial; the overlay stays loaded.</summary>
     public void CloseGuide(GuideFinishResultType result)
     {
         IsGuiding = result == GuideFinishResultType.JustOneStep && guideUI != null;
@@ -67,7 +67,7 @@ partial class KvUIMgr
 
     void RunGuideActions()
     {
-        // One step may ask for the next.
+        // A step may queue the next one.
         while (guideUI != null && showGuideActions.TryDequeue(out var action))
         {
             try { action(guideUI); }

@@ -6,14 +6,14 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// What lies over what, and what that means for the backdrop, the windows beneath, the back key and the counters.
+// The z-order of windows, and what follows from it for the backdrop, the windows beneath, the back key and the counters.
 partial class KvUIMgr
 {
     const int GuideAbove = 103, TipsAbove = 113, SecondLevelAbove = 200;
 
     readonly List<FlyItemBarBase> flyBars = [];
 
-    /// <summary>Numbers all canvases anew, from the lowest layer up.</summary>
+    /// <summary>Gives all canvases new sorting orders, from the lowest layer up.</summary>
     public void RefreshAllCanvas()
     {
         var order = 1;
@@ -42,12 +42,12 @@ partial class KvUIMgr
         RefreshMaskLayer();
     }
 
-    /// <summary>The back key closes the topmost window, if that lets itself be closed. While that closes, nothing happens.</summary>
+    /// <summary>Handles the back key: closes the topmost window, if it allows that. While a window is closing, nothing happens.</summary>
     public void AndroidBackEvent()
     {
         if (IsGuiding)
         {
-            // Nobody puts off what they haven't seen.
+            // A lesson can't be put off before it is visible.
             if (!isLessonComing && guideUI?.Dismiss() != true) GameViewController.Instance.PutOffLesson();
             return;
         }
@@ -69,7 +69,7 @@ partial class KvUIMgr
         foreach (var window in navigationViews) window.Guard(window.UnLockAllButton);
     }
 
-    /// <summary>The counter that the window opened last brought along, of all windows that are still open.</summary>
+    /// <summary>The counter in the window that was opened last, of all open windows that have one. Null if there is none.</summary>
     public FlyItemBarBase? GetLatestFlyCoinBar() => LatestBarOf(ItemConst.GoldID);
 
     /// <inheritdoc cref="GetLatestFlyCoinBar"/>
@@ -90,7 +90,8 @@ partial class KvUIMgr
     }
 
     /// <summary>
-    /// Puts the backdrop under the topmost window that wants it and stays. While one such window follows another, it keeps its place.
+    /// Puts the backdrop below the topmost window that needs it and isn't closing. While one such window replaces another, the backdrop stays where
+    /// it is.
     /// </summary>
     void RefreshMaskLayer()
     {

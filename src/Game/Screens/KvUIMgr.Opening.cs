@@ -7,16 +7,16 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// From the request for a window to the window standing open.
+// Opening a window: from the request until it is open.
 partial class KvUIMgr
 {
-    /// <summary>Seconds that a window waits for its pictures. Afterwards it opens with gaps: the player has asked for it.</summary>
+    /// <summary>Seconds that a window waits for its pictures at most. Then it opens without some of them: the player is waiting.</summary>
     const float LongestPainting = .3f;
 
-    /// <summary>The same for its ground: without it, what lies below would shine through.</summary>
+    /// <summary>Seconds that a window waits at most for its ground, without which the windows below would shine through.</summary>
     const float LongestPaintingOfGround = 1.5f;
 
-    /// <summary>Opens a window, or brings the open one of this id back to the top. Only the table takes new data without being opened anew.</summary>
+    /// <summary>Opens a window, or brings the open one with this id back to the top. Of open windows, only the table takes new data.</summary>
     public void Show(GameViewConfigEnum viewId, object? data = null)
     {
         if (viewId is not (GameViewConfigEnum.LevelSummaryUI or GameViewConfigEnum.DailyCompleteUI)) AnimationSpeedCtrl.Instance.ResetAnimationScale(onlyHideTip: false);
@@ -26,7 +26,7 @@ partial class KvUIMgr
             Debugger.LogDWarning($"There is no window {viewId}; nothing opens.");
             return;
         }
-        // A window that is closing cannot come back: what its closing has set off is on its way. A new one opens after it.
+        // A window that is closing can't come back: its closing has already had effects. A new instance opens after it.
         var open = GetTargetUICtrl(viewId);
         if (open != null) CloseAllAbove(open);
         if (record.ViewType == ViewType.Guide) ShowGuide(data);
@@ -54,7 +54,7 @@ partial class KvUIMgr
 
     static void GiveNewData(UIWindowBase open, object? data)
     {
-        // It may still wait for its turn.
+        // The window may still be waiting to open, so it gets its state back afterwards.
         var state = open.ViewLifeState;
         open.ViewLifeState = ViewLifeState.Init;
         open.Guard(() => open.InitExternalData(data));
@@ -65,7 +65,7 @@ partial class KvUIMgr
     void InsertActiveViewNotPlayAnimation(KvUIBaseData record, object? data)
     {
         if (record.Address.Length == 0) return;
-        // Nothing can be touched while it loads. The pool always answers.
+        // Nothing can be touched while the window loads. The pool always calls back, so the lock always ends.
         var hold = Input.Lock(this);
         World.Pool.Take(record.Name, taken =>
         {
@@ -81,7 +81,7 @@ partial class KvUIMgr
         });
     }
 
-    /// <summary>At once when its pictures are there, as they are from its second opening on.</summary>
+    /// <summary>Opens a window when its pictures are painted. From its second opening on, they are there at once.</summary>
     void OpenWhenPainted(UIWindowBase window)
     {
         var isPainted = World.Renderer.Prepare(window.Node);
@@ -91,7 +91,7 @@ partial class KvUIMgr
             OnGetStageObject(window);
             return;
         }
-        // Still loading: no window that closes meanwhile calls it up.
+        // Counts as still loading, so that another window that closes in the meantime doesn't open it.
         window.ViewLifeState = ViewLifeState.Init;
         Run(WaitUntilPainted());
 
@@ -106,7 +106,7 @@ partial class KvUIMgr
         }
     }
 
-    /// <summary>Has the pictures of a window painted that will probably be opened soon: it is filled as if it opened, and nobody sees it.</summary>
+    /// <summary>Paints the pictures of a window that will probably be opened soon. A hidden instance gets the data for this.</summary>
     public void PaintAhead(GameViewConfigEnum viewId, object? data)
     {
         if (KvUIMgrConfig.GetUIMgrData(viewId) is not { } record) return;
@@ -128,7 +128,7 @@ partial class KvUIMgr
         });
     }
 
-    /// <summary>Fills a window that has been loaded and lets it wait off screen. False: it can't be shown.</summary>
+    /// <summary>Fills a window that has been loaded and lets it wait off-screen. False if it can't be shown.</summary>
     bool GetViewCallBack(UIWindowBase window, KvUIBaseData record, object? data)
     {
         if (record.ViewType != ViewType.NavigationView) PlayViewNotTop(GetTopShowView());
@@ -146,7 +146,7 @@ partial class KvUIMgr
         window.HideMask();
         if (!isFilled || !window.Guard(window.UIInit))
         {
-            // A window that was not filled is of no use to anyone.
+            // A window without its data is of no use.
             Drop(window);
             return false;
         }
@@ -190,7 +190,7 @@ partial class KvUIMgr
         else if (top.IsTop && window.GetViewId() != GameViewConfigEnum.NavigationUI)
             PlayViewNotTop(top, () =>
             {
-                // One that is still on its way in was not told.
+                // A window that was still opening has not been notified yet.
                 if (top.IsTop) top.Guard(top.OnCover);
                 PlayUIShowAnimation(window);
             });
@@ -220,7 +220,7 @@ partial class KvUIMgr
         RefreshAllCanvas();
         CommonTipMgr.Instance?.HideTip(CommonTipHideType.OpenView);
         window.Guard(window.BeforeOpen);
-        // It may have closed itself.
+        // The window may have closed itself in BeforeOpen.
         if (window.ViewLifeState != ViewLifeState.PlayInAnimation) return;
         window.StartOpenAnimation(() =>
         {
@@ -230,13 +230,13 @@ partial class KvUIMgr
             RefreshCleanThemeState();
             // The presenter unlocks the navigation bar itself.
             if (window.GetViewId() != GameViewConfigEnum.NavigationUI) window.Guard(window.UnLockAllButton);
-            // One that opens beneath another has told it that it lost the top.
+            // A window that opens beneath another has taken the top state from it. The other one gets it back here.
             if (GetAllView().Any(static other => other.IsWaiting)) RefreshTryShow();
             else RefreshActive();
         });
     }
 
-    /// <summary>Tells a window that it is no longer on top; the follow-up runs when it has shown so.</summary>
+    /// <summary>Notifies a window that it is no longer on top. The follow-up runs after the animation for this.</summary>
     static void PlayViewNotTop(UIWindowBase? window, Action? then = null)
     {
         if (window is not { IsTop: true })

@@ -3,7 +3,7 @@ using Coralby.Game.Effects;
 
 namespace Coralby.Game.Screens;
 
-// From tab to tab: the new page slides in over the old one, which has closed, but is seen until it is covered.
+// Changes from tab to tab: the new page slides in over the old one, which has closed but stays visible until it is covered.
 partial class KvUIMgr
 {
     const float TurnTime = .2f;
@@ -23,9 +23,10 @@ partial class KvUIMgr
         if (page.Node.Find("Page") is not { } moving) return;
         var window = World.Screen.WindowSize.X;
         var side = way * window;
-        // Its water reaches far beyond the window and would be there before it.
+        // The water of the page reaches far beyond the window, and would be visible before the page arrives.
         var edge = moving.Attach(new Mask { Beyond = new((window - moving.Width) / 2, 0) });
-        // A page that had to be painted first opens too late for this frame's motion: it would flash up in its place.
+        // Moved aside here already: a page that had to be painted first opens too late for this frame's motion, and would be visible in its final
+        // place for one frame.
         moving.Shift = new(side, 0);
         moving.Vary(side, 0, TurnTime, x => moving.Shift = new(x, 0)).Ease(Ease.OutCubic).Then(edge.Destroy);
     }
@@ -40,7 +41,7 @@ partial class KvUIMgr
     {
         leftPages.Remove(window);
         if (!window.Exists()) return;
-        // At once, so that what it has hidden is there in the same frame.
+        // Destroy takes effect at the end of the frame, but what the page has hidden must be visible in this one.
         window.Node.Active = false;
         window.Node.Destroy();
     }

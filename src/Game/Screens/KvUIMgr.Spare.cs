@@ -4,10 +4,10 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class KvUIMgr
 {
-    /// <summary>Every window but the navigation bar makes room for the banner, or takes it back.</summary>
+    /// <summary>Lets all windows except the navigation bar make room for the banner, or take the room back.</summary>
     public void RefreshBannerState()
     {
         foreach (var window in GetAllView().Where(static window => TypeOf(window) != ViewType.NavigationView).ToArray())

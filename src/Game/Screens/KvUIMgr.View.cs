@@ -14,7 +14,7 @@ partial class KvUIMgr
 
     readonly Dictionary<ViewType, Node> rootPoints = [];
 
-    /// <summary>The root of all that lies above the sea: one node for each layer, the backdrop, and what flies and tells above them.</summary>
+    /// <summary>Builds all that lies above the sea: a node for each layer, the backdrop, and above them flying icons, lessons and tips.</summary>
     public static KvUIMgr Build(Node parent)
     {
         var root = parent.Add(KvUIMgrConfig.MANAGER_TEMPLATE).Fill();

@@ -6,8 +6,8 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Screens;
 
 /// <summary>
-/// Opens and closes all windows by their view id. What opens decides what closes, what is covered and what waits;
-/// whatever goes wrong on the way, the top window can be used in the end.
+/// Opens and closes all windows by their view id. The layer of a new window decides which others close, are covered or wait. Whatever goes wrong on
+/// the way, the top window can be used in the end.
 /// </summary>
 public sealed partial class KvUIMgr : Component
 {
@@ -17,17 +17,17 @@ public sealed partial class KvUIMgr : Component
     UIWindowBase? windowView, lastWindowView;
     readonly List<UIWindowBase> firstPopupViews = [], navigationViews = [], secondStandStillViews = [], secondPopupViews = [], confirmTipViews = [];
 
-    // From the topmost layer down. The window on top is looked for in the popups, which are all but the navigation bar.
+    // From the topmost layer down. The popups are all but the navigation bar, which never counts as the top window.
     List<UIWindowBase>[] popups = null!, lists = null!;
 
-    /// <summary>The manager, once <see cref="Init"/> has run.</summary>
+    /// <summary>The window manager. Null before <see cref="Init"/> has run.</summary>
     public static KvUIMgr? Instance => World.HasCurrent && World.Current.KnownService<KvUIMgr>() is { IsEnabled: true } manager ? manager : null;
 
     /// <summary>The window that was opened last, and the one before it.</summary>
     public GameViewConfigEnum currentViewID { get; private set; }
     public GameViewConfigEnum lastViewID { get; private set; }
 
-    /// <summary>Where icons fly.</summary>
+    /// <summary>The layer for flying icons.</summary>
     public Node FlyItemLayer => flyItemCanvas.Node;
 
     public Node GuideRootPoint { get; private set; } = null!;
@@ -44,7 +44,7 @@ public sealed partial class KvUIMgr : Component
         }
     }
 
-    /// <summary>Makes the manager, once.</summary>
+    /// <summary>Creates the manager. Further calls do nothing.</summary>
     public static void Init()
     {
         if (Instance != null) return;
@@ -57,7 +57,7 @@ public sealed partial class KvUIMgr : Component
         });
     }
 
-    /// <summary>The open window of an id.</summary>
+    /// <summary>The open window with this id. Null if there is none.</summary>
     public UIWindowBase? GetTargetUICtrl(GameViewConfigEnum viewId)
     {
         foreach (var list in lists)
@@ -65,7 +65,7 @@ public sealed partial class KvUIMgr : Component
         return windowView is { IsActive: true } && windowView.GetViewId() == viewId ? windowView : null;
     }
 
-    /// <summary>The open window above all others, but for one. The navigation bar never counts.</summary>
+    /// <summary>The topmost open window, except the given one. The navigation bar never counts. Null if there is none.</summary>
     public UIWindowBase? GetTopShowView(UIWindowBase? except = null)
     {
         foreach (var list in popups)

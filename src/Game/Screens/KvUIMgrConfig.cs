@@ -4,7 +4,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>The window table, ready to be asked by view id.</summary>
+/// <summary>The settings of windows, by view id.</summary>
 public static class KvUIMgrConfig
 {
     public const string MANAGER_TEMPLATE = "KvUIManager";
@@ -15,8 +15,8 @@ public static class KvUIMgrConfig
     sealed class Library : Dictionary<GameViewConfigEnum, KvUIBaseData>;
 
     /// <summary>
-    /// The settings of a window: those of its row in the table, else of an ordinary popup; nothing for an id without either. Before the
-    /// tables are loaded it asks again each time.
+    /// The settings of a window: those of its row in the table, or else those of an ordinary popup. Null if there is no such window. Before the
+    /// tables are loaded, nothing is cached.
     /// </summary>
     public static KvUIBaseData? GetUIMgrData(GameViewConfigEnum viewID)
     {

@@ -20,19 +20,19 @@ public abstract class ScreenAdapter : Component
     protected abstract void SetScale();
 }
 
-/// <summary>Grows with the canvas.</summary>
+/// <summary>Scales its node with the canvas.</summary>
 public sealed class ScreenAdaptObject : ScreenAdapter
 {
     protected override void SetScale() => Node.Scale = new(Growth);
 }
 
-/// <summary>Ties a small thing to the place in its parent where it lies now, so that it grows and moves with it.</summary>
+/// <summary>Anchors a small thing to its current place in the parent, so that it grows and moves with the parent.</summary>
 public sealed class ScreenAdaptLittleImage : Component
 {
     public void SetAnchors()
     {
         if (Node.Parent is not { } parent) return;
-        // Particles are as large as the place where they are born.
+        // The size of a particle effect is the area in which its particles appear.
         if (Node.Get<Effect>()?.Particles is { } particles) Node.Size = particles.Area;
         var (low, high) = parent.Bounds;
         var corners = Node.WorldCorners();

@@ -2,7 +2,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class ShowUIController
 {
     public void Close(UIWindowBase window, Action? finishClose = null) => Close(window.GetViewId(), finishClose);

@@ -7,7 +7,7 @@ public sealed partial class ShowUIController
 {
     public void Show(GameViewConfigEnum viewId, object? data = null) => KvUIMgr.Instance?.Show(viewId, data);
 
-    /// <summary>The follow-up runs when the window has closed, or at once when it is not open.</summary>
+    /// <summary>Closes a window. The follow-up runs when it has closed, or at once if it isn't open.</summary>
     public void Close(GameViewConfigEnum viewId, Action? finishClose = null)
     {
         if (KvUIMgr.Instance is { } manager) manager.Close(viewId, finishClose);

@@ -6,8 +6,8 @@ namespace Coralby.Game.Screens;
 public static class UIUtil
 {
     /// <summary>
-    /// Puts a picture of the catalogue on an image, if the image is still there. What cannot be had leaves the old one; an empty
-    /// name, as some items have it, takes that away.
+    /// Shows a picture of the catalogue on an image, if the image still exists. If the picture can't be loaded, the old one stays. An empty name,
+    /// which some items have, removes the old one.
     /// </summary>
     public static void SetSpriteByKey(Image? image, string keyName, Action? finished = null)
     {

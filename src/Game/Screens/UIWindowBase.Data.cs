@@ -1,6 +1,6 @@
 namespace Coralby.Game.Screens;
 
-/// <summary>A window that says what it is opened with. Opened with anything else, it logs that and stays closed.</summary>
+/// <summary>A window that opens with data of one type. If it is opened with anything else, it logs an error and stays closed.</summary>
 public abstract class UIWindowBase<TData> : UIWindowBase
 {
     protected TData Data { get; private set; } = default!;
@@ -13,6 +13,6 @@ public abstract class UIWindowBase<TData> : UIWindowBase
         InitExternalData(Data);
     }
 
-    /// <summary>Shows the data, before anything of the window is seen. One that is painted ahead may never open: it changes nothing else here.</summary>
+    /// <summary>Shows the data, before the window is visible. It may only be painted ahead, so nothing outside of it may change.</summary>
     protected abstract void InitExternalData(TData data);
 }

@@ -8,7 +8,7 @@ namespace Coralby.Game.Screens;
 /// <summary>A piece of a window that moves by itself while the window opens or closes.</summary>
 public interface IItemAnimation
 {
-    /// <summary>Whether the window waits for it.</summary>
+    /// <summary>Whether the window waits for this piece.</summary>
     bool IsControlByUIMgr { get; }
 
     bool IsEnabled { get; }
@@ -22,17 +22,17 @@ public interface IItemShowAnimation : IItemAnimation;
 
 public interface IItemHideAnimation : IItemAnimation;
 
-// The ways in and out, and the place off screen.
+// The animations with which windows come and go, and their place off-screen.
 public abstract partial class UIWindowBase
 {
-    /// <summary>No piece of a window moves longer; one that never reports its end must not hold the window.</summary>
+    /// <summary>Seconds after which the window stops waiting for its pieces, in case one of them never reports its end.</summary>
     const float LongestItem = 2;
 
     bool hasFinishInit, isCleanThemeAfterInit;
     CleanThemeState cleanThemeState;
     Routine? watch;
 
-    /// <summary>Whether pieces of it are on their way in or out.</summary>
+    /// <summary>Whether pieces of the window are moving in or out.</summary>
     public bool IsPlayFrameAnimation { get; private set; }
 
     bool IsHidden => cleanThemeState == CleanThemeState.CleanTheme || !hasFinishInit;
@@ -64,7 +64,7 @@ public abstract partial class UIWindowBase
         group.FadeTo(1, CommonUIConst.TIME_DURATION_NORMAL);
     }
 
-    /// <summary>Brings the window on screen, or parks it: then it runs on, but is neither seen nor touched.</summary>
+    /// <summary>Brings the window on screen, or parks it. A parked window goes on running, but can't be seen or touched.</summary>
     internal void SetStageobjectActive(bool isActive)
     {
         hasFinishInit = isActive;
@@ -78,7 +78,7 @@ public abstract partial class UIWindowBase
 
         void End()
         {
-            // It may be closing already.
+            // The window may be closing already.
             if (!IsActive) return;
             EndOpenAnimation();
             completed();
@@ -102,7 +102,7 @@ public abstract partial class UIWindowBase
         }
     }
 
-    /// <summary>From now on it hears events.</summary>
+    /// <summary>From now on the window gets events.</summary>
     void EndOpenAnimation()
     {
         IsPlayFrameAnimation = false;
@@ -116,7 +116,7 @@ public abstract partial class UIWindowBase
         GameMain.Event.RemoveObserver(this);
     }
 
-    /// <summary>Runs a hook. One that fails is logged and does not keep the window from its way.</summary>
+    /// <summary>Runs a hook. An error is logged, and doesn't keep the window from opening or closing. Returns whether there was none.</summary>
     internal bool Guard(Action hook)
     {
         try
@@ -156,7 +156,7 @@ public abstract partial class UIWindowBase
             if (ViewLifeState == state && moving > 0) EndAll();
         }
 
-        // The window is there, or gone, with the last of them.
+        // The window has opened, or closed, when the last piece has ended.
         void EndOne()
         {
             if (--moving == 0) EndAll();
@@ -187,7 +187,7 @@ public abstract partial class UIWindowBase
 
     void Park()
     {
-        // It may have been shown again while it was on its way out.
+        // The window may have been shown again while it was moving out.
         if (IsHidden) Node.Parked = true;
     }
 

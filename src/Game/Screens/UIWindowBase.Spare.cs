@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class UIWindowBase
 {
     public Routine DelayCall(float seconds, Action action) => After(seconds, action);

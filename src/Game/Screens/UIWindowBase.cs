@@ -8,27 +8,27 @@ namespace Coralby.Game.Screens;
 public enum ViewLifeState { None, Init, ReadyIn, PlayInAnimation, Normal, ReadyOut, PlayOutAnimation, Recycled, Die }
 
 /// <summary>
-/// The base of every window. The window manager calls its hooks in this order: <see cref="InitExternalData"/>, <see cref="UIInit"/>,
-/// <see cref="BeforeOpen"/>, <see cref="AfterOpen"/>; <see cref="OnCover"/> and <see cref="OnReveal"/> when other windows come and go above it;
-/// <see cref="BeforeClose"/>, <see cref="AfterClose"/>. Between AfterOpen and the end of its closing it hears events.
+/// The base of every window. The window manager calls its hooks in this order: <see cref="InitExternalData"/>, <see cref="UIInit"/>, <see
+/// cref="BeforeOpen"/>, <see cref="AfterOpen"/>; <see cref="OnCover"/> and <see cref="OnReveal"/> when other windows come and go above it; <see
+/// cref="BeforeClose"/>, <see cref="AfterClose"/>. From AfterOpen until it has closed, the window gets events.
 /// </summary>
 public abstract partial class UIWindowBase : Component, IEventObserver
 {
     Canvas? viewRootCanvas;
     UIWindowBaseAnimation? windowAnimation;
 
-    /// <summary>The settings of its view id.</summary>
+    /// <summary>The settings of the window's id.</summary>
     public KvUIBaseData? KvUiMgrData { get; internal set; }
 
     public ViewLifeState ViewLifeState { get; internal set; }
 
-    /// <summary>Ready to be shown when no other window closes any more.</summary>
+    /// <summary>Whether the window is ready to open as soon as no other window is closing.</summary>
     internal bool IsWaiting { get; set; }
 
-    /// <summary>Whether it is the top window.</summary>
+    /// <summary>Whether this is the top window.</summary>
     public bool IsTop { get; protected internal set; }
 
-    /// <summary>Whether its buttons are locked, and with them the back key.</summary>
+    /// <summary>Whether the buttons of the window are locked, and with them the back key.</summary>
     public bool CurrentButtonLockState { get; private set; }
 
     public bool IsActive => ViewLifeState <= ViewLifeState.Normal;
@@ -37,12 +37,12 @@ public abstract partial class UIWindowBase : Component, IEventObserver
 
     public GameViewConfigEnum GetViewId() => KvUiMgrData?.ViewID ?? GameViewConfigEnum.None;
 
-    /// <summary>Names of the events that it wants to hear while it is open.</summary>
+    /// <summary>The names of the events that the window gets while it is open.</summary>
     public virtual IReadOnlyList<string>? ListEventInterests() => null;
 
     public virtual void HandleEvent(EventData e) { }
 
-    /// <summary>Takes the data that it was opened with. One that is painted ahead does so too and may never open: it changes nothing else here.</summary>
+    /// <summary>Takes the data of the window. This may only be painted ahead and never open, so nothing outside of it may change.</summary>
     public virtual void InitExternalData(object? data) => IsTop = true;
 
     public virtual void UIInit()
@@ -57,7 +57,7 @@ public abstract partial class UIWindowBase : Component, IEventObserver
 
     public virtual void BeforeClose() { }
 
-    /// <summary>The last hook. What it starts ends with it.</summary>
+    /// <summary>The last hook. Routines that are started here end with the window.</summary>
     public virtual void AfterClose() { }
 
     public virtual void OnRecycle() => ViewLifeState = ViewLifeState.Recycled;
@@ -68,10 +68,10 @@ public abstract partial class UIWindowBase : Component, IEventObserver
 
     public virtual void CloseView() => KvUIMgr.Instance?.Close(this);
 
-    /// <summary>Called whenever the window has got another place among the layers.</summary>
+    /// <summary>Called whenever the sorting order of the window has changed.</summary>
     public virtual void RefreshCanvasOrder() { }
 
-    /// <summary>How many sorting orders it takes above its own.</summary>
+    /// <summary>How many sorting orders the window takes above its own.</summary>
     public virtual int GetOwnLayer() => KvUIMgrConfig.UI_DEFAULT_OWN_LAYER;
 
     public int GetMostLayer() => GetBaseCanvas() + GetOwnLayer();
@@ -85,7 +85,7 @@ public abstract partial class UIWindowBase : Component, IEventObserver
         RefreshCanvasOrder();
     }
 
-    /// <summary>Lies above the banner, if the window shows one. A hidden window does so when it comes back.</summary>
+    /// <summary>Makes room for the banner, if the window shows one. A hidden window does so when it comes back.</summary>
     public virtual void RefreshBannerState()
     {
         if (!IsHidden && KvUiMgrData is { BannerDealState: not BannerDealState.NotDeal } record)
@@ -94,7 +94,7 @@ public abstract partial class UIWindowBase : Component, IEventObserver
 
     public float GetBannerSize() => KvUIMgr.Instance?.BannerHeight ?? 0;
 
-    /// <summary>The back key. It is heard only while the window opens or stands open, and not during a lesson.</summary>
+    /// <summary>Handles the back key, but only while the window is opening or open, and not during a lesson.</summary>
     public void AndroidBack()
     {
         if (ViewLifeState is ViewLifeState.PlayInAnimation or ViewLifeState.Normal && KvUIMgr.Instance is not { IsGuiding: true }) DoAndroidBack();
@@ -105,23 +105,23 @@ public abstract partial class UIWindowBase : Component, IEventObserver
         if (!CurrentButtonLockState && KvUiMgrData?.canResponseToAndroidBack == true) CloseView();
     }
 
-    /// <summary>Nothing in the window answers to touches until it is unlocked.</summary>
+    /// <summary>Blocks all touches in the window until it is unlocked.</summary>
     public virtual void LockAllButton() => Node.Deaf = CurrentButtonLockState = true;
 
-    /// <summary>Changes nothing on a window that is closing: that stays locked.</summary>
+    /// <summary>Allows touches again, unless the window is closing.</summary>
     public virtual void UnLockAllButton()
     {
         if (!IsClosing) Node.Deaf = CurrentButtonLockState = false;
     }
 
-    /// <summary>For a moment nothing answers: the second tap of an impatient player is not for what comes next.</summary>
+    /// <summary>Locks the buttons for some seconds, so that the second tap of an impatient player doesn't hit what comes next.</summary>
     protected void RestFor(float seconds)
     {
         LockAllButton();
         After(seconds, UnLockAllButton);
     }
 
-    /// <summary>An instance from the pool knows nothing of its last use.</summary>
+    /// <summary>Resets an instance from the pool, so that nothing is left of its last use.</summary>
     internal void Renew(KvUIBaseData record)
     {
         KvUiMgrData = record;

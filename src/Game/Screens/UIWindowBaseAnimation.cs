@@ -3,8 +3,8 @@ using Coralby.Engine;
 namespace Coralby.Game.Screens;
 
 /// <summary>
-/// Plays the ways of a window in and out from the clips of its node. A clip belongs to the first transition whose name
-/// its own name contains; a transition without a clip ends at once.
+/// Plays the transitions of a window with the clips of its node. A clip belongs to the first transition whose name its own name contains; a
+/// transition without a clip ends at once.
 /// </summary>
 public sealed class UIWindowBaseAnimation : Component
 {
@@ -26,13 +26,13 @@ public sealed class UIWindowBaseAnimation : Component
     /// <summary>Gives a node the clips of its transitions.</summary>
     public static UIWindowBaseAnimation Add(Node node, params ReadOnlySpan<Clip> clips)
     {
-        // Nothing plays before it is asked for.
+        // No clip plays by itself at the start.
         node.Clips.First = "";
         node.Clips.Add(clips);
         return node.Attach<UIWindowBaseAnimation>();
     }
 
-    // However the clip ends: what waits for a transition must not wait for ever.
+    // Calls back however the clip ends, so that nothing waits for a transition forever.
     void Play(string transition, Action? finished)
     {
         if (ClipOf(transition) is { } clip) Node.Clips.Play(clip, _ => finished?.Invoke());

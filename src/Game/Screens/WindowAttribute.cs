@@ -14,7 +14,7 @@ public sealed class WindowAttribute(Type type, string build = "Build") : Attribu
     static readonly Dictionary<GameViewConfigEnum, Lazy<WindowAttribute>> all = typeof(GameViewConfigEnum).GetFields(Static)
         .Where(static id => id.IsDefined(typeof(WindowAttribute)))
         .ToDictionary(static id => (GameViewConfigEnum)(int)id.GetRawConstantValue()!,
-            // Each when it is first asked for: all at once would cost the start 20 ms.
+            // Each attribute is read when it is first needed: reading all at once would cost the start 20 ms.
             static id => new Lazy<WindowAttribute>(() => id.GetCustomAttribute<WindowAttribute>()!));
 
     Func<Node, Component>? template;

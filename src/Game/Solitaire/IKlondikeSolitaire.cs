@@ -22,14 +22,14 @@ public interface IKlondikeSolitaire
     SolitaireStep? Undo();
     bool CanAutoComplete();
 
-    /// <summary>A quick guess. What the player is told is <see cref="IsOutOfMoves"/>.</summary>
+    /// <summary>Whether the deal seems to be stuck: a quick guess. The player is only told what <see cref="IsOutOfMoves"/> finds.</summary>
     bool IsGameOverForGameStuck();
 
     bool IsLevelFinished();
     string GetSaveData();
     bool LoadFromRecord();
 
-    /// <summary>Whether the deal is lost without magic: what the player is told.</summary>
+    /// <summary>Whether the deal is lost unless the player uses magic. This is the check whose result the player sees.</summary>
     bool IsOutOfMoves();
 }
 

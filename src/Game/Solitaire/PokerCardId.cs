@@ -29,7 +29,7 @@ public static class PorkerCardIdHelper
 
     public static PokerSuit GetPokerSuit(PokerCardId cardId) => GetPokerSuit((int)cardId);
 
-    /// <summary>The rank, 0 for the ace to 12 for the king; negative or beyond for an id that no card has.</summary>
+    /// <summary>The rank, from 0 for the ace to 12 for the king. Meaningless for an id that no card has.</summary>
     public static int GetPokerNum(int cardId) => cardId - 1 - (int)GetPokerSuit(cardId) * PokerConst.POKER_COUNT_SAME_SUIT;
 
     public static int GetPokerNum(PokerCardId cardId) => GetPokerNum((int)cardId);

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Solitaire;
 
-/// <summary>One card. It stays the same object wherever it goes on its table.</summary>
+/// <summary>One card. The object stays the same when the card moves to another pile.</summary>
 public class SolitaireCardData
 {
     public PokerSuit suit;

@@ -3,10 +3,10 @@ namespace Coralby.Game.Solitaire;
 // Searching for deals that can be won, and grading them.
 partial class SolitaireController
 {
-    /// <summary>No deal needs nearly as many, but hints for players can take a card from its foundation and put it back for ever.</summary>
+    /// <summary>Safety limit: no deal needs nearly as many, but hints for players can move a card off its foundation and back for ever.</summary>
     const int MostSteps = 5000;
 
-    /// <summary>Plays a seed as far as the hints carry it.</summary>
+    /// <summary>Plays the deal of a seed by following the hints, until it is won or they lead no further.</summary>
     public SolitaireInitResultForEditor AnalyzeSeedForEditor(int seed, SolitaireHintType hintType)
     {
         var result = new SolitaireInitResultForEditor { seed = seed, isDraw3 = initParam.isDraw3 };
@@ -25,7 +25,7 @@ partial class SolitaireController
             hadChoice |= hints.Exists(step => !step.IsCloseToOpenStep() && !step.IsOpenToCloseStep());
             if (hint.IsOpenToCloseStep())
             {
-                // After a whole round without anything to play every further round is the same.
+                // After a whole round through the stock without a playable card, every further round is the same.
                 if (!hadChoice || !SpendRecycle()) break;
                 hadChoice = false;
             }

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Solitaire;
 
-// Which move to suggest. The engine plays whole deals by taking the first suggestion again and again.
+// Which move to suggest. Whole deals are also played automatically, by taking a suggestion again and again.
 partial class SolitaireController
 {
     /// <summary>The one move to play for a purpose; an invalid step when there is none.</summary>
@@ -26,7 +26,7 @@ partial class SolitaireController
         },
     };
 
-    /// <summary>Every move worth playing, the best first.</summary>
+    /// <summary>All moves worth playing, the best first; for <see cref="SolitaireHintType.UseHintItem"/> only the best.</summary>
     public List<SolitaireStep> GetHintStepsOriginal(SolitaireHintType hintType, int maxStepCount)
     {
         var steps = new List<SolitaireStep>();
@@ -89,7 +89,7 @@ partial class SolitaireController
                     steps.Add(new(start, end, count));
     }
 
-    // A card taken back from a foundation helps when a run can then go onto it and uncovers or empties something.
+    // Taking a card back from a foundation helps if a run can then go onto it and thereby uncovers a hidden card or empties a column.
     void AddFinalToDesk(List<SolitaireStep> steps)
     {
         for (var final = SolitairePos.Final0; final <= SolitairePos.Final3; final++)
@@ -124,7 +124,7 @@ partial class SolitaireController
         else if (Desk[SolitairePos.Open].Count > 0 && Data.leftFlipTimes > 0) steps.Add(NewRecycle());
     }
 
-    /// <summary>A card that the table may collect by itself after the player collected one; an invalid step when there is none.</summary>
+    /// <summary>The move of a card that may be collected automatically after the player collected one; an invalid step if there is none.</summary>
     public SolitaireStep GetQuickPlayForCollectStep(PokerSuit lastCollectSuit, List<int>? excludeCardIds) =>
         FindQuickPlay(lastCollectSuit, excludeCardIds) ?? FindQuickPlay(null, excludeCardIds) ?? new();
 
@@ -140,7 +140,7 @@ partial class SolitaireController
         return null;
     }
 
-    /// <summary>Whether no card that is still in play could need this one on a column.</summary>
+    /// <summary>Whether the card can be collected safely: it fits a foundation, and no card still in play could need it on a column.</summary>
     public bool CheckCardForQuickPlay(SolitaireCardData cardData, SolitairePos startPos, out SolitairePos endPos)
     {
         for (endPos = SolitairePos.Final0; endPos <= SolitairePos.Final3; endPos++)
@@ -150,7 +150,7 @@ partial class SolitaireController
         return false;
     }
 
-    // The foundations of the other colour that are at most two ranks behind.
+    // Counts the foundations of the other colour whose top card is at most two ranks lower than this card.
     int CountFinalsNear(SolitaireCardData card)
     {
         var count = 0;

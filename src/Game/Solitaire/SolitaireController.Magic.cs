@@ -2,14 +2,15 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Solitaire;
 
-// The magic stick: a hidden card comes out to where it fits.
+// The magic wand: moves a hidden card to a place where it fits.
 partial class SolitaireController
 {
-    /// <summary>Many moves are tried, so each is judged more quickly.</summary>
+    /// <summary>How many positions are searched after each possible magic move. Fewer than usual, because there are many such moves.</summary>
     const int TablesAfterMagic = 2000;
 
     /// <summary>
-    /// Brings out a hidden card after which the deal can go on, if possible one that another card can follow; an invalid step when none fits.
+    /// Finds the hidden card to bring out: one after which the deal can go on, if possible one that another card can follow. Returns an invalid step
+    /// if no card fits.
     /// </summary>
     public SolitaireFreeStep MagicFreeCheatStep()
     {
@@ -41,7 +42,7 @@ partial class SolitaireController
         return new();
     }
 
-    /// <summary>The first after which the player is not lost again at once; if none is sure, one that may be.</summary>
+    /// <summary>The first step after which the deal is surely not lost; if there is none, the first for which the search stayed undecided.</summary>
     SolitaireFreeStep FindStepThatLeadsOn(List<SolitaireFreeStep> steps)
     {
         SolitaireFreeStep? unclear = null;
@@ -79,7 +80,7 @@ partial class SolitaireController
         $"isRapidStuck:{initParam.debugRapidStuck}, isDraw3:{initParam.isDraw3}, seed:{initParam.curSeed}, " +
         $"cardCountInClose:{Desk.GetCloseList().Count}, cardCountInOpen:{Desk[SolitairePos.Open].Count}";
 
-    // The waste cards that can be played in some round once the card is gone from it.
+    // The waste cards that can be reached in the next round once the given card has left the waste.
     List<SolitaireCardData> GetReachedWaste(SolitaireCardData without)
     {
         var waste = Desk[SolitairePos.Open].FindAll(card => card != without);

@@ -3,10 +3,10 @@ namespace Coralby.Game.Solitaire;
 // Playing moves and taking them back.
 partial class SolitaireController
 {
-    /// <summary>Whether <see cref="SolitaireGameData.gameOverTimes"/> is counted. Players' deals save themselves the search: nothing there asks for it.</summary>
+    /// <summary>Whether <see cref="SolitaireGameData.gameOverTimes"/> is counted, which takes a search. Players' deals don't need it.</summary>
     public bool CountsUselessTurns { get; init; } = true;
 
-    /// <summary>Plays a move of the player or of the table. False, and nothing changed, when the rules forbid it.</summary>
+    /// <summary>Plays a move of the player or an automatic one. Returns false and changes nothing if the rules forbid it.</summary>
     public bool ExecuteMoveCardsByStep(SolitaireStep step, SolitaireMoveType moveType) =>
         !(step.IsOpenToCloseStep() && moveType == SolitaireMoveType.Drag) && ExecuteAutoCompleteStep(step);
 
@@ -20,7 +20,7 @@ partial class SolitaireController
 
         var startIndex = Desk[step.start].Count - step.count;
         var endIndex = Desk[step.end].Count;
-        // A step that was played and taken back before still carries its mark.
+        // Still set if this step was played and taken back before.
         step.visibleChange = false;
         ExecuteStep(step);
 
@@ -39,7 +39,7 @@ partial class SolitaireController
         return true;
     }
 
-    /// <summary>Moves the cards without asking the rules. Answers the change of the score.</summary>
+    /// <summary>Moves the cards without checking the rules. Returns the change of the score.</summary>
     public int ExecuteStep(SolitaireStep step)
     {
         var start = Desk[step.start];
@@ -73,7 +73,7 @@ partial class SolitaireController
         return change;
     }
 
-    /// <summary>Tries a move: the score stays as it was.</summary>
+    /// <summary>Plays a move without changing the score.</summary>
     public bool ExecuteStepExceptScore(SolitaireStep step)
     {
         var (score, scoreWithoutTimeLoss) = (Data.score, Data.scoreWithoutTimeLoss);
@@ -91,7 +91,7 @@ partial class SolitaireController
         return card;
     }
 
-    // Dealing and recycling take card by card, so the order turns round.
+    // Dealing and recycling move one card at a time, so the order is reversed.
     static void TurnOver(List<SolitaireCardData> start, List<SolitaireCardData> end, int count, bool visible)
     {
         for (; count > 0; count--)
@@ -112,7 +112,7 @@ partial class SolitaireController
 
     public bool CanUndo() => Data.moveHistory.Count > 0;
 
-    /// <summary>Takes the latest move back and answers the step that did it; null when there is none.</summary>
+    /// <summary>Takes back the latest move. Returns the step that undid it, or null if there was no move.</summary>
     public SolitaireStep? Undo()
     {
         if (!Data.moveHistory.TryPop(out var last)) return null;
@@ -122,7 +122,7 @@ partial class SolitaireController
             Data.leftFlipTimes++;
             Data.gameOverTimes = Math.Max(0, Data.gameOverTimes - 1);
         }
-        // Taking back a move that counted is one more move.
+        // Undoing a move that counted counts as another move.
         if (SolitaireHelper.IsStepCount(last, Desk[last.start].Count, Desk[last.end].Count - last.count)) Data.move++;
         var back = last.Invert();
         ExecuteStep(back);
@@ -130,7 +130,7 @@ partial class SolitaireController
         return back;
     }
 
-    /// <summary>What ten seconds of play cost. False when the score didn't suffice.</summary>
+    /// <summary>Subtracts what ten seconds of play cost. Returns false if the score was too low; it is then 0.</summary>
     public bool ReduceScoreByLossTime()
     {
         Data.score -= SolitaireConst.SCORE_REDUCE_PER_10_SECOND;

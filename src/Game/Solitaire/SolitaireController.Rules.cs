@@ -1,6 +1,6 @@
 namespace Coralby.Game.Solitaire;
 
-// What may go where on the present table. Changes nothing and allocates nothing but the step it answers with.
+// Which moves the rules allow on the current table. Nothing here changes the table or allocates anything but the returned step.
 partial class SolitaireController
 {
     /// <summary>How many cards a move between two piles carries; 0 when there is no such move.</summary>
@@ -17,7 +17,7 @@ partial class SolitaireController
         return SolitaireHelper.CanAppendToDesk(card, onto) ? 1 : 0;
     }
 
-    // The run to move starts with the deepest face-up card that is still lower than the card it goes onto.
+    // The run to move starts with the deepest face-up card whose rank is lower than that of the card it goes onto.
     static int CountRun(List<SolitaireCardData> pile, SolitaireCardData? onto)
     {
         var first = pile.Count;

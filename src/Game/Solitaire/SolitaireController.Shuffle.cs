@@ -5,7 +5,7 @@ partial class SolitaireController
 {
     const int RecyclesOfTrial = 5;
 
-    /// <summary>Exchanges hidden cards until the engine can win the deal or the attempts run out.</summary>
+    /// <summary>Swaps hidden cards until the deal is won in a trial, or the attempts run out.</summary>
     public bool ReShuffleLogic()
     {
         var columns = GetUnvisibleDeskPosList();
@@ -40,7 +40,7 @@ partial class SolitaireController
         return count;
     }
 
-    /// <summary>Each card of the stock changes places with some face-down card of the columns.</summary>
+    /// <summary>Swaps each card of the stock with a random face-down card of the columns.</summary>
     public void CloseToDeskExchange(List<SolitairePos> unvisibleDeskPosList, List<int> unvisibleDeskCountList)
     {
         if (unvisibleDeskPosList.Count == 0) return;
@@ -54,7 +54,7 @@ partial class SolitaireController
         }
     }
 
-    /// <summary>A column's only face-up card changes places with a card below it.</summary>
+    /// <summary>In each column with only one face-up card, swaps that card with a random one beneath it.</summary>
     public void DeskToDeskExchange(List<SolitairePos> unvisibleDeskPosList)
     {
         foreach (var pos in unvisibleDeskPosList)

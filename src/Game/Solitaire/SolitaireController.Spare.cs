@@ -2,10 +2,10 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Solitaire;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class SolitaireController
 {
-    /// <summary>Tries one random seed. The table is left as the search played it.</summary>
+    /// <summary>Tries one random seed. The table is left in the state in which the search ended.</summary>
     public SolitaireInitResult CreateGeneralSolitaire()
     {
         var result = new SolitaireInitResult { hardLevel = initParam.hareLevel };
@@ -74,7 +74,7 @@ partial class SolitaireController
 
     public bool IsNotHintPreConditionInClassic() => Data.gameOverTimes > 1;
 
-    /// <summary>A quicker guess than <see cref="IsOutOfMoves"/>: it overlooks an ace that dealing brings up for an empty foundation.</summary>
+    /// <summary>A quicker, less exact check than <see cref="IsOutOfMoves"/>: it overlooks aces in the waste that could start a foundation.</summary>
     public bool IsGameOverForGameStuck()
     {
         if (IsLevelFinished()) return false;

@@ -1,22 +1,22 @@
 namespace Coralby.Game.Solitaire;
 
-// Whether a deal can be collected, won or played on.
+// Whether a deal can be collected automatically, won or continued.
 partial class SolitaireController
 {
     const int MovesBeforeRapidStuck = 5;
 
-    /// <summary>Whether nothing can go wrong any more, so that the rest may be collected by itself.</summary>
+    /// <summary>Whether the deal is as good as won, so that the remaining cards may be collected automatically.</summary>
     public bool CanAutoComplete()
     {
         if (initParam.debugRapidPass) return true;
         for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
-            // Face-down cards lie at the bottom.
+            // Face-down cards lie at the bottom, so checking the bottom card is enough.
             if (Desk[pos] is { Count: > 0 } pile && !pile[0].visible)
                 return false;
         return !initParam.isDraw3 || (Desk.GetCloseList().Count == 0 && Desk[SolitairePos.Open].Count <= 1);
     }
 
-    /// <summary>Plays on with the first hints. Changes the table.</summary>
+    /// <summary>Whether the deal is won by always playing the first hint, with a limited number of turns of the waste. Changes the table.</summary>
     public bool CheckDeskDataSolvable(int leftFlip)
     {
         while (!IsLevelFinished() && GetHintStep(SolitaireHintType.AnalyzeForRunTime) is var step && step.IsValid())
@@ -27,7 +27,7 @@ partial class SolitaireController
         return IsLevelFinished();
     }
 
-    /// <summary>Whether neither the columns nor the stock hold a useful move. Whether the deal is lost, <see cref="IsOutOfMoves"/> says.</summary>
+    /// <summary>Whether neither columns nor stock offer a useful move. The deal may still not be lost: see <see cref="IsOutOfMoves"/>.</summary>
     public bool IsGameOver()
     {
         if (IsLevelFinished()) return false;
@@ -41,7 +41,7 @@ partial class SolitaireController
         return true;
     }
 
-    /// <summary>Whether surely no order of moves turns up another card, so that the deal is lost without magic.</summary>
+    /// <summary>Whether it is certain that no sequence of moves turns up another card: the deal is lost unless the player uses magic.</summary>
     public bool IsOutOfMoves()
     {
         if (IsLevelFinished()) return false;
@@ -70,7 +70,7 @@ partial class SolitaireController
         for (var i = 0; i < stock.Count; i++)
             if (IsReachedInStock(i, stock.Count) && FitsAnywhere(stock[i]))
                 return true;
-        // The stock as it lies after the waste is turned over: what is in it now, then the waste from its top.
+        // The order of the stock after the waste has been turned over: its present cards, then those of the waste from the top down.
         var total = stock.Count + waste.Count;
         for (var i = 0; i < total; i++)
             if (IsReachedInStock(i, total) && FitsAnywhere(i < stock.Count ? stock[i] : waste[total - 1 - i]))

@@ -2,29 +2,29 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Solitaire;
 
-// The hint that the player asks for: who follows it comes on, or hears that the deal is lost.
+// The hint that the player asks for. Players who follow the hints make progress, or are told that the deal is lost.
 partial class SolitaireController
 {
-    /// <summary>More than two rounds through the stock.</summary>
+    /// <summary>Limit for the draws until a card comes up: more than two rounds through the stock.</summary>
     const int MostDraws = PokerConst.POKER_COUNT;
 
-    /// <summary>A way that was found, as the next move on each of its tables. So it also holds when the player takes moves back.</summary>
+    /// <summary>The solution found last, as the next move for each layout on the way. So it still works after the player has undone moves.</summary>
     readonly Dictionary<ulong, SolitaireStep> way = [];
 
-    /// <summary>The hint item: at most one step.</summary>
+    /// <summary>Returns the hint that the player asked for, at most one step, and counts it as used.</summary>
     public List<SolitaireStep> GetHintStepsOnUseHint(int maxStepCount)
     {
         Data.hintTimes++;
         return FindHintSteps(maxStepCount);
     }
 
-    /// <summary>What <see cref="GetHintStepsOnUseHint"/> gives, without counting it as a used hint.</summary>
+    /// <summary>Returns the same hint as <see cref="GetHintStepsOnUseHint"/>, but doesn't count it as used.</summary>
     public List<SolitaireStep> FindHintSteps(int maxStepCount)
     {
         if (GetStepOnWay() is { } known) return [known];
         var steps = GetHintStepsOriginal(SolitaireHintType.UseHintItem, maxStepCount);
         if (steps is [var best, ..] && !IsDraw(best) || CanDrawLeadOn()) return steps;
-        // Drawing for ever helps nobody.
+        // The only hint is to draw, and drawing brings up nothing useful: search for moves that lead on.
         FindWay();
         return GetStepOnWay() is { } next ? [next] : steps;
     }
@@ -75,6 +75,6 @@ partial class SolitaireController
         }
     }
 
-    /// <summary>The same table, to try moves on.</summary>
+    /// <summary>A copy of this deal to try moves on.</summary>
     SolitaireController Copy() => new(chance) { initParam = initParam, gameData = new() { leftFlipTimes = Data.leftFlipTimes, deskData = Desk.DeepClone() } };
 }

@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Solitaire;
 
-/// <summary>The rules of Klondike on one table. Reads top to bottom: deal, rules, moves, hints, items, analysis.</summary>
+/// <summary>A deal of Klondike and its rules. To read in this order: this file, Rules, Moves, Hints, Way, Stuck, Magic, Shuffle, Analysis.</summary>
 public sealed partial class SolitaireController : IKlondikeSolitaire, IKlondikeSolitaireEditor
 {
     readonly Chance chance;
@@ -15,7 +15,7 @@ public sealed partial class SolitaireController : IKlondikeSolitaire, IKlondikeS
     {
     }
 
-    /// <summary>With a random source of its own, for the items and for random deals.</summary>
+    /// <summary>Uses the given random source for the items and for random deals.</summary>
     public SolitaireController(Chance chance) => this.chance = chance;
 
     SolitaireGameData Data => gameData ?? throw new InvalidOperationException("No deal has been laid yet.");

@@ -1,9 +1,9 @@
 namespace Coralby.Game.Solitaire;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class SolitaireDeskData
 {
-    /// <summary>The cards from an index to the top; the live pile when the index lies outside it or at its bottom.</summary>
+    /// <summary>A copy of the cards from an index to the top; the pile itself if the index is 0 or out of range.</summary>
     public List<SolitaireCardData> GetCardListByRange(SolitairePos pos, int startIndex)
     {
         var pile = this[pos];

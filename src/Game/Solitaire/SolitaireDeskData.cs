@@ -19,10 +19,10 @@ public sealed partial class SolitaireDeskData
 
     public List<SolitaireCardData> GetCloseList() => this[SolitairePos.Close];
 
-    /// <summary>The live pile.</summary>
+    /// <summary>The pile itself, not a copy.</summary>
     public List<SolitaireCardData> this[SolitairePos pos] => deskData[(int)pos];
 
-    /// <summary>The live pile for <see cref="SolitaireVisible.All"/>, otherwise a new list of the cards that lie that way.</summary>
+    /// <summary>The pile itself for <see cref="SolitaireVisible.All"/>, otherwise a new list of its face-up or face-down cards.</summary>
     public List<SolitaireCardData> GetCardList(SolitairePos pos, SolitaireVisible visibleType) => visibleType switch
     {
         SolitaireVisible.All => this[pos],
@@ -42,7 +42,7 @@ public sealed partial class SolitaireDeskData
 
     public SolitaireCardData GetCardData(SolitaireCardLocation cardLocation) => this[cardLocation.position][cardLocation.index];
 
-    /// <summary>0 when the pile is not that high.</summary>
+    /// <summary>The id of the card at a location; 0 if the pile isn't that high.</summary>
     public int GetCardIdByLocation(SolitaireCardLocation location)
     {
         if (location.index < this[location.position].Count) return GetCardData(location).GetId();
@@ -67,7 +67,7 @@ public sealed partial class SolitaireDeskData
         return suit;
     }
 
-    /// <summary>A number that tells this table from every other one.</summary>
+    /// <summary>A 64-bit hash of the layout, to recognise the same table again.</summary>
     public ulong GetLayoutKey()
     {
         var key = 0ul;

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Solitaire;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class SolitaireFreeStep
 {
     public new SolitaireFreeStep Clone()

@@ -15,7 +15,7 @@ public static partial class SolitaireHelper
 
     public static string GetDeskDataSaveContent(SolitaireDeskData deskData) => Json.Write(new SolitaireDeskSaveData(deskData));
 
-    /// <summary>The latest moves first, as many as a log line can bear.</summary>
+    /// <summary>The latest moves, newest first, cut to a length that suits a log line.</summary>
     public static string GetMoveHistorySaveContent(Stack<SolitaireStep> moveHistory)
     {
         var text = new StringBuilder("moveHistory:");
@@ -30,7 +30,7 @@ public static partial class SolitaireHelper
 
 public sealed class SolitaireCardDataForSave(SolitaireCardData card)
 {
-    /// <summary>Suit, rank and 1 when face up.</summary>
+    /// <summary>Suit, rank, and 1 if the card lies face up, otherwise 0.</summary>
     public List<int> info = [(int)card.suit, card.num, card.visible ? 1 : 0];
 }
 

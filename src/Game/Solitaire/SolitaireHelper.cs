@@ -1,6 +1,6 @@
 namespace Coralby.Game.Solitaire;
 
-/// <summary>The rules that need no table.</summary>
+/// <summary>The rules that don't depend on the state of a table.</summary>
 public static partial class SolitaireHelper
 {
     public static readonly List<SolitairePos> allPosList = [.. Enumerable.Range(0, (int)SolitairePos.Count).Select(pile => (SolitairePos)pile)];
@@ -43,7 +43,7 @@ public static partial class SolitaireHelper
         return 0;
     }
 
-    /// <summary>Whether a move counts. The indices are those of the deepest card moved, before and after the move.</summary>
+    /// <summary>Whether a step adds to the number of moves. The indices are those of the deepest card moved, before and after the move.</summary>
     public static bool IsStepCount(SolitaireStep step, int startIndex, int endIndex)
     {
         if (step.IsOpenToCloseStep()) return false;
@@ -51,7 +51,7 @@ public static partial class SolitaireHelper
         return !(startIndex == 0 && endIndex == 0 && IsInDesk(step.start) && IsInDesk(step.end));
     }
 
-    /// <summary>A card of a fixed layout, face down: one character for the suit, one for the rank.</summary>
+    /// <summary>Reads a card code of a fixed layout: one character for the suit, one for the rank. The card lies face down.</summary>
     internal static SolitaireCardData ReadCard(string code) => new(
         code[0] switch { '1' => PokerSuit.Diamond, '2' => PokerSuit.Heart, '3' => PokerSuit.Spade, _ => PokerSuit.Club },
         code[1] switch { >= '1' and <= '9' => code[1] - '1', '0' => 9, 'J' => 10, 'Q' => 11, 'K' => 12, _ => 0 });

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Solitaire;
 
-/// <summary>What a deal is made with.</summary>
+/// <summary>The settings of a deal.</summary>
 public sealed class SolitaireParam
 {
     public SolitaireHardLevel hareLevel;
@@ -14,8 +14,8 @@ public sealed class SolitaireParam
     public bool isAnalyzeSeedForEditor;
 
     /// <summary>
-    /// Whether the waste may be turned over without limit, as in every deal of the game. Only the analysis of deals knows a limit:
-    /// hints and <see cref="SolitaireController.IsOutOfMoves"/> reckon without it, since <see cref="WayOut"/> does.
+    /// Whether the waste may be turned over without limit, as in every deal of the game. Only the analysis of deals sets a limit. Hints and
+    /// <see cref="SolitaireController.IsOutOfMoves"/> ignore it, because <see cref="WayOut"/> does.
     /// </summary>
     public bool isInfiniteFlip = true;
 
@@ -24,7 +24,7 @@ public sealed class SolitaireParam
 
     public bool isLevelConfigSeed;
 
-    /// <summary>When above 0, the seed that is dealt whatever else is asked for.</summary>
+    /// <summary>If above 0, this seed is dealt, whatever the other settings say.</summary>
     public int debugForceSeed;
 
     public bool debugRapidStuck;
@@ -43,7 +43,7 @@ public sealed class SolitaireInitResult
     public bool isSuccess;
 }
 
-/// <summary>How a deal went when the engine played it.</summary>
+/// <summary>How a deal went when it was played automatically.</summary>
 public sealed class SolitaireInitResultForEditor
 {
     public int seed;

@@ -12,7 +12,7 @@ public enum SolitairePos
 
 public enum SolitaireVisible { None, Invisible, Visible, All }
 
-/// <summary>What brought a move about.</summary>
+/// <summary>What caused a move.</summary>
 public enum SolitaireMoveType
 {
     None, Init, DealOnInit, Tap, Drag, DealCard, DealReset, Undo, Magic,

@@ -7,7 +7,7 @@ public partial class SolitaireStep
     public SolitairePos end;
     public int count;
 
-    /// <summary>Playing the step turned the card below face up, so taking it back turns that card down.</summary>
+    /// <summary>True if the step turned the card beneath face up; undoing the step then turns that card face down again.</summary>
     public bool visibleChange;
 
     public SolitaireStep()

@@ -3,7 +3,7 @@ namespace Coralby.Game.Solitaire;
 /// <summary>The random source of the deals: a seed gives the same numbers on every machine.</summary>
 public static class ToolConsistentRandom
 {
-    // One for each thread, so that deals laid side by side don't disturb each other.
+    // One seed per thread, so that deals shuffled in parallel don't disturb each other.
     [ThreadStatic] static int seed;
 
     public static int Seed

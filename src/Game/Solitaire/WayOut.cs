@@ -3,37 +3,37 @@ using System.Numerics;
 namespace Coralby.Game.Solitaire;
 
 /// <summary>
-/// Searches every order of moves that turns up no card, the shortest first, until one of them does. When none can, the deal is lost.
-/// The waste may be turned over as often as one likes. For speed it holds the rules a second time, as bits: what changes in
-/// <see cref="SolitaireHelper"/> or <see cref="SolitaireController.CalMoveCount"/> changes here, too.
+/// Breadth-first search for a sequence of moves that turns up a hidden card. If there is none, the deal is lost. The waste may be turned over any
+/// number of times. For speed, the rules are implemented a second time here, on bits: a change in <see cref="SolitaireHelper"/> or
+/// <see cref="SolitaireController.CalMoveCount"/> must be made here, too.
 /// </summary>
 sealed class WayOut
 {
     const int Columns = 7, Red = 0b0011;
 
-    /// <summary>They take some 10 ms. One lost deal in thousands has more; for a hint that leads on, a longer look is worth it.</summary>
+    /// <summary>Limits for the number of tables. The first takes some 10 ms; one lost deal in thousands has more. A hint may take longer.</summary>
     const int MostTables = 20_000, MostTablesForWay = 100_000;
 
     readonly bool isDraw3;
     readonly int[] hidden = new int[Columns];
 
-    /// <summary>Stock and waste as one round: the first card turned up comes first.</summary>
+    /// <summary>Waste and stock as one round, in the order in which the cards are turned up.</summary>
     readonly int[] deck;
 
-    /// <summary>All cards that may move.</summary>
+    /// <summary>All cards that aren't hidden, as bits.</summary>
     readonly ulong known;
 
     readonly bool hasHidden;
     readonly HashSet<ulong> seen = [];
 
-    /// <summary>In the order in which they were found, each with the number of the table that leads there.</summary>
+    /// <summary>The tables in the order in which they were found, each with the index of the table from which it was reached.</summary>
     readonly List<(Table Table, int Before)> tables = [];
 
-    /// <summary>The table from which all moves were tried last.</summary>
+    /// <summary>Index of the table whose moves were tried last.</summary>
     int current = -1;
     bool isFound;
 
-    /// <summary>Cards as bits, four to a rank. A column's face-up cards go down rank by rank, so that the lowest bit lies on top.</summary>
+    /// <summary>A layout as bits, four per rank. The face-up cards of a column descend in rank, so its lowest bit is the top card.</summary>
     struct Table
     {
         public Piles Columns;
@@ -68,7 +68,7 @@ sealed class WayOut
         Add(table);
     }
 
-    /// <summary>Null if it is still not clear when that many tables have been tried.</summary>
+    /// <summary>Whether there is such a sequence of moves; null if that is still undecided after the given number of tables.</summary>
     public bool? Exists(int mostTables = MostTables)
     {
         while (!isFound && tables.Count < mostTables && current < tables.Count - 1) Follow(tables[++current].Table);
@@ -76,8 +76,8 @@ sealed class WayOut
     }
 
     /// <summary>
-    /// The moves that turn up a card, without the draws between them: the lowest card of each, and where it goes. Final0 is any foundation.
-    /// There are none when there is no way, or it is not clear.
+    /// Returns the moves that lead to a new card, without the draws between them: the bottom card of each run, and where it goes. Final0 stands for
+    /// any foundation. Empty if there is no such sequence or the search stayed undecided.
     /// </summary>
     public IEnumerable<(int CardId, SolitairePos End)> Find()
     {
@@ -99,7 +99,7 @@ sealed class WayOut
         return (SolitaireHelper.GetCardId((PokerSuit)(card & 3), card >> 2), end);
     }
 
-    // Hearts and diamonds are the first two suits.
+    // Four bits per rank. Hearts and diamonds are the first two suits, as the mask Red expects.
     static int IdOf(SolitaireCardData card) => card.num * 4 + (int)card.suit;
 
     static ulong Up(int card) => (2ul << card) - 1;
@@ -109,7 +109,7 @@ sealed class WayOut
 
     void Add(in Table table)
     {
-        // Columns without hidden cards may change places.
+        // Columns without hidden cards are interchangeable, so the hash ignores their order.
         var hash = table.Deck * 0x9E3779B97F4A7C15 + (isDraw3 ? (ulong)table.Turned : 0);
         for (var column = 0; column < Columns; column++) hash += Mix(table.Columns[column] + (hidden[column] > 0 ? (ulong)(column + 1) << 56 : 0));
         if (seen.Add(hash)) tables.Add((table, current));
@@ -143,18 +143,18 @@ sealed class WayOut
             {
                 if (end == start) continue;
                 var onto = table.Columns[end];
-                // Only a whole run that begins with a king has a reason to go to an empty column.
+                // Only kings may go to an empty column, and that only helps if it uncovers a hidden card.
                 var fitting = onto != 0 ? cards & FitOn(BitOperations.TrailingZeroCount(onto)) : hidden[start] > 0 ? cards & 0xFul << 48 : 0;
                 if (fitting == 0) continue;
                 var run = cards & Up(BitOperations.TrailingZeroCount(fitting));
-                // Of two cards of one rank and colour either may carry the run, unless the one beneath it can go to its foundation.
+                // Moving a part of the face-up cards only helps if the card beneath it can then go to its foundation.
                 if (run != cards && !FitsFinal(BitOperations.TrailingZeroCount(cards & ~run), finals)) continue;
                 Take(table, start, run, end);
             }
         }
     }
 
-    /// <summary>A card that nobody needs on the columns any more goes to its foundation before anything else is tried.</summary>
+    /// <summary>Moves a card that the columns don't need any more to its foundation. If it returns true, no other move has to be tried.</summary>
     bool CollectUnneeded(in Table table, ulong finals)
     {
         for (var column = 0; column < Columns; column++)
@@ -169,12 +169,14 @@ sealed class WayOut
         return false;
     }
 
-    /// <summary>Whether a card of a column could still carry one that is not on its foundation, by itself or through one that comes back from there.</summary>
+    /// <summary>
+    /// Whether a card on a column may still be needed to carry one that isn't on its foundation, directly or through one that comes back from there.
+    /// </summary>
     static bool IsNeeded(int card, ulong finals) => card >= 8 && ((FitOn(card) | 1ul << (card ^ 1) - 8) & ~finals) != 0;
 
     static bool FitsFinal(int card, ulong finals) => card < 4 || (finals >> (card - 4) & 1) != 0;
 
-    /// <summary>The top cards of the foundations on which others could lie.</summary>
+    /// <summary>The top cards of the foundations that could carry another card on a column: all but aces.</summary>
     static IEnumerable<int> Tops(ulong finals)
     {
         for (var suit = 0; suit < 4; suit++)
@@ -190,7 +192,7 @@ sealed class WayOut
         isFound = table.Columns[start] == 0 && hidden[start] > 0;
     }
 
-    /// <summary>Lays a single card onto each column that takes it.</summary>
+    /// <summary>Adds a table for each column that accepts a single card, which comes from the deck or, with turned = -1, from a foundation.</summary>
     void Lay(in Table table, int card, ulong deck, int turned)
     {
         for (var end = 0; end < Columns; end++)
@@ -212,11 +214,11 @@ sealed class WayOut
         var before = seen.Count;
         if (FitsFinal(card, finals)) Add(table with { Deck = rest, Turned = turned });
         Lay(table, card, rest, turned);
-        // With nothing hidden left, every card that leaves the deck brings the player on.
+        // With no hidden cards left, every card that leaves the deck counts as progress.
         if (!hasHidden && seen.Count > before) isFound = true;
     }
 
-    /// <summary>The top of the waste, every third card from there on, and in the next round every third from its beginning.</summary>
+    /// <summary>Plays the cards that draw three reaches: top of the waste, every third card after it, and every third of the next round.</summary>
     void FollowDraw3(in Table table, ulong finals)
     {
         Span<int> left = stackalloc int[deck.Length];

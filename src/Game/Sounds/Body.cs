@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Coralby.Game.Sounds;
 
 /// <summary>
-/// What rings when struck: up to four modes. Ring is the time to -60 dB at D4; higher notes ring shorter.
-/// No mode rings less than a tenth of the first: it would run into denormal numbers, which are slow.
+/// An instrument, modelled as up to four vibration modes: their frequencies relative to the note, levels, and seconds to -60 dB at D4. Higher notes
+/// decay faster. No mode may ring for less than a tenth of the first one's time: its values would become denormal numbers, which are slow.
 /// </summary>
 sealed record Body(Vector4 Ratio, Vector4 Level, Vector4 Ring, double Attack, double Cents = 0)
 {

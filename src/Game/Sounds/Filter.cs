@@ -1,6 +1,6 @@
 namespace Coralby.Game.Sounds;
 
-/// <summary>A filter of two poles whose pitch may move while it runs. Damping 1.4 is flat, less rings.</summary>
+/// <summary>A two-pole filter whose frequency may change while it runs. A damping of 1.4 gives a flat response; lower values resonate.</summary>
 struct Filter
 {
     float g, k, a, first, second;

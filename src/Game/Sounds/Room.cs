@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Coralby.Game.Sounds;
 
 /// <summary>
-/// The one small room that every sound stands in: four warm echoes that feed each other for half a second.
-/// It answers 30 ms late and softly, because an early, loud echo would colour single notes: some swell, others thin out.
+/// The reverb that all sounds share: a small room of four damped echoes that feed each other for half a second. It starts after 30 ms and softly,
+/// because an early, loud echo would make some notes swell and others thin out.
 /// </summary>
 sealed class Room
 {

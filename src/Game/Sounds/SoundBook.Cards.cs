@@ -4,7 +4,7 @@ namespace Coralby.Game.Sounds;
 
 public static partial class SoundBook
 {
-    // They are heard from the touch on: paper as the card takes off, and its knock when it lies there.
+    // These sounds start when the card is touched: rustling paper as it takes off, then a knock as it lands.
     static void Cards()
     {
         var (turned, moved) = (Motion(SolitaireArtConfigEnum.Deal_CardMoveDuration), Motion(SolitaireArtConfigEnum.Common_CardMoveDuration));
@@ -25,7 +25,7 @@ public static partial class SoundBook
             Slide(s, 0, .1, 2600, 1100, .7);
             s.Bubble(.01, s.Near(Pitch(5), .01), .1, .35, 0, -.3);
         });
-        // A dull knock: noise, so that it has no pitch and says nothing beside the streak.
+        // A dull knock made of noise: it has no pitch, so it doesn't sound like a note of the streak.
         Add("au_game_wrong", Role.Card, .2, .03, takes: 3, play: s =>
         {
             s.Noise(0, .002, s.Near(.09, .1), s.Near(420, .06), 180, 1, 0, 1.4);

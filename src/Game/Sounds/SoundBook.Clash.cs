@@ -18,11 +18,11 @@ public static partial class SoundBook
             Chord(s, Body.Glass, .2, .4, 10, 12);
         });
 
-        // Sixteen bars at 24,000 samples a beat. What rings past the end is written at the start, and the room goes round twice.
+        // Sixteen bars at 24,000 samples per beat. Notes that ring past the end are mixed into the start, and so is the reverb: the loop has no seam.
         const double Sixteenth = 6000.0 / Stage.Rate;
         Add("au_clash_bgm", Role.Music, 256 * Sixteenth, .1, loops: true, play: s =>
         {
-            // One letter a sixteenth: the step of the scale in hexadecimal.
+            // One character per sixteenth note: the step of the scale in hexadecimal, or a dot for none.
             ReadOnlySpan<string> tune =
             [
                 "7..8..5.....6.7.", "8.....9.8..7....", "7..9..8.....7.6.", "5.....4.5..6....",
@@ -30,7 +30,7 @@ public static partial class SoundBook
                 "9.......8.......", "7...5...6.......", "9.......a.......", "8...6...8..9.a.b",
                 "c..a..8.....9.a.", "9.....8.7..8....", "9..5..8.....7.6.", "6...8...6..4.3..",
             ];
-            // D, B minor, G and A, as the bass walks and the marimba answers off the beat.
+            // The chord of each bar for the bass and the marimba: D, B minor, G or A.
             ReadOnlySpan<char> roots = "DDBBGGAABDGADBGA";
             for (var bar = 0; bar < 16; bar++)
             {

@@ -6,7 +6,7 @@ public static partial class SoundBook
 {
     static void MiniGames()
     {
-        // A second to gather speed, two at full speed, and about three and a half to come to rest. The wheel itself says when that is.
+        // The wheel speeds up for 1 s, spins at full speed for 2 and slows down in about 3.5. Its window stops the sound when it rests.
         Add("au_LuckyWheel_big", Role.Event, 7.6, .1, s =>
         {
             for (double t = 0, turned = 0, peg = 0; t < 6.2; t += .001)
@@ -52,7 +52,7 @@ public static partial class SoundBook
         const double Eighth = 12000.0 / Stage.Rate;
         Add("bgm_minimerge", Role.Music, 96 * Eighth, .14, loops: true, play: static s =>
         {
-            // One letter an eighth: the step of the scale in hexadecimal.
+            // One character per eighth note: the step of the scale in hexadecimal, or a dot for none.
             ReadOnlySpan<string> tune =
             [
                 "7.8.9.", "8...7.", "6.7.8.", "7.....", "5.6.7.", "8...9.", "8.7.6.", "5.....",
@@ -84,7 +84,7 @@ public static partial class SoundBook
             Run(s, Body.Glass, 0, .1, .45, 13, 11, 10, 8, 6, 5);
         });
 
-        // Knocks that come closer and lower, and one that stays.
+        // Knocks that get faster and quieter, and a last one as the die comes to rest.
         Add("au_dice_turn", Role.Cue, 1.7, .07, s =>
         {
             for (double t = 0, gap = .15; t < MiniGameDiceMap.DieRests - .07; t += gap, gap *= .88)
@@ -151,7 +151,7 @@ public static partial class SoundBook
             Run(s, Body.Kalimba, .05, .08, .5, 5, 7, 8);
             Chord(s, Body.Glass, .3, .4, 10, 12);
         });
-        // It cracks, holds its breath, and bursts.
+        // The pig cracks, pauses for a moment, and bursts.
         const float Bursts = MiniGamePigBreakUI.Bursts;
         Add("au_pig_break", Role.Reward, Bursts + 1.5, .13, s =>
         {

@@ -10,21 +10,21 @@ public static partial class SoundBook
             s.Strike(body, at + i * gap, Pitch(steps[i]), level * s.Near(1, .06), i % 2 == 0 ? -.18 : .18);
     }
 
-    /// <summary>Notes together, rolled from low to high as a hand would, and left to ring.</summary>
+    /// <summary>Plays a chord, slightly rolled from low to high as by hand, and lets it ring.</summary>
     internal static void Chord(Stage s, Body body, double at, double level, params ReadOnlySpan<int> steps)
     {
         for (var i = 0; i < steps.Length; i++)
             s.Strike(body, at + i * .014, Pitch(steps[i]), level * .75, i % 2 == 0 ? -.25 : .25, 1.4);
     }
 
-    /// <summary>A card touches the felt: a dull knock with a breath of paper.</summary>
+    /// <summary>A card that lands on the felt: a dull knock with a little paper noise.</summary>
     internal static void Land(Stage s, double at, double level, double pan = 0)
     {
         s.Strike(Body.Wood, at, s.Near(190, .05), level * .45, pan, .42);
         s.Noise(at, .0015, s.Near(.034, .2), s.Near(2500, .12), 1100, level * 1.3, pan);
     }
 
-    /// <summary>A card slides: paper over paper, with a few fibres that catch.</summary>
+    /// <summary>A card that slides: paper noise with a few short scratches.</summary>
     internal static void Slide(Stage s, double at, double seconds, double from, double to, double level, double pan = 0)
     {
         s.Noise(at, seconds * .3, seconds * .7, s.Near(from, .08), s.Near(to, .08), level * .85, pan, 1);
@@ -44,7 +44,7 @@ public static partial class SoundBook
         }
     }
 
-    /// <summary>Light on the water: many faint glass notes that swell and thin out.</summary>
+    /// <summary>Many faint glass notes that swell and thin out, like light on water.</summary>
     internal static void Glitter(Stage s, double at, double seconds, int count, double level, int from = 12, int to = 19)
     {
         for (var i = 0; i < count; i++)
@@ -63,14 +63,14 @@ public static partial class SoundBook
         s.Noise(at, rise * 1.15, fall, from * 1.1, to * .9, level, .7);
     }
 
-    /// <summary>The game's own call: two fifths, a step apart, then home.</summary>
+    /// <summary>The signature motif of the game: two fifths, a step apart, then a closing chord.</summary>
     internal static void Call(Stage s, Body body, double at, double gap, double level)
     {
         Run(s, body, at, gap, level, 5, 8, 6, 9);
         Chord(s, body, at + 4 * gap, level, 5, 8, 10, 12);
     }
 
-    /// <summary>A coin: two glass notes that agree, with a small tap.</summary>
+    /// <summary>A coin: a glass note and a softer kalimba note in harmony.</summary>
     internal static void Coin(Stage s, double at, double level, int step = 13, double pan = 0)
     {
         s.Strike(Body.Glass, at, Pitch(step), level, pan, .55);

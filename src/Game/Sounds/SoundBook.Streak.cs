@@ -2,7 +2,7 @@ namespace Coralby.Game.Sounds;
 
 public static partial class SoundBook
 {
-    // Fifteen landings climb from D4 to D7; the last one leaps a fourth, home. The further, the more light on the note.
+    // One sound per card of a streak: fifteen notes from D4 up to D7, the last one after a leap of a fourth. Longer streaks add more glass notes.
     static void Streak()
     {
         for (var i = 0; i < 15; i++)

@@ -7,7 +7,7 @@ public static partial class SoundBook
 {
     static void Table()
     {
-        // Card by card, each column turned up as its last card lies, and the stock in a rush.
+        // A knock for each card, a note when the last card of a column is turned up, and the whole stock in one rush.
         var (flight, between) = (Motion(SolitaireArtConfigEnum.Init_CardMoveDuration), Motion(SolitaireArtConfigEnum.Init_CardMoveCD));
         Add("au_game_initDeal", Role.Event, 1.8, .08, s =>
         {
@@ -26,7 +26,7 @@ public static partial class SoundBook
             s.Noise(stock + .04, .16, .16, 1100, 1900, .35, .4);
             Land(s, stock + 24 * PlaygroundLayer.StockInterval + flight, .45, .5);
         });
-        // Sounds together with the deal: it has spoken before the first card turns up.
+        // Plays at the same time as the sound of the deal. Its notes come before the first card is turned up.
         Add("au_game_startGame", Role.Cue, 1.7, .14, s =>
         {
             Wave(s, 0, .35, .9, .35);
@@ -42,7 +42,7 @@ public static partial class SoundBook
             Glitter(s, 0, .9, 14, .35, 5, 13);
             Glitter(s, .45, .6, 12, .5, 10, 17);
         });
-        // The wand draws back first.
+        // The wand swings back before it strikes.
         const float strikes = MagicStickItem.Strikes;
         Add("au_game_magicHit", Role.Event, 1.8, .16, s =>
         {
@@ -52,7 +52,7 @@ public static partial class SoundBook
             Chord(s, Body.Glass, strikes + .01, .5, 8, 10, 13);
             Glitter(s, strikes + .08, .6, 12, .35, 16, 10);
         });
-        // Notes at the pace of the cards (five frames), even in level, without an end to wait for: it may fade anywhere.
+        // One note for each card (every five frames), at an even level and without a closing phrase: the sound may be faded out at any moment.
         Add("au_game_autoCollect", Role.Cue, 5.4, .1, s =>
         {
             ReadOnlySpan<int> wave = [0, 3, 2, 5, 3, 7, 5, 8], tide = [2, 3, 4, 5, 3, 5, 4, 5];
@@ -63,7 +63,7 @@ public static partial class SoundBook
                 if (i % 8 == 0) s.Strike(Body.Glass, at, Pitch(step + 5), .3);
             }
         });
-        // Two pops throw scraps. Then the ring of cards: climbing, home as the last card leaves, spent when the ring opens.
+        // Two pops for the confetti, notes that climb while the cards fly into their ring, and a last chord that fades as the ring opens.
         const float leaves = PlaygroundWinAniLayer.TIME_OF_CIRCLE;
         Add("au_GameEndAnimation", Role.Grand, 4.9, .16, s =>
         {
@@ -89,7 +89,7 @@ public static partial class SoundBook
             Chord(s, Body.Chime, leaves, .42, 5, 8, 10, 12);
             Bubbles(s, leaves + .05, .8, 14, .25);
         });
-        // A sea rises over the table, and three stars fall on the last notes of the call.
+        // A wave as the sea rises over the table. The three stars land on the last notes of the signature motif.
         Add("au_game_pass", Role.Grand, 3, .16, s =>
         {
             Wave(s, 0, .3, .7, .22, 500, 1500);

@@ -12,18 +12,18 @@ public static partial class SoundBook
     static readonly Dictionary<string, Recipe> recipes = [];
     static readonly int[] scale = [0, 2, 4, 7, 9];
 
-    /// <summary>The sounds as the engine plays them, shared by all runs of the game.</summary>
+    /// <summary>The library from which the engine plays these sounds. Shared by all games of this process.</summary>
     public static SoundLibrary Library { get; }
 
     public static IReadOnlyCollection<string> Names => recipes.Keys;
 
-    /// <summary>All but the music, which is made when a window asks for it: it takes long and much memory, and fades in anyway.</summary>
+    /// <summary>All sounds but the music. Music is rendered on first use: it takes long and much memory, and fades in anyway.</summary>
     public static IEnumerable<string> ShortNames => recipes.Where(static recipe => !recipe.Value.Loops).Select(static recipe => recipe.Key);
 
-    /// <summary>Small variations of one sound, so that it does not tire when it comes often.</summary>
+    /// <summary>The number of small variations of a sound, so that it doesn't get tiresome when it comes often.</summary>
     public static int Takes(string name) => recipes[name].Takes;
 
-    /// <summary>Makes a sound, the same each time. Safe on any thread; takes from under 1 ms to a third of a second for the music.</summary>
+    /// <summary>Renders a sound, the same each time. Thread-safe. Takes from less than 1 ms to a third of a second for the music.</summary>
     public static SoundClip Render(string name, int take = 0) => Render(name, recipes[name], take);
 
     internal static SoundClip Render(string name, Recipe recipe, int take)
@@ -33,7 +33,7 @@ public static partial class SoundBook
         return stage.Finish(recipe.Role, recipe.Wet);
     }
 
-    /// <summary>Step 0 is D4, five steps are an octave.</summary>
+    /// <summary>The frequency of a step of the scale in hertz. Step 0 is D4; five steps are an octave.</summary>
     internal static double Pitch(int step)
     {
         var octave = (int)Math.Floor(step / 5.0);

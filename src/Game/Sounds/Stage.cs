@@ -4,12 +4,12 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Sounds;
 
-/// <summary>The place where one clip is put together. Times in seconds, pitches in hertz, pan from -1 to 1.</summary>
+/// <summary>Builds one sound clip. Times are in seconds, pitches in hertz, pan goes from -1 (left) to 1 (right).</summary>
 sealed class Stage(double seconds, int seed, bool loops = false)
 {
     public const int Rate = SoundClip.Rate;
 
-    // The clips are made once, before the runtime would find these loops worth its best code.
+    // Each clip is rendered only once, before the JIT compiler would optimise these loops by itself.
     const MethodImplOptions Hot = MethodImplOptions.AggressiveOptimization;
 
     readonly Random random = new(seed);
@@ -22,10 +22,10 @@ sealed class Stage(double seconds, int seed, bool loops = false)
     public double Chance() => random.NextDouble();
     public double Between(double low, double high) => low + (high - low) * random.NextDouble();
 
-    /// <summary>A value up to the given share higher or lower: what makes two takes of a sound differ.</summary>
+    /// <summary>Varies a value at random by up to the given share, so that the variations of a sound differ.</summary>
     public double Near(double value, double share) => value * (1 + share * Between(-1, 1));
 
-    /// <summary>Strikes a body. The attack ramp keeps even the hardest mallet free of clicks.</summary>
+    /// <summary>Adds a struck note. Its short fade-in avoids clicks, however hard the attack.</summary>
     public void Strike(Body body, double at, double hz, double level, double pan = 0, double ring = 1)
     {
         if (body.Cents == 0) { Ring(body, at, hz, level, pan, ring); return; }
@@ -64,7 +64,7 @@ sealed class Stage(double seconds, int seed, bool loops = false)
         }
     }
 
-    /// <summary>A bubble sings one round note that climbs as it rises. A negative climb sinks.</summary>
+    /// <summary>Adds a bubble: one round note whose pitch rises by the given share, or falls if that is negative.</summary>
     public void Bubble(double at, double hz, double ring, double level, double pan = 0, double climb = .5)
     {
         var (toLeft, toRight) = Sides(pan);
@@ -81,7 +81,7 @@ sealed class Stage(double seconds, int seed, bool loops = false)
         }
     }
 
-    /// <summary>Air, paper, sand and water: noise through a band that glides from one pitch to another.</summary>
+    /// <summary>Adds noise for air, paper, sand and water, through a band-pass filter that glides from one pitch to another.</summary>
     [MethodImpl(Hot)]
     public void Noise(double at, double rise, double fall, double from, double to, double level, double pan = 0, double width = 1.2)
     {
@@ -106,8 +106,8 @@ sealed class Stage(double seconds, int seed, bool loops = false)
     }
 
     /// <summary>
-    /// Room, filters, level by role, tail and ends.
-    /// A loop's last two seconds run first, unheard, so that its start already carries its end.
+    /// Adds the reverb, filters the clip, sets its loudness, trims the silent end and fades it out. For a loop, the reverb first runs through the
+    /// last two seconds, so that the start already contains the echo of the end.
     /// </summary>
     [MethodImpl(Hot)]
     public SoundClip Finish(Role role, double wet)

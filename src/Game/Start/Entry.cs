@@ -11,10 +11,10 @@ using Coralby.Game.Sounds;
 
 namespace Coralby.Game;
 
-/// <summary>The way into the game for the program and for tests.</summary>
+/// <summary>Starts the game, for the program and for tests.</summary>
 public static class Entry
 {
-    /// <summary>What is seen where the sea is not painted yet.</summary>
+    /// <summary>The background colour while the sea isn't painted yet.</summary>
     const uint Water = 0xFF43BEDA;
 
     static Entry()
@@ -26,10 +26,10 @@ public static class Entry
     public static void Start(World world, StartOptions options)
     {
         using var here = world.Enter();
-        // The first picture takes the painters about as long as all else that must be there before it.
+        // Started first and in the background: painting the first picture takes about as long as everything else that must be ready before it.
         if (options.Preview == null) world.Routines.Run(Pictures.Preload(LoadingPicture.NamesFor(world.Screen)));
 
-        // There is no game without its tables: a mistake in them ends the start here.
+        // The game can't run without its tables. This throws if they have mistakes.
         _ = ConfigTables.Shipped;
 
         world.SetService(options);
@@ -51,7 +51,7 @@ public static class Entry
         world.Build(() => LaunchLoading.Build(world.Root));
     }
 
-    /// <summary>Saves what could not be saved when the game ended. Answers with what its player should know, or null when all is well.</summary>
+    /// <summary>Retries what could not be saved when the game ended. Returns a message for the player if it fails again, or null.</summary>
     public static string? SaveRest(World world)
     {
         using var here = world.Enter();

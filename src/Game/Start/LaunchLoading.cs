@@ -4,7 +4,7 @@ using Coralby.Game.Home;
 
 namespace Coralby.Game;
 
-/// <summary>The first picture: it starts the framework, fills the loading bar and enters the game.</summary>
+/// <summary>The loading screen. Starts the framework, fills the loading bar and enters the game.</summary>
 public sealed partial class LaunchLoading : Component, IEventObserver
 {
     const int max = 100;
@@ -21,7 +21,7 @@ public sealed partial class LaunchLoading : Component, IEventObserver
         else if (e.Name == MessageEventName.PROGRESS_LOADING) DoRealLoading(e.Body as LoadingUIData);
     }
 
-    /// <summary>The game's logic stands: its second stage can begin.</summary>
+    /// <summary>Called when the game's logic exists. Starts the second stage of loading.</summary>
     public void DoRealLoading(LoadingUIData? data)
     {
         loadingUIData = data;
@@ -34,7 +34,7 @@ public sealed partial class LaunchLoading : Component, IEventObserver
         watch.Reach(loadingProcessItem.target);
     }
 
-    /// <summary>The bar is full.</summary>
+    /// <summary>Called when the bar is full.</summary>
     public void FinishLoading()
     {
         World.Input.ReleaseAll();
@@ -48,7 +48,7 @@ public sealed partial class LaunchLoading : Component, IEventObserver
         UpdateLoadingProgress(5, max);
         _ = SceneFlow.Instance;
         GameMain.Event.RegisterObserver(this);
-        // The player sees something before the long work begins.
+        // One frame later, so that the loading screen is visible before the long work begins.
         AfterFrames(1, BeginLoading);
     }
 

@@ -9,7 +9,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game;
 
-/// <summary>Has things made before the player meets them: once while loading, once in the first deal, once at home.</summary>
+/// <summary>Preloads what the player will see soon: once while loading, once in the first deal, once on the home screen.</summary>
 public sealed class PreloadCtrl
 {
     readonly HashSet<PreloadType> asked = [];
@@ -17,7 +17,7 @@ public sealed class PreloadCtrl
 
     public void Init(GameCtrl tempGameCtrl) => gameCtrl = tempGameCtrl;
 
-    /// <summary>The step that was begun, or nothing when it was asked for before.</summary>
+    /// <summary>Starts a step and returns it; null if it was already started before.</summary>
     public PreloadStep? Preload(PreloadType type)
     {
         if (type == PreloadType.None || !asked.Add(type)) return null;
@@ -43,7 +43,7 @@ public sealed class PreloadCtrl
 
     public PreloadStep PreloadHome() => Begin(PreloadType.Home,
     [
-        // Without their water the home screen would shine through the pages.
+        // Painted ahead: the home screen would show through a page whose water isn't painted yet.
         .. new[] { Water.Lagoon, Water.Glass, Water.Evening, Water.Deep, Water.Night }.Select(static water => Picture(Waters.Page(water).Name)),
         new("WeeklyChallengeUI"), Picture(FlyParticleItem.CoinPicture),
         Picture("fishtank_icon_41001"), Picture("fishtank_icon_41002"), Picture("fishtank_icon_41003"), Picture("fishtank_icon_41004"),

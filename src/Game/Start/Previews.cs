@@ -47,12 +47,12 @@ public static class Previews
         foreach (var (name, open) in lists.SelectMany(static list => list)) Known.Add(name, open);
     }
 
-    /// <summary>Those of parts that the game itself never loads.</summary>
+    /// <summary>Previews of parts that the game itself never loads.</summary>
     public static IReadOnlyDictionary<string, Action<World>> Spare { get; set; } = new Dictionary<string, Action<World>>();
 
     public static IEnumerable<string> Names => Known.Keys.Concat(Spare.Keys);
 
-    /// <summary>Those of whole windows, one for each.</summary>
+    /// <summary>The names of the previews that show a whole window.</summary>
     public static IEnumerable<string> Windows => Names.Where(static name => Enum.TryParse<GameViewConfigEnum>(name, out _));
 
     public static bool Has(string name) => Known.ContainsKey(name) || Spare.ContainsKey(name);

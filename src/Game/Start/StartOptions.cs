@@ -1,11 +1,11 @@
 namespace Coralby.Game;
 
-/// <summary>What the program was asked for on its command line, as far as the game cares.</summary>
+/// <summary>The command-line options that concern the game.</summary>
 public sealed record StartOptions
 {
-    /// <summary>One window with sample data in place of the whole game.</summary>
+    /// <summary>The preview to show instead of the game.</summary>
     public string? Preview { get; init; }
 
-    /// <summary>A language code in place of the system's.</summary>
+    /// <summary>A language code to use instead of the system's.</summary>
     public string? Language { get; init; }
 }

@@ -9,7 +9,7 @@ partial class StartWatch
     Node trouble = null!;
     Text troubleText = null!;
 
-    /// <summary>A panel above everything, which hopefully nobody sees.</summary>
+    /// <summary>Builds a panel above everything else. It stays hidden unless the start gets stuck.</summary>
     public static StartWatch Build(Node parent)
     {
         var root = parent.Add(nameof(StartWatch)).Fill();

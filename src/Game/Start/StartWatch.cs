@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game;
 
-/// <summary>Goes with the start from the first picture to the first screen. When nothing moves on any more, it says what is missing.</summary>
+/// <summary>Watches the start until the first screen opens. If it makes no progress for 10 seconds, shows the player what is missing.</summary>
 public sealed partial class StartWatch : Component, IFrame
 {
     const double LongestWait = 10;
@@ -11,8 +11,8 @@ public sealed partial class StartWatch : Component, IFrame
     double lastProgress;
     string lastError = "", reached = "";
 
-    /// <summary>The start goes on.</summary>
-    /// <param name="part">How much of it is done: 0 to 1.</param>
+    /// <summary>Called when the start has made progress.</summary>
+    /// <param name="part">How much of the start is done, 0 to 1.</param>
     public void Reach(float part)
     {
         lastProgress = World.RealTime;
@@ -21,7 +21,7 @@ public sealed partial class StartWatch : Component, IFrame
 
     public void Frame()
     {
-        // A screen is there, and with it a way on for the player: the terms, or the game.
+        // A screen is open, the terms or the game, so the player can go on.
         if (World.Service<StartUp>().Presenter?.HasScreen == true)
         {
             lastProgress = World.RealTime;
@@ -53,7 +53,7 @@ public sealed partial class StartWatch : Component, IFrame
         var reason = missing != ""
             ? $"These parts are missing: {missing}." : World.SceneName == SceneFlow.Main ? "The first screen does not open." : reached;
         troubleText.PlainText = lastError == "" ? reason : $"{reason}\n\n{lastError}";
-        // What began to open may have locked all touches.
+        // A window that began to open may have locked the input.
         World.Input.ReleaseAll();
         World.Log.Error($"The game does not start. {reason}");
     }

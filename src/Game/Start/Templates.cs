@@ -8,7 +8,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game;
 
-/// <summary>Puts the templates of all windows into the catalogue, and of what the subsystems take from the pool.</summary>
+/// <summary>Adds templates to the catalogue: those of all windows, and those of everything that the subsystems take from the pool.</summary>
 public static class Templates
 {
     public static void AddTo(Assets assets)

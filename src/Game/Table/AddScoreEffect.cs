@@ -4,7 +4,7 @@ using Coralby.Game.Common;
 
 namespace Coralby.Game.Table;
 
-/// <summary>A change of the score over the card that brought it: +10 rises and fades.</summary>
+/// <summary>Shows a change of the score, such as +10, which rises above the card that brought it and fades.</summary>
 public sealed class AddScoreEffect : Component
 {
     static readonly Clip scoreAdd = new Clip("ScoreAdd", 0.9f).On("Score")

@@ -1,8 +1,8 @@
 namespace Coralby.Game.Table;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class AutoRemindTapCard
 {
-    /// <summary>Whether the player wants such hints.</summary>
+    /// <summary>Whether the player has hints after a pause switched on.</summary>
     public bool CheckAutoTipEnable() => playground.GameUI.BaseUIData.isAutoHintEnable;
 }

@@ -5,31 +5,31 @@ using Coralby.Game.Solitaire;
 namespace Coralby.Game.Table;
 
 /// <summary>
-/// Some players double-click each card, and mean only that one. Others tap as quickly, and mean each card. Only the former also click where
-/// their first click has left nothing to play. From then on their second clicks don't count, until their taps stay single again or come in
-/// threes. The stock gives a card for each click.
+/// Tells double clicks from fast taps. Some players double-click a card to play only that one; others tap as fast and mean every tap. Only those who
+/// double-click also click where their first click has left nothing to play. After that, second clicks are ignored until the player's clicks stay
+/// single again or come in threes. Clicks on the stock always count.
 /// </summary>
 public sealed class DoubleClicks : Singleton<DoubleClicks>
 {
-    /// <summary>Seconds. Nobody means both of two clicks within this time: hands in a hurry tap four times a second.</summary>
+    /// <summary>Seconds. The second of two clicks within this time is always ignored: even hands in a hurry tap only four times a second.</summary>
     public const double Surely = 0.18;
 
-    /// <summary>How sure the habit is with cards that go to a column, and with those that go home. Many double-click only the latter.</summary>
+    /// <summary>The double-click habit, 0 to 9: with cards for columns, and with those for foundations, which many players double-click.</summary>
     readonly int[] habits = new int[2];
 
-    /// <summary>What has moved by itself, by the piles that it left and reached.</summary>
+    /// <summary>The latest card that the game has moved by itself, by the piles that it left and reached.</summary>
     readonly Dictionary<SolitairePos, (SolitaireStep Step, double Time)> taken = [];
 
     SolitaireStep? last;
     double lastTime;
     int clicks;
 
-    /// <summary>A card has moved by itself. Who clicks at this moment means that card, and not the one below it.</summary>
+    /// <summary>Called when the game has moved a card. A click on its pile at this moment is meant for it, not for the card below.</summary>
     public void Took(SolitaireStep step) => taken[step.start] = taken[step.end] = (step, World.Current.RealTime);
 
-    /// <summary>Whether a click on a pile means nothing, being the second half of a double click or too late for its card.</summary>
-    /// <param name="cards">From the clicked card to the top.</param>
-    /// <param name="step">What the click would play.</param>
+    /// <summary>True if a click must be ignored: it belongs to a double click, or comes too late for a card that has just moved by itself.</summary>
+    /// <param name="cards">How many cards there are from the clicked one to the top of the pile.</param>
+    /// <param name="step">The move that the click would make.</param>
     public bool MeansNothing(SolitairePos pos, int cards, SolitaireStep step)
     {
         if (pos == SolitairePos.Close)
@@ -38,24 +38,24 @@ public sealed class DoubleClicks : Singleton<DoubleClicks>
             return false;
         }
         var now = World.Current.RealTime;
-        // Who clicks further down never meant the card that has gone.
+        // A click further down the pile was never meant for the card that has gone.
         if (cards == 1 && taken.TryGetValue(pos, out var gone) && now - gone.Time <= Input.Look)
         {
             (last, lastTime, clicks) = (gone.Step, now, 1);
             return true;
         }
-        // The card that is leaving the pile may still lie under the pointer.
+        // The second click may hit either pile: the card that is moving may still lie under the pointer.
         var isAgain = last != null && (pos == last.start || pos == last.end) && now - lastTime <= Input.DoubleClick;
         clicks = isAgain ? clicks + 1 : 1;
         ref var habit = ref habits[SolitaireHelper.IsInFinal((isAgain ? last! : step).end) ? 1 : 0];
         if (clicks == 2 && (habit > 0 || !step.IsValid()))
         {
-            // It has to outlast double clicks of which the second half meets no card at all: they look like single taps.
+            // Counts more than 1, since double clicks whose second half hits no card look like single taps, which lower the habit.
             habit = Math.Min(habit + (step.IsValid() ? 2 : 3), 9);
             return true;
         }
         if (isAgain && now - lastTime <= Surely) return true;
-        // Nobody double-clicks with three.
+        // Three clicks in a row are fast taps, not a double click.
         if (isAgain) habit = 0;
         else if (step.IsValid()) habit = Math.Max(habit - 1, 0);
         (last, lastTime) = (step.IsValid() ? step : null, now);

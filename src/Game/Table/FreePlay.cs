@@ -3,7 +3,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-/// <summary>A deal straight on the rules, without a player behind it: for previews and tests.</summary>
+/// <summary>Plays a deal directly on the rules, without a player's records: for previews and tests.</summary>
 public sealed class FreePlay(SolitaireController rules) : ILevelPlay
 {
     PokerSuit lastCollectSuit;
@@ -19,7 +19,7 @@ public sealed class FreePlay(SolitaireController rules) : ILevelPlay
 
     public int currentLevelID => solitaireParam.curSeed;
 
-    /// <summary>Lays the cards otherwise than they were dealt.</summary>
+    /// <summary>Rearranges the cards after they were dealt.</summary>
     public Action<SolitaireDeskData>? Arrange { get; init; }
 
     public LoadLevelResult StartLevel(int levelID, BaseGameUIData uiData)

@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-/// <summary>While the cards are dealt, it says which diamonds this deal brings.</summary>
+/// <summary>Shows how many diamonds the deal will pay, while its cards are dealt.</summary>
 public sealed class GameDiamondRewardTopTipItem : Component
 {
     const float Width = 210, Height = 70, Away = 120, Leaving = .2f;
@@ -21,7 +21,7 @@ public sealed class GameDiamondRewardTopTipItem : Component
 
     public static GameDiamondRewardTopTipItem Build(Node parent)
     {
-        // Where the top bar will be, which comes when the cards lie.
+        // In the place of the top bar, which only comes when the cards are dealt.
         var root = parent.Add(nameof(GameDiamondRewardTopTipItem)).Place((.5f, 1), (0, -GameUITopInfo.Middle), (Width, Height));
         root.Attach<Group>().Alpha = 0;
         var tip = root.Attach<GameDiamondRewardTopTipItem>();
@@ -38,7 +38,7 @@ public sealed class GameDiamondRewardTopTipItem : Component
         isShown = true;
     }
 
-    /// <summary>The cards are dealt: it makes room for the bar.</summary>
+    /// <summary>Slides out to make room for the top bar. Called when the cards are dealt.</summary>
     public void Leave()
     {
         if (isShown) animator.Play("Leave");

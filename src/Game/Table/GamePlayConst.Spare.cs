@@ -1,6 +1,6 @@
 namespace Coralby.Game.Table;
 
-// What the game itself doesn't read: a change here is seen nowhere. What a designer tunes on the table stands in SolitaireArtConfig.
+// Constants that the game itself doesn't use: changing them has no effect. Designers tune the table in SolitaireArtConfig.
 partial class GamePlayConst
 {
     public const string TEMPLATE_MainGameUI = "MainGameUI";

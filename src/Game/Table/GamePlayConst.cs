@@ -9,7 +9,7 @@ public static partial class GamePlayConst
     public const int MIN_NO_REPEAT_SEED_COUNT = 5;
     public const float EXIT_FROM_GAME_ANI_DURATION = 0.4f;
 
-    /// <summary>How long a booster beside the table rests after its use.</summary>
+    /// <summary>Cooldown of a booster beside the table after its use.</summary>
     public const float USE_ITEM_CD_SHUFFLE = 2;
     public const float USE_ITEM_CD_UNDO = 0.2f;
 

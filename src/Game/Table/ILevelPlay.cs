@@ -4,10 +4,10 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-/// <summary>The deal as the table and its window play it. They ask here for every rule and never change a pile themselves.</summary>
+/// <summary>The deal that the table and its window play. They leave every rule to it and never change a pile themselves.</summary>
 public interface ILevelPlay
 {
-    /// <summary>The rules of the deal. Without a deal there is nothing to ask them.</summary>
+    /// <summary>The rules of the deal. Not available before the first deal has started.</summary>
     IKlondikeSolitaire Rules { get; }
 
     SolitaireParam solitaireParam { get; }
@@ -36,21 +36,21 @@ public interface ILevelPlay
 
     bool ExecuteMoveCardsByStep(SolitaireStep step, SolitaireMoveType moveType);
 
-    /// <summary>What lies on a card: a given item, or anything for 0.</summary>
+    /// <summary>Returns the item with this id that lies on a card, or any item for 0. Null if there is none.</summary>
     CardBonusData? GetBonusCardData(int cardId, int rewardItemId, bool onlyUncollectAccept);
 
-    /// <summary>Takes what lies on a card, once.</summary>
+    /// <summary>Collects the item that lies on a card. Each can be collected only once.</summary>
     CommonRewardItemData CollectCardBonus(int cardId, int rewardItemId);
 
     bool CanUndo() => Rules.CanUndo();
 
     SolitaireStep Undo() => Rules.Undo() ?? throw new InvalidOperationException("There is nothing to undo.");
 
-    /// <summary>The player asks for a hint, which is counted.</summary>
+    /// <summary>Returns the moves to show when the player asks for a hint, and counts the hint.</summary>
     List<SolitaireStep> GetHintStepsWithHint() =>
         Rules.GetHintStepsOnUseHint(SolitaireArtConfigMgr.GetValueByKey<int>(SolitaireArtConfigEnum.Design_MaxHintSteps));
 
-    /// <summary>The move that a hint would show, for reminders.</summary>
+    /// <summary>Returns the move that a hint would show, without counting it; null if there is none. For reminders.</summary>
     SolitaireStep? FindHint() => Rules.FindHintSteps(1).FirstOrDefault();
 
     SolitaireStep GetQuickPlayForCollectStep(List<int> excludeCardIds);
@@ -62,10 +62,10 @@ public interface ILevelPlay
 
     bool IsLevelFinished() => Rules.IsLevelFinished();
 
-    /// <summary>Whether the deal is lost without magic.</summary>
+    /// <summary>Whether the deal is lost unless the magic wand helps.</summary>
     bool IsOutOfMoves() => Rules.IsOutOfMoves();
 
-    /// <summary>Lays hidden cards anew, so that the deal can be won again. False: it was not possible.</summary>
+    /// <summary>Shuffles the hidden cards so that the deal can be won again. False if that is impossible.</summary>
     bool ReShuffleLogic() => Rules.ReShuffleLogic();
 
     /// <summary>How many of a booster the player has.</summary>
@@ -80,7 +80,7 @@ public interface ILevelPlay
     /// <summary>Counts a use of the wand. The payment is taken by the window that offers it.</summary>
     void UseMagicStick(ItemUsedSourceType source);
 
-    /// <summary>Counts time of play, which costs score while the player is at work.</summary>
+    /// <summary>Adds to the time of play. Time costs score while the player makes the moves.</summary>
     void AddLevelDuration(float deltaTime, GameLevelLifeState state);
 
     float GetLevelDuration() => levelDealLogDataInBase.levelDuration;
@@ -96,10 +96,10 @@ public interface ILevelPlay
     /// <summary>Counts what the player uses, and how often no move is left.</summary>
     void AddUpItemForGameLog(GameLogPropDataEnum itemType, int count);
 
-    /// <summary>No move is left on this table. Answers whether it looks other than the last time.</summary>
+    /// <summary>Called when no move is left. Returns whether the table has changed since the last time that this happened in the deal.</summary>
     bool OnLevelStuck();
 
-    /// <summary>Counts and pays the won deal, once however often it is asked for.</summary>
+    /// <summary>Counts the won deal and pays its rewards. Later calls only return the same result.</summary>
     BaseCompleteData PassLevel(BaseGameUIData uiData);
 
     void ExitFromLevel();

@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Table;
 
-/// <summary>How calls follow each other: every A; after A, then every B; or after A, then after B and C in turn.</summary>
+/// <summary>When the listener is called: every A seconds; after A, then every B; or after A, then after B and C in turn.</summary>
 public enum IntervalTriggerType { SimpleRepeat_AAA, DelayAndRepeat_ABBB, DelayAndShortLongRepeat_ABCBCBC }
 
 /// <summary>The interval that is being counted.</summary>
@@ -14,16 +14,16 @@ public sealed record IntervalTriggerData(IntervalTriggerType type, float interva
 
 public interface IIntervalTrigger
 {
-    /// <summary>An interval has passed. Listeners come and go at other times.</summary>
+    /// <summary>Called when an interval has passed. Must not register or remove listeners.</summary>
     void TriggerByInterval(object key);
 }
 
-/// <summary>Calls back after pauses of seconds. It looks once a second, so that a long list costs nothing.</summary>
+/// <summary>Calls listeners back at intervals. The list is checked only once a second, so that a long one costs nothing.</summary>
 public sealed class IntervalTriggerMgr : HostSingleton<IntervalTriggerMgr>, IFrame
 {
     const float INTERVER_UNIT = 1;
 
-    /// <summary>Frames of a sixtieth fall a little short of a whole second.</summary>
+    /// <summary>Seconds of tolerance: 60 frames of a sixtieth add up to slightly less than a second.</summary>
     const float Slack = 1e-4f;
 
     readonly List<TriggerData> triggerDataList = [];
@@ -49,7 +49,7 @@ public sealed class IntervalTriggerMgr : HostSingleton<IntervalTriggerMgr>, IFra
 
     public void UnRegisterTriggerListener(IIntervalTrigger listener) => triggerDataList.RemoveAll(trigger => trigger.lisenter.Equals(listener));
 
-    /// <summary>Switched off, a count stands still. With a reset it begins anew.</summary>
+    /// <summary>Starts or pauses a listener's count of seconds. With a reset, the count starts again from zero.</summary>
     public bool SetEnable(object key, bool isEnabled, bool needReset)
     {
         if (Find(key) is not { } trigger) return false;

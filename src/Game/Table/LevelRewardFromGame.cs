@@ -1,6 +1,6 @@
 namespace Coralby.Game.Table;
 
-/// <summary>What the last won deal paid. The home screen lets it fly in; GameCtrl.WinRewards.cs decides how much it is.</summary>
+/// <summary>The rewards of the last won deal, which fly in on the home screen. GameCtrl.WinRewards.cs decides how much a win pays.</summary>
 public sealed record LevelRewardFromGame
 {
     public int exp { get; init; }

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Table;
 
-/// <summary>How a deal was won.</summary>
+/// <summary>The result of a won deal.</summary>
 public sealed class LevelSummaryBaseData
 {
     const int Never = 1_000_000_000;

@@ -9,7 +9,7 @@ namespace Coralby.Game.Table;
 /// <summary>The magic wand: it flies to a hidden card, strikes it, and the card comes free.</summary>
 public sealed class MagicStickItem : Component
 {
-    /// <summary>From when it begins to draw back.</summary>
+    /// <summary>Seconds from the start of the wand's swing, which first draws back, to the stroke.</summary>
     internal const float Strikes = 0.58f;
 
     const float FlyTime = 1, HitTime = 1, Size = 130, Above = 20;
@@ -32,7 +32,7 @@ public sealed class MagicStickItem : Component
         return stick;
     }
 
-    /// <summary>Strikes a card. The action comes with the stroke.</summary>
+    /// <summary>Flies to a card and strikes it. The callback is called at the stroke, or at once if there is no card.</summary>
     public IEnumerator<Wait> StartUseMagicStick(GameCardItem? target, Action callBackOnAniOver)
     {
         if (target == null)

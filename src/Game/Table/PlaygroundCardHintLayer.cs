@@ -9,8 +9,8 @@ using static Coralby.Game.Config.SolitaireArtConfigEnum;
 namespace Coralby.Game.Table;
 
 /// <summary>
-/// Shows moves. Asked for by the player, ghosts of the cards glide to their target; as a reminder the cards only glow, above a
-/// bobbing arrow. A draw or a turn of the waste lights up the stock.
+/// Shows possible moves. For a hint that the player asked for, ghosts of the cards glide to their target. For a reminder, the cards only glow, with a
+/// bobbing arrow below them. If the move is to draw a card or to turn the waste over, the stock lights up instead.
 /// </summary>
 public sealed class PlaygroundCardHintLayer : Component
 {
@@ -27,7 +27,7 @@ public sealed class PlaygroundCardHintLayer : Component
     /// <summary>Whether a move that the player asked for is being shown.</summary>
     public bool IsHinting => hintRoutine is { HasEnded: false };
 
-    /// <summary>The stock flashes because the player asked for a hint. The next touch of a card ends it.</summary>
+    /// <summary>Whether the stock flashes because the player asked for a hint. The next touch of a card ends it.</summary>
     public bool IsDoingNormalResetingHint => ResetingHintState == 1;
 
     /// <inheritdoc cref="ArrowAnim.doingResetingHintState"/>
@@ -71,20 +71,20 @@ public sealed class PlaygroundCardHintLayer : Component
         RemoveAll(hintCards);
     }
 
-    /// <summary>Lights up the stock. One that is lit already goes on as it is.</summary>
+    /// <summary>Lights up the stock. Does nothing if it is lit already.</summary>
     public void StartDealCloseHint(bool isAuto)
     {
         autoHintArrowPosForReset.Node.Position = posLayer.GetCardPos(SolitairePos.Close, 0, 0);
         autoHintArrowPosForReset.StartAnim(isAuto);
     }
 
-    /// <summary>A reminder does not end what the player asked for.</summary>
+    /// <summary>Stops lighting up the stock. The end of a reminder doesn't stop a hint that the player asked for.</summary>
     public void StopDealCloseHint(bool isAuto)
     {
         if (!isAuto || ResetingHintState == -1) autoHintArrowPosForReset.EndAllAnim();
     }
 
-    /// <summary>One showing of a reminder.</summary>
+    /// <summary>Shows a reminder once.</summary>
     public void ShowAutoRemindTapCard(SolitaireStep step)
     {
         var isOnStock = SolitaireHelper.IsInDeal(step.start) && SolitaireHelper.IsInDeal(step.end);
@@ -108,7 +108,7 @@ public sealed class PlaygroundCardHintLayer : Component
 
     public void DoFadeOutArrow() => autoHintArrow.FadeTo(0, ArrowFade);
 
-    /// <summary>Has the arrow rise from a place in the world.</summary>
+    /// <summary>Shows the arrow at a place in the world, from which it rises.</summary>
     public void DoArrowAnim(Vector2 worldPosition, float time, bool loop)
     {
         var arrow = autoHintArrow.Node;
@@ -133,7 +133,7 @@ public sealed class PlaygroundCardHintLayer : Component
         var pause = Seconds(Common_HintTimeInterval);
         foreach (var step in steps)
         {
-            // It flashes until the player does something.
+            // The stock flashes until the player does something.
             if (step.IsOpenToCloseStep()) StartDealCloseHint(isAuto: false);
             else
             {
@@ -154,7 +154,7 @@ public sealed class PlaygroundCardHintLayer : Component
 
     void Glow(CommonPokerCardItemForMoveHint ghost, Vector2 to)
     {
-        // Of several cards the last one, which lies lowest, keeps the arrow.
+        // There is one arrow. If several cards move, it ends up at the last one, which lies lowest.
         DoArrowAnim(ghost.arrowPoint.PointToWorld(new(0, -ArrowBob)), Seconds(Common_AutoHintFadeInDuration), loop: false);
         ghost.HintFadeEffect(true, () =>
         {
@@ -163,7 +163,7 @@ public sealed class PlaygroundCardHintLayer : Component
         }, isAutoHint: true);
     }
 
-    /// <summary>Lays a ghost over each card of a move, and tells what to do with it and where its card would go.</summary>
+    /// <summary>Lays a ghost over each card of a move. The callback gets the ghost and the place to which its card would go.</summary>
     void ShowGhosts(SolitaireStep step, List<CommonPokerCardItemForMoveHint> list, Action<CommonPokerCardItemForMoveHint, Vector2> then)
     {
         var desk = playgroundLayer.PlayCtrl.GetDeskData();
@@ -196,7 +196,7 @@ public sealed class PlaygroundCardHintLayer : Component
     {
         var image = parent.Add("Arrow").Place(place.X, place.Y, ArrowSize, ArrowSize).Attach<Image>();
         (image.PictureName, image.Touch) = ("ui_course_arrow", false);
-        // From below it points up at the card.
+        // The arrow stands below the card and points up at it.
         image.Node.Rotation = 90;
         return image;
     }

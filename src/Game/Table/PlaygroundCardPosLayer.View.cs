@@ -8,7 +8,7 @@ namespace Coralby.Game.Table;
 
 partial class PlaygroundCardPosLayer
 {
-    /// <summary>A finger also hits a card half a gap beside it, and a little below.</summary>
+    /// <summary>The touch area of a card. It includes half the gap on each side and a little room below, to be easier to hit.</summary>
     internal static class Reach
     {
         const float Below = 20;
@@ -27,7 +27,7 @@ partial class PlaygroundCardPosLayer
 
     public PlaygroundResItem ResItem { get; private set; } = null!;
 
-    /// <summary>The empty places, then the piles in their order, then what flies, what is in the hand, and what lies above all.</summary>
+    /// <summary>Builds, from back to front: empty places, the piles in their order, flying cards, dragged cards, and what lies above all.</summary>
     public static PlaygroundCardPosLayer Build(Node parent)
     {
         var root = parent.Add("CardLayer").Fill();

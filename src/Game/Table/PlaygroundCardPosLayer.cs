@@ -8,7 +8,7 @@ using static Coralby.Game.Config.SolitaireArtConfigEnum;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Where every card lies. All places are in the space that the piles share.</summary>
+/// <summary>Computes where each card lies. All positions are in the space that the piles share.</summary>
 public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
 {
     public const float CARD_INTERVAL_H_DESK = 106, CARD_INTERVAL_H_FINAL = 106;
@@ -18,7 +18,7 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
 
     const int LongColumn = 18;
 
-    /// <summary>The edges of this many cards show below the top of the stock, each a little higher than the last.</summary>
+    /// <summary>How many cards show their edges below the top card of the stock. Each lies a little higher than the one below it.</summary>
     const int StockEdges = 2;
     const float StockEdge = 2.5f, StockHeight = StockEdge * StockEdges;
 
@@ -51,18 +51,18 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
             : SolitaireArtConfigMgr.GetValueByKey<float>(Common_InvisibleCardIntervalV);
     }
 
-    /// <summary>Puts stock, waste and foundations where the player's hand wants them. The columns stay.</summary>
+    /// <summary>Places the stock, the waste and the foundations for a right-handed or a left-handed player. The columns stay.</summary>
     public void UpdateHandDirectionPos()
     {
         posClose = isRightHanded ? rightHandPosClose : rightHandPosClose with { X = -rightHandPosClose.X };
-        // The fan spreads to the left for either hand.
+        // The waste fans out to the left for either hand.
         posOpen = isRightHanded ? rightHandPosOpen : rightHandPosOpen with { X = 2 * cardIntervalInOpenH - rightHandPosOpen.X };
         posFinal0 = isRightHanded ? rightHandPosFinal0 : rightHandPosFinal0 with { X = -3 * CARD_INTERVAL_H_FINAL - rightHandPosFinal0.X };
         PlaceSlots();
     }
 
     /// <summary>
-    /// The place of a card. For a column the third number is that of its face-down cards, for the waste the index of its top card.
+    /// Returns the place of a card. The last parameter is the number of face-down cards for a column, and the index of the top card for the waste.
     /// </summary>
     public Vector2 GetCardPos(SolitairePos pos, int innerIndex, int invisibleCountInPos) => pos switch
     {
@@ -79,7 +79,7 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     /// <summary>The place that a card has by the rules now.</summary>
     public Vector2 GetCardPos(SolitaireCardLocation location) => GetCardPos(location.position, location.index, GetSpread(location.position));
 
-    /// <summary>The third number of <see cref="GetCardPos(SolitairePos, int, int)"/> as the pile lies now.</summary>
+    /// <summary>The last argument of <see cref="GetCardPos(SolitairePos, int, int)"/> for a pile as it lies now.</summary>
     public int GetSpread(SolitairePos pos) => pos == SolitairePos.Open ? Desk[pos].Count - 1 : CountInvisible(pos);
 
     /// <summary>How much of each open card shows in a column of this length.</summary>
@@ -88,8 +88,8 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
         : visibleCardIntervalVMax + (cardCountInPos - LongColumn) / 5f * (visibleCardIntervalVMax - visibleCardIntervalVMin);
 
     /// <summary>
-    /// As above, but in a column that begins with closed cards. Where cards are large, open ones lie closer on many closed ones: a run from king
-    /// to ace still ends above the buttons.
+    /// How much of each open card shows in a column that begins with face-down cards. Where cards are large, open cards overlap more if there are
+    /// many face-down ones: a run from king to ace must still end above the buttons.
     /// </summary>
     public float GetVisibleCardIntervalV(int cardCountInPos, int invisibleCountInPos)
     {
@@ -98,7 +98,7 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
         return Math.Min(GetVisibleCardIntervalV(cardCountInPos), room / (PokerConst.POKER_COUNT_SAME_SUIT - 1));
     }
 
-    /// <summary>Where the deck gathers for the deal, and from where it is dealt.</summary>
+    /// <summary>Returns the place from which the deck is dealt, or the one below the screen where it waits before.</summary>
     public Vector2 GetDealPos(bool isBeforeMove) => TableSize.Steady(World.Screen, isBeforeMove ? posDealBeforeMove : posDealAfterMove);
 
     /// <summary>Where the magic wand appears.</summary>
@@ -111,10 +111,10 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
         return way.X < CARD_SIZE_H && way.Y < CARD_SIZE_V;
     }
 
-    /// <summary>How well it lies over a pile; higher is better. A column is as good from its first card to the place below its last.</summary>
+    /// <summary>How well a card here covers a pile; higher is better. A column counts alike from its first card to the free place below.</summary>
     public float GetRectInSidePosAreaScore(SolitairePos pos, Vector2 place) => GetScore(GetCardPos(pos, 0, CountInvisible(pos)), GetNextPos(pos), place);
 
-    /// <summary>The same for a stretch between two places, one above the other.</summary>
+    /// <summary>How well a card covers the stretch between two places, one above the other; higher is better.</summary>
     public static float GetScore(Vector2 highest, Vector2 lowest, Vector2 place)
     {
         var way = GetWay(highest, lowest, place);

@@ -6,7 +6,7 @@ using static Coralby.Game.Config.SolitaireArtConfigEnum;
 
 namespace Coralby.Game.Table;
 
-// When no card is hidden any more, the rest collects itself.
+// Once no card is hidden, the remaining cards can be collected automatically.
 partial class PlaygroundLayer
 {
     const int MostMisses = 5;
@@ -25,7 +25,7 @@ partial class PlaygroundLayer
             {
                 GameUI.MoveCardByAutoCollect(step);
                 hasMoved = true;
-                // A slow machine collects several cards in a frame, so that it needs no longer.
+                // A slow machine collects several cards per frame, so that it takes no longer.
                 if (++collected % Math.Max(1, (int)MathF.Round(World.FrameTime / between)) == 0) yield return Wait.Seconds(between);
                 callOnEachCardAutoComplete();
             }
@@ -36,13 +36,13 @@ partial class PlaygroundLayer
         }
     }
 
-    /// <summary>The wand frees a hidden card. The rules move it when it strikes.</summary>
+    /// <summary>Lets the wand free a hidden card. The callback makes the move in the rules, when the wand strikes.</summary>
     public IEnumerator<Wait> StartUseMagicStick(SolitaireFreeStep magicStep, Action move)
     {
         var target = GetCardItemByLocation(new(magicStep.start, magicStep.startIndex));
         if (World.Pool.Take(GamePlayConst.TEMPLATE_IN_EFFECT_MAGIC_STICK)?.Get<MagicStickItem>() is not { } stick)
         {
-            // Without a wand the card still comes free.
+            // If the wand can't be made, the card still comes free.
             move();
             yield break;
         }
@@ -53,7 +53,7 @@ partial class PlaygroundLayer
         finally { World.Pool.GiveBack(stick.Node); }
     }
 
-    /// <summary>The next card of a foundation, from the stock or the waste at any depth or from the top of a column.</summary>
+    /// <summary>Returns the next move to a foundation, from any depth of stock and waste or from the top of a column; null if none is free.</summary>
     SolitaireFreeStep? GetCollectStep(SolitairePos final)
     {
         var pile = Desk[final];

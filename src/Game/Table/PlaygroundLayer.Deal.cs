@@ -6,18 +6,18 @@ using static Coralby.Game.Config.SolitaireArtConfigEnum;
 
 namespace Coralby.Game.Table;
 
-// From an empty table to seven columns with their top cards turned up.
+// Deals the cards: from an empty table to seven columns with their top cards turned up.
 partial class PlaygroundLayer
 {
     const float GatherTime = 0.25f, LongestFlight = 2;
 
-    /// <summary>Between two cards of the stock, which comes in a rush.</summary>
+    /// <summary>Seconds between two cards of the stock, which are dealt in a rush.</summary>
     internal const float StockInterval = 1 / 240f;
 
-    /// <summary>No picture takes longer to paint; the deal doesn't wait for more.</summary>
+    /// <summary>The longest that a deal waits for the pictures of its cards, in seconds.</summary>
     const float LongestPainting = 2;
 
-    /// <summary>A touch of the player, who wants to play: the rest of the deal comes at once.</summary>
+    /// <summary>True once the player has touched the screen while cards are dealt: the rest of them are then dealt at once.</summary>
     bool isDealHurried;
 
     /// <summary>Makes a new deck, face down below the window.</summary>
@@ -51,7 +51,7 @@ partial class PlaygroundLayer
         cards.Add(made);
     }
 
-    /// <summary>The deck rises from below, then the cards fly out row by row, and what is left becomes the stock. A touch hurries it.</summary>
+    /// <summary>Deals the cards: the deck rises from below, cards fly out row by row, the rest becomes the stock. A touch hurries it.</summary>
     public IEnumerator<Wait> DealCardsToDesk()
     {
         isDealHurried = false;
@@ -61,7 +61,7 @@ partial class PlaygroundLayer
 
         SoundConfigManager.PlayLongAudio(SoundConfigEnum.au_game_initDeal);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_startGame);
-        // By the clock, so that a slow machine needs no longer: it deals several cards in a frame.
+        // Timed by the clock: a slow machine deals several cards per frame, so that it takes no longer.
         var next = World.Time;
         var between = SolitaireArtConfigMgr.GetValueByKey<float>(Init_CardMoveCD);
         for (var row = 0; row < 7; row++)

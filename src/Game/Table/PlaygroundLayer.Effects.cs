@@ -9,7 +9,7 @@ using static Coralby.Game.Config.SolitaireArtConfigEnum;
 
 namespace Coralby.Game.Table;
 
-/// <summary>How many cards reached the foundations shortly after each other. They play a scale.</summary>
+/// <summary>Counts the cards that reach the foundations in quick succession. They play the notes of a scale.</summary>
 sealed class FinalAreaComboData
 {
     public const int COMBO_DURATION_TIME = 10, MAX_SOUND_COUNT = 15;
@@ -19,11 +19,11 @@ sealed class FinalAreaComboData
     /// <summary>On the monotonic clock, in milliseconds.</summary>
     public long lastHitTime;
 
-    /// <summary>The long sound of the automatic run has begun: single notes are silent.</summary>
+    /// <summary>Whether the long sound of the automatic collection has begun. Single notes are silent then.</summary>
     public bool isInAutoComplete;
 }
 
-// What is seen and heard when cards land.
+// Effects and sounds of cards that land.
 partial class PlaygroundLayer
 {
     const float ScoreTime = 1, HitTime = 1.7f;
@@ -73,7 +73,7 @@ partial class PlaygroundLayer
         });
     }
 
-    /// <summary>Above the card and below the bar, and not over a number that is still read. On a foundation only the newest counts.</summary>
+    /// <summary>Finds a place above the card, below the top bar and clear of other numbers. On a foundation, the new one replaces the old.</summary>
     Vector2 FindPlaceForScore(SolitaireCardLocation location)
     {
         const float highest = 512, line = 44;
@@ -89,7 +89,7 @@ partial class PlaygroundLayer
         return place;
     }
 
-    /// <summary>Nothing of the last deal is seen on the next table.</summary>
+    /// <summary>Removes the effects of the last deal from the table.</summary>
     void ClearEffects()
     {
         scores.Clear();
@@ -103,7 +103,7 @@ partial class PlaygroundLayer
         Show(effect, CardPosLayer.GetCardPos(finalPos, 0, 0), HitTime, node => GameEffectMgr.Instance.SetLayer(node, GameUI.GetBaseCanvas() + EffectOrder));
     }
 
-    /// <summary>The last card lies on its pile: light over the foundations, and scraps from below.</summary>
+    /// <summary>Celebrates the last card on its foundation: light over all foundations, and paper scraps from below.</summary>
     public void ShowFeast()
     {
         for (var pos = SolitairePos.Final0; pos <= SolitairePos.Final3; pos++)

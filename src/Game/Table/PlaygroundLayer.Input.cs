@@ -7,12 +7,12 @@ namespace Coralby.Game.Table;
 // The touch areas of the stock and of the waste.
 partial class PlaygroundLayer
 {
-    /// <summary>Cards can be moved, but neither the player nor a hint moves any.</summary>
+    /// <summary>Whether cards can be moved, but the player isn't touching anything and no hint is being shown.</summary>
     public bool IsWaitingForPlayer =>
         GameUI is { IsTop: true, GameLifeState: GameLevelLifeState.InGame } && !IsNormalHinting() && !CardHintLayer.IsDoingNormalResetingHint
             && !World.Input.IsPressed;
 
-    /// <summary>A finger on a card ends the hint.</summary>
+    /// <summary>Ends the hint. Called when a finger goes down on a card.</summary>
     public void PressCards() => StopHint();
 
     void BindEvents()
@@ -24,7 +24,7 @@ partial class PlaygroundLayer
         CardPosLayer.openTopTriggerArea.PointUpEventHandler = _ => OpenTopPointUpEventHandler();
     }
 
-    /// <summary>Also where no card lies.</summary>
+    /// <summary>Called when a finger leaves the waste, even if no card lies there.</summary>
     void OpenTopPointUpEventHandler()
     {
         TapDragEventHandler.Release();

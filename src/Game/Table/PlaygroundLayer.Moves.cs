@@ -4,7 +4,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-// After the rules have moved cards, the table shows it.
+// Shows on the table what the rules have moved.
 partial class PlaygroundLayer
 {
     /// <summary>The cards of one move. The first to land triggers what follows, once for all of them.</summary>
@@ -25,7 +25,7 @@ partial class PlaygroundLayer
         UpdateCardsVisibleState(moveType, moveType != SolitaireMoveType.AutoComplete);
     }
 
-    /// <summary>Draws from the stock, or turns the waste over.</summary>
+    /// <summary>Shows that cards were drawn from the stock, or that the waste was turned over.</summary>
     public void UpdateCardsStateByTapInDeal(SolitaireMoveType moveType, SolitaireStep moveStep)
     {
         var moving = Lift(moveType, moveStep);
@@ -34,13 +34,13 @@ partial class PlaygroundLayer
         foreach (var card in moving) card.SetShowState(card.CardDataInView.visible, withAni: true, isInDealArea: true);
     }
 
-    /// <summary>Takes up the cards that a move has moved.</summary>
+    /// <summary>Lifts the cards of a move above all piles, and returns them.</summary>
     List<GameCardItem> Lift(SolitaireMoveType moveType, SolitaireStep? moveStep)
     {
         var moving = GetCardItemsByStep(moveType, moveStep);
         PutCardsOnMovingLayer(moveType, moving);
         if (moveStep is not { end: SolitairePos.Close }) return moving;
-        // On the stock the top card of the waste lies lowest. As long as the faces are seen it stays on top.
+        // On the stock, the top card of the waste lies lowest. It is drawn on top as long as the faces are seen.
         for (var i = moving.Count - 1; i >= 0; i--) moving[i].Node.ToFront();
         return moving;
     }
@@ -63,7 +63,7 @@ partial class PlaygroundLayer
             var size = Desk[pos].Count;
             card.MoveToTargetPos(CardPosLayer.GetCardPos(location), location, moveType, hasFlown =>
             {
-                // Beside a card that lies still, another may yet have to land.
+                // A card that was already in its place doesn't count: another one may still have to land.
                 if (batch.HasArrived || moveStep == null && !hasFlown) return;
                 batch.HasArrived = true;
                 if (moveStep != null) OnCardsMoveComplete(moveStep, size);

@@ -3,7 +3,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class PlaygroundLayer
 {
     public IReadOnlyList<GameCardItem> Cards => cards;

@@ -89,7 +89,7 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
         if (withTwoDealAreaTrigger) SetDealAreasEnable(isEnable);
     }
 
-    /// <summary>Nothing is left to be done by hand.</summary>
+    /// <summary>Stops the reminders and disables the stock and the waste. Called when nothing is left to be done by hand.</summary>
     public void OnLevelAutoComplete()
     {
         AutoRemindTapCard.StopAutoRemindCircle();
@@ -98,7 +98,7 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
 
     public void OnLevelPass() => OnLevelAutoComplete();
 
-    /// <summary>The last deal may still be fading out.</summary>
+    /// <summary>Shows the cards at once: the last deal may still be fading out.</summary>
     void InitBeforeDropDownCards() => ShowAllCards(true, false);
 
     /// <summary>Fades the cards in, or lets them sink and fade.</summary>
@@ -125,7 +125,7 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
         cards.Clear();
     }
 
-    /// <summary>Puts the lower cards of a pile under its node, in their order; 0 = all.</summary>
+    /// <summary>Moves the lowest cards of a pile under its node, in their order. A count of 0 means all.</summary>
     public void UpdateCardsParentByPos(SolitairePos pos, int count)
     {
         var pile = Desk[pos];
@@ -144,7 +144,7 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
         foreach (var pos in poses) UpdateCardsParentByPos(pos, 0);
     }
 
-    /// <summary>Lifts cards above all piles for their flight. What flies there already keeps the order of the piles.</summary>
+    /// <summary>Lifts cards above all piles for their flight. If others fly already, all are sorted in the order of the piles.</summary>
     public void PutCardsOnMovingLayer(SolitaireMoveType moveType, List<GameCardItem> moving)
     {
         if (moveType is SolitaireMoveType.HandDirection or SolitaireMoveType.Shuffle) return;
@@ -166,7 +166,7 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
     /// <summary>Whether a move that the player asked for is being shown.</summary>
     public bool IsNormalHinting() => CardHintLayer.IsHinting;
 
-    /// <summary>A ghost of a card above all others, for hints.</summary>
+    /// <summary>Creates a ghost of a card above all others, for a hint.</summary>
     public void CreateOneMoveHintCard(SolitaireCardData cardData, Action<CommonPokerCardItemForMoveHint> then) =>
         World.Pool.Take<CommonPokerCardItemForMoveHint>(GamePlayConst.TEMPLATE_MOVE_HINT_CARD, ghost =>
         {
@@ -182,7 +182,7 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
 
     protected override void Disabled() => World.Screen.Resized -= FitColumns;
 
-    /// <summary>How close the cards of a column lie depends on the window.</summary>
+    /// <summary>Moves the cards to their places after the window was resized: how close the cards of a column lie depends on its size.</summary>
     void FitColumns()
     {
         if (GameUI?.GameLifeState != GameLevelLifeState.InGame) return;
@@ -199,8 +199,8 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
         FindCoveredCards();
     }
 
-    // A pile on one spot is one card to the eye: the others need not be drawn, and their shadows must not add up.
-    // In a column each card hides most of the one before.
+    // Cards that are completely covered aren't drawn, as in a pile on one spot: it saves time, and their shadows must not add up. In a column, each
+    // card hides most of the one before it.
     void FindCoveredCards()
     {
         foreach (var parent in shownParents)
@@ -212,7 +212,7 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
                 if (parent.Children[i].Get<GameCardItem>() is not { } card) continue;
                 var place = card.Node.Position;
                 var isCovered = false;
-                // Cards that turn together hide one another, but nothing else.
+                // A card that is turning over only hides others that are turning, too.
                 foreach (var (shown, isTurning) in shownPlaces)
                     if (Vector2.DistanceSquared(shown, place) < 0.01f && (!isTurning || card.IsTurningOver)) isCovered = true;
                 card.IsCovered = isCovered;

@@ -5,34 +5,34 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-/// <summary>The hand of the player: what is pressed, what is carried, and where it is dropped.</summary>
+/// <summary>Handles taps and drags on the cards: what is pressed, what is carried, and where it is dropped.</summary>
 public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundLayer playgroundLayer)
 {
-    /// <summary>A card that was caught in its flight glides under the finger in this time.</summary>
+    /// <summary>Seconds in which a card that was caught in flight glides under the finger.</summary>
     const float CatchTime = 0.06f;
 
     readonly List<GameCardItem> dragCards = [], pressedCards = [];
     readonly List<int> dragCardIds = [];
 
-    /// <summary>Where the pointer is, the way from there to the card's place, and how far from that place the card still is.</summary>
+    /// <summary>The position of the pointer, the offset from there to the card's place, and how far from that place the card still is.</summary>
     Vector2 hand, grip, behind;
 
     /// <summary>Where the finger went down.</summary>
     Vector2 pressPoint;
 
-    /// <summary>What a tap means, as long as the drag may still be one.</summary>
+    /// <summary>The card that a tap would play. Null once the pointer has moved too far for a tap.</summary>
     GameCardItem? tapped;
 
     SolitairePos dragStartPos;
     float shadow;
 
-    /// <summary>Switched off, all touches are dropped.</summary>
+    /// <summary>If false, all touches are ignored.</summary>
     public bool IsActive { get; set; } = true;
 
-    /// <summary>Whether cards are in the hand.</summary>
+    /// <summary>Whether the player is dragging cards.</summary>
     public bool IsDrag => dragCards.Count > 0;
 
-    /// <summary>Has an area tell what the pointer does on the card that lies there.</summary>
+    /// <summary>Sends the pointer events of a touch area to the handler of the card that lies there.</summary>
     public static void Bind(RectUITriggerArea area, Func<GameCardItem?> find)
     {
         area.PointDownEventHandler = Tell(static (handler, card, point) => handler.PointDownEventHandler(card, point));
@@ -45,7 +45,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         area.PointClickEventHandler = Tell(static (handler, card, _) => handler.PointClickEventHandler(card));
         area.DragBeginEventHandler = Tell(static (handler, card, point) => handler.DragBeginEventHandler(card, point));
         area.DragEventHandler = Tell(static (handler, _, point) => handler.DragEventHandler(point));
-        // Cards in the hand are laid back whatever state the level is in.
+        // Not only while the deal is running: dragged cards must be put back in any state.
         area.DragEndEventHandler = pointer =>
         {
             if (find() is { TapDragEventHandler: { } handler }) handler.DragEndEventHandler(pointer.Cancelled);
@@ -59,17 +59,17 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
 
     public bool CheckInDragList(GameCardItem card) => dragCards.Contains(card);
 
-    /// <summary>What the table must not take out of the player's hand.</summary>
+    /// <summary>Returns the ids of the cards that the game must not move by itself, since the player is dragging or pressing them.</summary>
     public List<int> GetDragCardIds()
     {
         dragCardIds.Clear();
         foreach (var card in dragCards) dragCardIds.Add(card.CardDataInView.GetId());
-        // The finger may be about to carry them off.
+        // The press may be the beginning of a drag.
         foreach (var card in pressedCards) dragCardIds.Add(card.CardDataInView.GetId());
         return dragCardIds;
     }
 
-    /// <summary>A card with all that lie on it.</summary>
+    /// <summary>Returns the card at a place and all cards that lie on it.</summary>
     public List<GameCardItem> GetSelectCardsByLocation(SolitaireCardLocation location) =>
         playgroundLayer.GetTopCardsByPosAndCount(location.position, playgroundLayer.PlayCtrl.GetDeskData()[location.position].Count - location.index);
 
@@ -83,7 +83,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
 
     public void PointUpEventHandler() => playgroundLayer.AutoRemindTapCard.StartAutoRemindCircle(true);
 
-    /// <summary>Cards give way under the finger, until it lets go of them or carries them off.</summary>
+    /// <summary>Makes cards yield under the finger, like buttons, until it lets go or drags them.</summary>
     public void Press(List<GameCardItem> cards)
     {
         Release();
@@ -103,7 +103,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         }
         var count = playgroundLayer.PlayCtrl.GetDeskData()[location.position].Count - location.index;
         if (location.position == SolitairePos.Open && count > 1) return;
-        // Nobody has read a card that is still turning over: a double click may send it home, but to no other column.
+        // The player can't have read a card that is still turning over. A double click may send it to a foundation, but not to another column.
         if (!isInDeal && card.IsTurningOver && SolitaireHelper.IsInDesk(playgroundLayer.PlayCtrl.GenerateTapStep(location.position, count).end)) return;
         gameUI.MoveCardsByTap(location.position, count, SolitaireMoveType.Tap);
     }
@@ -133,7 +133,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         PlaceDragCards();
     }
 
-    /// <summary>Drops the cards. A drag that was taken away from the player puts them back.</summary>
+    /// <summary>Drops the cards. If the drag was cancelled, they go back.</summary>
     public void DragEndEventHandler(bool isCancelled)
     {
         var tap = isCancelled || !IsListening ? null : tapped;
@@ -143,7 +143,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
             if (tap != null) PointClickEventHandler(tap);
             return;
         }
-        // Other cards may have been collected onto them meanwhile.
+        // Other cards may have landed on the dragged ones meanwhile.
         var count = playgroundLayer.PlayCtrl.GetDeskData()[dragStartPos].Count - LocationOf(dragCards[0])!.index;
         var place = dragCards[0].Node.Position;
         dragCards[0].ShowLift(0);
@@ -156,7 +156,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         gameUI.TryMoveCardsByDrag(dragStartPos, isCancelled || tap != null ? SolitairePos.None : GetDragEndPos(dragStartPos, place, count), count);
     }
 
-    /// <summary>The pile that takes the cards and that they cover best; none if that is the place from which they were taken.</summary>
+    /// <summary>Returns the pile that the cards cover best, among those that accept them; None if they cover their old place better.</summary>
     public SolitairePos GetDragEndPos(SolitairePos startPos, Vector2 place, int count)
     {
         var layer = playgroundLayer.CardPosLayer;
@@ -171,14 +171,14 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         return best;
     }
 
-    /// <summary>What is in the hand lies above everything that flies.</summary>
+    /// <summary>Moves the dragged cards above all flying ones.</summary>
     public void ReorderDragCards()
     {
         var layer = playgroundLayer.CardPosLayer.GetCardDragParentLayer();
         foreach (var card in dragCards) card.Node.MoveTo(layer);
     }
 
-    /// <summary>Once each frame, also while the pointer rests.</summary>
+    /// <summary>Lets a caught card catch up with the finger and fades in its shadow. Called per frame, even while the pointer rests.</summary>
     public void Follow(float seconds)
     {
         if (!IsDrag) return;
@@ -198,7 +198,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         for (var i = 0; i < dragCards.Count; i++) dragCards[i].Node.Position = place - new Vector2(0, visibleOffsetInV * i);
     }
 
-    /// <summary>The finger has let go.</summary>
+    /// <summary>Ends the press: the cards take their normal size again.</summary>
     public void Release()
     {
         foreach (var card in pressedCards) card.GiveWay(false);

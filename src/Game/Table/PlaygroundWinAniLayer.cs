@@ -6,7 +6,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-/// <summary>After a win the cards leave the foundations one by one and circle in a ring. At its end the ring opens and takes them out of the window.</summary>
+/// <summary>After a win, the cards leave the foundations one by one and circle in a ring, which at the end widens until it is off-screen.</summary>
 public sealed class PlaygroundWinAniLayer : Component, IFrame
 {
     public const float TIME_OF_CIRCLE = 3, TIME_OF_STAY = 1, TIME_OF_FLY_TO_CIRCLE = 0.5f;
@@ -18,7 +18,7 @@ public sealed class PlaygroundWinAniLayer : Component, IFrame
     Func<float, Vector2>? winAniPath;
     float headTravelTime, winPathScale = 1, winPathCardScale = 1;
 
-    /// <summary>The player has seen enough.</summary>
+    /// <summary>Whether the player has tapped to skip the animation.</summary>
     public bool IsSkip => playgroundLayer.GameUI.TapToSkipItem.SkipWinAni;
 
     public void InitOnEnterLevel(PlaygroundLayer playground)
@@ -33,7 +33,7 @@ public sealed class PlaygroundWinAniLayer : Component, IFrame
         inCircleCards.Clear();
     }
 
-    /// <summary>Takes the player's choice; 0 = none.</summary>
+    /// <summary>Sets the animation that the player has chosen; 0 = none.</summary>
     public void SetWinAniIdBeforePlayWinAni(int winAniId)
     {
         var curves = WinAniPathCurve.Instance;

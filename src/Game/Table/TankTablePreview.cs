@@ -13,7 +13,7 @@ public static class TankTablePreview
         TablePreview.Open(world);
         var sea = AquariumUI.Build(world.Root, tank);
         sea.Node.Index = 0;
-        // The surface stays where it is, and the floor sinks towards the lower bar.
+        // Scaled from its upper edge: the surface stays where it is, and the floor sinks towards the lower bar.
         sea.Node.Pivot = new(.5f, 1);
         sea.Node.Scale = new(Tank.CalmScale);
         var fish = ConfigManager.GetFishConfig();
@@ -27,7 +27,7 @@ public static class TankTablePreview
         sea.Node.Attach<Shown>();
     }
 
-    // The painted sea gives way as soon as the table is there.
+    // Hides the painted sea as soon as the table is there.
     sealed class Shown : Component, IFrame
     {
         public void Frame()

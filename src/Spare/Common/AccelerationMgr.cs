@@ -6,15 +6,15 @@ namespace Coralby.Game.Common;
 
 public enum DeviceLeanType { None, Left, Right, Forward, Back }
 
-/// <summary>Turns the way in which a device is held into the direction in which things fall.</summary>
+/// <summary>Converts the way in which a device is held into the direction of gravity.</summary>
 public sealed class AccelerationMgr : HostSingleton<AccelerationMgr>, IFrame, IFixedStep
 {
     const float DEFAULT_GRAVITY_SCALE = 9.81f, LeanLimit = 3.35f;
 
-    /// <summary>Degrees from straight down, up to which things still fall half-way towards it.</summary>
+    /// <summary>If gravity is at most this many degrees away from straight down, it is turned half-way back.</summary>
     const float acceleYAngular = 145, acceleY = 0.5f;
 
-    /// <summary>Smaller leans to a side are left out; this large a one no hand makes.</summary>
+    /// <summary>Sideways values below this count as 0. No real device reaches it, so there is no sideways gravity.</summary>
     const float acceleX = 10;
 
     const float ShuffleScaleBaseValue = 0.7f;
@@ -24,18 +24,18 @@ public sealed class AccelerationMgr : HostSingleton<AccelerationMgr>, IFrame, IF
 
     public bool DeviceAccelerationEnable { get; set; } = true;
 
-    /// <summary>What the device feels, in parts of the earth's pull. A desktop stands upright.</summary>
+    /// <summary>Returns the device's acceleration in multiples of the earth's gravity. A desktop always stands upright.</summary>
     public Func<Vector3> Reading { get; set; } = static () => -Vector3.UnitY;
 
-    /// <summary>What pulls at things now.</summary>
+    /// <summary>The current gravity.</summary>
     public Vector2 Gravity { get; private set; } = new(0, -DEFAULT_GRAVITY_SCALE);
 
     public void Init() => Debugger.LogDFormat("gravity<{0},{1}>", Gravity.X, Gravity.Y);
 
-    /// <summary>No step of the tutorial needs things to fall straight.</summary>
+    /// <summary>Whether the current step of the tutorial needs gravity to point straight down. None does.</summary>
     public static bool CurrentGuideNeedUseDefaultAcceleration() => false;
 
-    /// <summary>Things fall straight for a time in seconds; 0 = until it is ended. Upside down holds until the next call.</summary>
+    /// <summary>Makes gravity point straight down for some seconds; 0 = until it is enabled again. Upside down lasts until the next call.</summary>
     public void DisableDeviceAccerateInLevel(float duration, bool isUpsideDown) =>
         (timeForDisableDeviceAccerate, isDeviceAccerateDisabledForAWhile, isGravityUpsideDown) = (duration, true, isUpsideDown);
 
@@ -68,7 +68,7 @@ public sealed class AccelerationMgr : HostSingleton<AccelerationMgr>, IFrame, IF
         return pull * (isGravityUpsideDown ? -DEFAULT_GRAVITY_SCALE : DEFAULT_GRAVITY_SCALE);
     }
 
-    /// <summary>Half-way towards straight down, along an arc, unless the device is upside down.</summary>
+    /// <summary>Turns the direction half-way towards straight down, along an arc, unless the device is upside down.</summary>
     public static Vector3 GetAccelerationAfterAdapater(Vector3 curValue)
     {
         var length = curValue.Length();

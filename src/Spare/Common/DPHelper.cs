@@ -3,17 +3,17 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Common;
 
-/// <summary>Lengths of a phone's screen: pixels, dots and design units.</summary>
+/// <summary>Converts lengths of a phone's screen between pixels, dots and design units.</summary>
 public static class DPHelper
 {
     const float MIN_BANNER_HEIGHT = 105, PadBannerHeight = 126, PadInches = 7;
 
-    /// <summary>A desktop tells no better number.</summary>
+    /// <summary>Assumed: a desktop doesn't report a better value.</summary>
     const float Dpi = 96;
 
     static Vector2 Pixels => World.Current.Screen.Pixels;
 
-    /// <summary>Design units to a pixel, as if the design filled the window in that direction.</summary>
+    /// <summary>Design units per pixel, as if the design filled the window in that direction.</summary>
     static float screenAdaptValueHeight => ScreenInfo.DESIGN_SCREEN_HEIGHT / Pixels.Y;
 
     static float screenAdaptValueWidth => ScreenInfo.DESIGN_SCREEN_WIDTH / Pixels.X;
@@ -35,7 +35,7 @@ public static class DPHelper
 
     public static float GetBannerHeightPixelNew() => IsPad() ? PadBannerHeight : MIN_BANNER_HEIGHT;
 
-    /// <summary>In design units.</summary>
+    /// <summary>Returns the height in design units.</summary>
     public static float GetBannerHeightPixelOriginal() =>
         DpToPx(IsPad() ? 90 : 50) * Math.Max(screenAdaptValueWidth, screenAdaptValueHeight);
 

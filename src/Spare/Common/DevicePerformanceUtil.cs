@@ -4,7 +4,7 @@ namespace Coralby.Game.Common;
 
 public enum QualityLevelIndex { VeryLow, Low, Medium, High }
 
-/// <summary>What the player's machine is and how much it can be asked to do.</summary>
+/// <summary>Describes the player's machine and rates its performance.</summary>
 public static class DevicePerformanceUtil
 {
     const int Intel = 0x8086;
@@ -16,7 +16,7 @@ public static class DevicePerformanceUtil
     public static QualityLevelIndex GetDevicePerformanceLevel() =>
         GetDevicePerformanceLevel(Device.Graphics.VendorId, Environment.ProcessorCount, Device.Graphics.Megabytes, SystemMemory);
 
-    /// <summary>The same for any machine. Memory counts in MB.</summary>
+    /// <summary>Rates any machine. Memory is in MB.</summary>
     public static QualityLevelIndex GetDevicePerformanceLevel(int graphicsVendor, int processors, int graphicsMemory, int systemMemory)
     {
         if (graphicsVendor == Intel) return QualityLevelIndex.Low;
@@ -29,7 +29,7 @@ public static class DevicePerformanceUtil
         return graphicsMemory >= 6000 && systemMemory >= 8000 ? QualityLevelIndex.High : QualityLevelIndex.Medium;
     }
 
-    /// <summary>All that the machine tells of itself, a line each. It names the installation, so it is not for the log.</summary>
+    /// <summary>Returns all that is known of the machine, one line each. Not for the log: it contains the installation's id.</summary>
     public static string GetDeviceSystemInfo() => $"""
         The machine and its system:
         Name: {Environment.MachineName}

@@ -16,7 +16,7 @@ public sealed class TextLengthTool : HostSingleton<TextLengthTool>
         return TargetLabel.Wish.X;
     }
 
-    /// <summary>The largest size, from the given one down to 20, in which a text is short enough; 19 when it never is.</summary>
+    /// <summary>Returns the largest size, from fontSize down to 20, at which the text is short enough; 19 if there is none.</summary>
     public int GetTextScale(string info, int fontSize, float targetLength)
     {
         while (fontSize >= Smallest && GetTextLength(info, fontSize) > targetLength) fontSize--;

@@ -3,10 +3,10 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Common;
 
-/// <summary>Where things lie: on the screen, in the world, in one another.</summary>
+/// <summary>Converts positions between the screen, the world and nodes, and finds components in the tree.</summary>
 public static class ToolTransform
 {
-    /// <summary>Puts a node into another, which it fills if its anchors allow it.</summary>
+    /// <summary>Moves a node into a parent and resets its offsets, scale and rotation. It fills the parent if its anchors allow it.</summary>
     public static void SetHiParentResetZero(Node rectTransform, Node parent)
     {
         rectTransform.MoveTo(parent);
@@ -14,7 +14,7 @@ public static class ToolTransform
         rectTransform.OffsetLow = rectTransform.OffsetHigh = Vector2.Zero;
     }
 
-    /// <summary>Its pivot stays where it is.</summary>
+    /// <summary>Resizes a node. Its pivot stays where it is.</summary>
     public static void SetRectTransformSize(Node? trans, Vector2 newSize)
     {
         if (trans.Exists()) trans.Size = newSize;
@@ -38,11 +38,11 @@ public static class ToolTransform
 
     public static Vector2 world2UIScreen(Vector2 worldPos) => world2screen(worldPos);
 
-    /// <summary>Appends all below a node, parents before their children.</summary>
+    /// <summary>Appends the components of a node's descendants, parents before their children.</summary>
     public static void FindInChild<T>(Node root, List<T> list) where T : class => list.AddRange(root.Children.SelectMany(static child => child.AllBelow<T>()));
 
     public static T? FindInParent<T>(Node root) where T : class => root.Above<T>();
 
-    /// <summary>The component of each node, or nothing where a node has none.</summary>
+    /// <summary>Returns the component of each node; null for nodes without one.</summary>
     public static T?[] GetTypeArray<T>(Node[] temps) where T : class => Array.ConvertAll(temps, static node => node.Get<T>());
 }

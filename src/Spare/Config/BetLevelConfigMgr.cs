@@ -2,7 +2,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
-/// <summary>The levels of the bet map. Past the table the last one repeats.</summary>
+/// <summary>The levels of the bet map. Beyond the table, the last one repeats.</summary>
 public sealed class BetLevelConfigMgr : Singleton<BetLevelConfigMgr>
 {
     readonly Dictionary<int, BetLevelConfig> configDict = [];

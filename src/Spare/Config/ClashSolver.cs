@@ -1,19 +1,20 @@
 namespace Coralby.Game.Config;
 
-/// <summary>How far the small fish of the clash can come: at best, and without thinking.</summary>
+/// <summary>Calculates how strong the player's fish can get in a round of the fish clash: at best, and by a simple rule.</summary>
 public static class ClashSolver
 {
-    /// <summary>From this round on the player has to think.</summary>
+    /// <summary>From this round on, the simple rule must not be enough to win.</summary>
     public const int FirstHardRound = 10;
 
     /// <summary>
-    /// The most strength with which the shark can be met. More strength is never worse, so the best way through each column is part
-    /// of the best way through all.
+    /// Returns the greatest strength with which the fish can reach the shark. More strength is never a disadvantage, so the best result of each
+    /// column leads to the best result of all.
     /// </summary>
     public static float Best(FishClashConfig round) => round.Columns.Aggregate((float)round.hero_initial, BestOf);
 
     /// <summary>
-    /// The most that a simple rule reaches: eat the smallest fish first, and swallow a bubble when there is nothing to eat, or before all else.
+    /// Returns the greatest strength that a simple rule reaches: eat the smallest fish first, and swallow bubbles either before all fish or when
+    /// no fish is small enough.
     /// </summary>
     public static float Simple(FishClashConfig round)
     {
@@ -26,7 +27,7 @@ public static class ClashSolver
 
     static float BestOf(float strength, ClashItem[] column)
     {
-        // By what is eaten; each set comes after all that lead to it.
+        // Indexed by the set of eaten things, one bit for each. A set comes after all its subsets, so a single pass is enough.
         var reached = new float[1 << column.Length];
         reached[0] = strength;
         for (var eaten = 0; eaten < reached.Length; eaten++)

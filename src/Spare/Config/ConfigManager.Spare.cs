@@ -24,10 +24,10 @@ public static class SpareConfigManager
         public static List<SoundConfig> GetSoundConfigData() => ConfigManager.Rows<SoundConfig>();
         public static List<BetLevelConfig> GetBetLevelConfigData() => ConfigManager.Rows<BetLevelConfig>();
 
-        /// <summary>There is no table of styles.</summary>
+        /// <summary>Always empty: there is no table of text styles.</summary>
         public static List<TextStyleConfig> GetTextStyleData() => ConfigManager.GetConfigData<TextStyleConfig>("");
 
-        /// <summary>Rows from a text that comes with the game.</summary>
+        /// <summary>Reads rows from a JSON text that ships with the game.</summary>
         public static List<T> GetConfigDataFromNormalFile<T>(string configPath) =>
             ToolFile.loadText(configPath) is { Length: > 0 } text ? ToolJson.DeserializeObject<List<T>>(text) ?? [] : [];
     }

@@ -24,10 +24,10 @@ public sealed partial class ConfigValidator
         fish = tables.Rows<FishConfig>().ToDictionary(row => row.ID);
     }
 
-    /// <summary>Gives all mistakes. The test tells whether the game has a picture, sound, effect or template of a name.</summary>
+    /// <summary>Returns all mistakes. isAsset says whether the game has a picture, sound, effect or template of that name.</summary>
     public static List<ConfigMistake> Check(ConfigTables tables, Func<string, bool> isAsset)
     {
-        // What comes later relies on what was found right before. Two tables are for ways to play that are switched off.
+        // The checks below rely on this one. The two tables that may be empty are for modes that are switched off.
         var broken = tables.All.SelectMany(table =>
             table.CheckRows(mayBeEmpty: table is ConfigTable<BetLevelConfig> or ConfigTable<CardArrayConfig>)).ToList();
         if (broken.Count > 0) return broken;
@@ -42,7 +42,7 @@ public sealed partial class ConfigValidator
         return validator.mistakes;
     }
 
-    /// <summary>Notes what is wrong with one row.</summary>
+    /// <summary>Checks one row, and records its mistakes.</summary>
     readonly record struct Row(ConfigValidator Validator, Func<string, string, ConfigMistake> Mistake)
     {
         public void Fail(string column, string text) => Validator.mistakes.Add(Mistake(column, text));
@@ -70,7 +70,9 @@ public sealed partial class ConfigValidator
             foreach (var reward in rewards) Prize(column, reward.Item);
         }
 
-        /// <summary>What any game can pay. Fish have columns of their own; pieces, keys and balls count only where they are found.</summary>
+        /// <summary>
+        /// Checks an item that any game can pay. Fish have columns of their own; pieces, keys and balls only count when they are won in deals.
+        /// </summary>
         public void Prize(string column, int id)
         {
             Item(column, id);
@@ -101,7 +103,7 @@ public sealed partial class ConfigValidator
         Each<T>((row, at) => at.Must(idOf(row) == next++, column, $"{next - 1} must stand here, not {idOf(row)}."));
     }
 
-    /// <summary>All ids in a setting must stand in a table.</summary>
+    /// <summary>Checks that a table has all ids that a setting names.</summary>
     void Known<T>(FeatureConfigEnum key, Func<T, int> idOf) where T : class
     {
         foreach (var id in Settings(key).Except(tables.Rows<T>().Select(idOf)))
@@ -135,10 +137,10 @@ public sealed partial class ConfigValidator
     static (string Language, string Text)[] LanguagesOf(TextConfig row) =>
         [("en", row.en), ("de", row.de), ("kr", row.kr), ("fr", row.fr), ("es", row.es), ("pt", row.pt), ("it", row.it), ("jp", row.jp)];
 
-    /// <summary>In Latin letters; Japanese and Korean ones are about twice as wide.</summary>
+    /// <summary>Returns the width of a text in Latin letters. Japanese and Korean characters count twice.</summary>
     static int RoomFor(string text) => text.Sum(letter => letter >= 0x1100 ? 2 : 1);
 
-    /// <summary>The {0}, {1} ... of a text, each once, in order.</summary>
+    /// <summary>Returns the placeholders of a text, {0}, {1} ..., each once and in order.</summary>
     static string PlacesIn(string text)
     {
         var places = "";

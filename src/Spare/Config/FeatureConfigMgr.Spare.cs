@@ -4,7 +4,7 @@ public static class SpareFeatureConfigMgr
 {
     extension(FeatureConfigMgr)
     {
-        /// <summary>Appends the parts of a text; true when there are no lists of this type.</summary>
+        /// <summary>Appends the parts of a text to the list. Returns true if lists of this type aren't supported.</summary>
         public static bool SetValueListDataByString<T>(string strContent, ref List<T> targetList) =>
             KeyedSettings.AddParts(strContent, nameof(SetValueListDataByString), targetList);
 

@@ -12,7 +12,7 @@ public sealed class PhysicsConfig
     public PhysicsConfig Clone() => (PhysicsConfig)MemberwiseClone();
 }
 
-/// <summary>Keeps the tuned values and the ones they began with.</summary>
+/// <summary>Keeps the tuned values and their defaults.</summary>
 public sealed class PhysicsConfigMgr
 {
     PhysicsConfig? config;
@@ -24,7 +24,7 @@ public sealed class PhysicsConfigMgr
 
     public static PhysicsConfig Config => Here.Loaded(here => here.defaultConfig);
 
-    /// <summary>What the panel shows and changes. While it shows the defaults, changes are lost.</summary>
+    /// <summary>The values that the panel shows and changes. While it shows the defaults, changes are lost.</summary>
     public static PhysicsConfig ShowConfig => Here.Loaded(here => here.tempDefaultConfig);
 
     public static bool showDefault

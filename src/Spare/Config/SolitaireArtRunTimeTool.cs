@@ -15,7 +15,7 @@ public sealed class SolitaireArtRunTimeTool : Component
     (string Prefix, List<SolitaireArtConfig> Rows)[] Groups =>
         [("Design_", designInfos), ("Common_", commonInfos), ("Init_", initInfos), ("Deal_", dealInfos), ("Desk_", deskInfos), ("Final_", finalInfos)];
 
-    /// <summary>Adds a row to the group that its key begins with. One of none is left out.</summary>
+    /// <summary>Adds a row to the group that its key begins with. Ignores a row without a group.</summary>
     public void FillData(SolitaireArtConfig item) =>
         Array.Find(Groups, group => item.Key.ToString().StartsWith(group.Prefix, StringComparison.Ordinal)).Rows?.Add(item);
 

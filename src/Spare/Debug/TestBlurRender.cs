@@ -9,23 +9,23 @@ public sealed class TestBlurRender : Component, ILateFrame
 {
     GaussianBlur blur = null!;
 
-    /// <summary>The last one made.</summary>
+    /// <summary>The instance in the tree, or null.</summary>
     public static TestBlurRender? Instance => World.Current.Root.Below<TestBlurRender>();
 
     public float BlurRadius { get; set; } = 1;
     public int downSample { get; set; } = 1;
     public int iteration { get; set; } = 1;
 
-    /// <summary>Nothing is blurred.</summary>
+    /// <summary>Whether the blur is switched off.</summary>
     public bool renderLock { get; set; } = true;
 
-    /// <summary>The region's size, as a part of the window's.</summary>
+    /// <summary>The region's size, as a fraction of the window's.</summary>
     public Vector2 scaleInfo { get; private set; }
 
-    /// <summary>The region's lower left corner, as a part of the window.</summary>
+    /// <summary>The region's lower left corner, as a fraction of the window's size.</summary>
     public Vector2 offsetInfo { get; private set; }
 
-    /// <summary>Blurs what lies where this node is.</summary>
+    /// <summary>Blurs the region that a node covers.</summary>
     public void SetImageSize(Node region)
     {
         var corners = region.WorldCorners();

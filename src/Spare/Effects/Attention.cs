@@ -4,7 +4,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>An image that fades and comes back without end.</summary>
+/// <summary>Fades an image out and in again, without end.</summary>
 public sealed class ImageBreath : Component, IFrame
 {
     const float Faintest = 0.3f;
@@ -14,7 +14,7 @@ public sealed class ImageBreath : Component, IFrame
 
     public required Image image { get; init; }
 
-    /// <summary>Alpha in a second.</summary>
+    /// <summary>The change of alpha per second.</summary>
     public float speed { get; set; } = 1;
 
     public void Frame()
@@ -28,7 +28,7 @@ public sealed class ImageBreath : Component, IFrame
     protected override void Created() => alpha = image.Alpha;
 }
 
-/// <summary>An image that fades once, when it is made.</summary>
+/// <summary>Fades an image once, when this component is created.</summary>
 public sealed class ImageAlphaAnimation : Component
 {
     public required Image image { get; init; }
@@ -48,13 +48,13 @@ public sealed class NewTumbler : Component, ILateFrame
 {
     const float FramesInSecond = 60, SlowDrag = 0.06f;
 
-    /// <summary>A part that does not lean with it.</summary>
+    /// <summary>A child that always stays upright.</summary>
     public Node? lightLayer { get; set; }
 
     public float maxForce { get; set; } = 15;
     public float slefDrag { get; set; } = 2;
 
-    /// <summary>Degrees in a second; setting it is a push.</summary>
+    /// <summary>Degrees per second. Setting it pushes the figure.</summary>
     public float angularVelocity { get; set; }
 
     public void LateFrame()
@@ -65,14 +65,14 @@ public sealed class NewTumbler : Component, ILateFrame
         if (Math.Abs(angularVelocity) < 0.5f && Math.Abs(tilt) < 0.3f) return;
         var frames = World.FrameTime * FramesInSecond;
         Node.Rotation += angularVelocity * World.FrameTime;
-        // Slow swings lose a part of their speed: an even drag would stop the figure while it still leans.
+        // Slow swings lose a fraction of their speed: a constant drag would stop the figure while it still leans.
         angularVelocity -= Math.Sign(angularVelocity) * Math.Min(slefDrag, Math.Abs(angularVelocity) * SlowDrag) * frames;
         angularVelocity -= maxForce * tilt / 180 * frames;
         if (lightLayer.Exists()) lightLayer.Rotation = -Node.Rotation;
     }
 }
 
-/// <summary>Lets a clip play sounds: an event with a sound's name is heard.</summary>
+/// <summary>Plays a sound when a clip raises an event with the sound's name.</summary>
 public sealed class SoundInAnimationItem : Component
 {
     public void PlaySound(SoundConfigEnum soundId)

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>A pulse for each click, and a circle around the button while it is held.</summary>
+/// <summary>Makes a button pulse at each click, and shows a circle around it while it is held.</summary>
 public sealed class ButtonBreathEffect : Component
 {
     Tween? pulse;
@@ -61,12 +61,12 @@ public sealed class ButtonBreathEffect : Component
     }
 }
 
-/// <summary>Shrinks under the finger.</summary>
+/// <summary>Shrinks a button while it is pressed.</summary>
 public sealed class ButtonBreathSizeEffect : Component
 {
     Tween? sizing;
 
-    /// <summary>None = its own node.</summary>
+    /// <summary>The node that shrinks; null = its own.</summary>
     public Node? animationTarget { get; set; }
 
     public float smallSize { get; set; } = 0.9f;

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>A box on offer: a sale tag, a light, what is in it and its ground. There is room for two.</summary>
+/// <summary>Shows one or two boxes on offer, each with a sale tag, a light, its content and a background.</summary>
 public sealed class DailyBoxCtrl : Component
 {
     public Node? SaleTag { get; set; }

@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>Things that run around a closed path one behind the other.</summary>
+/// <summary>Moves nodes around a closed path, one behind the other.</summary>
 public sealed class EffectRoundMoveAnimation : Component, ILateFrame
 {
     readonly List<Node> NowMoveList = [];
@@ -19,10 +19,10 @@ public sealed class EffectRoundMoveAnimation : Component, ILateFrame
 
     public List<Node> MoveObj { get; init; } = [];
 
-    /// <summary>When each of them starts, in rising order.</summary>
+    /// <summary>After how many seconds each node starts, in rising order.</summary>
     public List<float> AllDelayTime { get; init; } = [];
 
-    /// <summary>Stops and hides them.</summary>
+    /// <summary>Stops and hides all nodes.</summary>
     public void Close()
     {
         AutoBegin = false;
@@ -67,7 +67,7 @@ public sealed class EffectRoundMoveAnimation : Component, ILateFrame
     }
 }
 
-/// <summary>Turns its node about the chosen axes for as long as it is shown. Across the screen it turns like a coin that spins on its edge.</summary>
+/// <summary>Rotates its node around the chosen axes while it is shown. Around x or y, it looks like a coin that spins on its edge.</summary>
 public sealed class EffectRotation : Component, ILateFrame
 {
     Vector2 whole;
@@ -93,7 +93,7 @@ public sealed class EffectRotation : Component, ILateFrame
     protected override void Created() => whole = Node.Scale;
 }
 
-/// <summary>Gives particles elsewhere in the tree its own scale.</summary>
+/// <summary>Copies the scale of its node to particles elsewhere in the tree.</summary>
 public sealed class ScalePush : Component, IFrame
 {
     public List<Effect> targetArray { get; init; } = [];

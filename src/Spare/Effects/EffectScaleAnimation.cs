@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>Lets something grow and fade by two curves after a pause, and then shows what belongs to it.</summary>
+/// <summary>Scales and fades nodes by two curves after a delay, and then shows other nodes.</summary>
 public sealed class EffectScaleAnimation : Component, IFrame
 {
     float nowTime;
@@ -18,7 +18,7 @@ public sealed class EffectScaleAnimation : Component, IFrame
     public required Node ScaleTarget { get; init; }
     public bool AutoPlay { get; set; } = true;
 
-    /// <summary>From the end of the curves until the rest is shown.</summary>
+    /// <summary>Seconds from the end of the curves until <see cref="OpenItemList"/> is shown.</summary>
     public float OpenTimeOffset { get; set; }
 
     public List<Node> OpenItemList { get; init; } = [];
@@ -41,7 +41,7 @@ public sealed class EffectScaleAnimation : Component, IFrame
         PlayAnimation();
     }
 
-    /// <summary>Leaves the curves where they are; the rest is shown in its time all the same.</summary>
+    /// <summary>Stops the curves where they are. <see cref="OpenItemList"/> is still shown in time.</summary>
     public void StopAnim() => nowPlay = false;
 
     public void SetList(bool active)
@@ -58,7 +58,7 @@ public sealed class EffectScaleAnimation : Component, IFrame
         if (nowTime <= 0) return;
         if (nowPlay)
         {
-            // The last frame comes a little late.
+            // The last frame is usually a little past the end.
             var nowValue = Math.Min(1, nowTime / playTime);
             ScaleTarget.Scale = new(curve.At(nowValue));
             fadeTarget.Alpha = fadeCurve.At(nowValue);

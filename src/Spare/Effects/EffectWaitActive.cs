@@ -2,10 +2,10 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>A piece of an effect, by its path below the effect, and when its turn comes.</summary>
+/// <summary>A piece of an effect: its path below the effect's node, and the seconds until it is shown.</summary>
 public sealed record WaitCellData(string ItemName, float WaitTime);
 
-/// <summary>Shows the pieces of an effect one after the other, anew each time it is shown.</summary>
+/// <summary>Plays the pieces of an effect one after the other, each time the effect is shown.</summary>
 public sealed class EffectWaitActive : Component
 {
     sealed record PlayCellData(Clips? tempAnim, Effect? tempPartic, float WaitTime)
@@ -16,7 +16,7 @@ public sealed class EffectWaitActive : Component
     readonly List<PlayCellData> AllPlayCellInfo = [];
     Routine? timing;
 
-    /// <summary>Off, clips of the effect play the pieces through <see cref="PlayArray1"/>.</summary>
+    /// <summary>Whether the pieces are played by time. If not, clips of the effect play them through <see cref="PlayArray1"/>.</summary>
     public bool UseTime { get; set; } = true;
 
     public List<WaitCellData> AllCellInfo { get; init; } = [];

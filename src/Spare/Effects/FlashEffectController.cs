@@ -15,7 +15,7 @@ public sealed class FlashEffectController : Component, IFrame
     public required Image TargetRender { get; init; }
     public FlashEffectPlayMode playMode { get; set; } = FlashEffectPlayMode.Repeat;
 
-    /// <summary>Runs by itself whenever it is shown.</summary>
+    /// <summary>Whether it starts by itself whenever it is shown.</summary>
     public bool autoPlay { get; set; } = true;
 
     /// <summary>Seconds before each run.</summary>
@@ -26,7 +26,7 @@ public sealed class FlashEffectController : Component, IFrame
 
     public float FinialAlpha { get; set; } = 0.65f;
 
-    /// <summary>How strong the light is on its way.</summary>
+    /// <summary>The strength of the light in the course of a run.</summary>
     public Ease alphaCurve { get; set; } = new Curve((0, 0), (0.2f, 1), (0.8f, 1), (1, 0));
 
     Shading Light => light ??= Shadings.LightSweep();
@@ -38,7 +38,7 @@ public sealed class FlashEffectController : Component, IFrame
         Light["_MoveValue"] = 0;
     }
 
-    /// <summary>One run over another picture; not for one that runs by itself.</summary>
+    /// <summary>Runs once, over another picture if one is given. Does nothing if autoPlay is set.</summary>
     public void PlayFlashEffectOnce(Picture? picture)
     {
         if (autoPlay) return;
@@ -50,7 +50,7 @@ public sealed class FlashEffectController : Component, IFrame
 
     public void SetAlphaDirectly(float value) => Light["_Alpha"] = value;
 
-    /// <summary>Brings the light in, after which it goes on, or out, after which it rests.</summary>
+    /// <summary>Fades the light in and then lets it run, or fades it out and then stops it.</summary>
     public void FadeInOut(bool fadeIn, float seconds)
     {
         tempLock = true;

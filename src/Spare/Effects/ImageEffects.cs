@@ -4,17 +4,17 @@ using SkiaSharp;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>A streak of light on an image; clips move it over.</summary>
+/// <summary>A streak of light on an image, which clips move across it.</summary>
 public sealed class ShinyEffect : Component
 {
     Shading? shading;
 
     public required Image image { get; init; }
 
-    /// <summary>0 to 1 over the image.</summary>
+    /// <summary>Where the streak is, from 0 to 1 across the image.</summary>
     public float m_Location { get; set => Set(ref field, value); }
 
-    /// <summary>A part of the image's width.</summary>
+    /// <summary>The streak's width, as a fraction of the image's.</summary>
     public float m_Width { get; set => Set(ref field, value); } = 0.25f;
 
     public float m_Brightness { get; set => Set(ref field, value); } = 1;
@@ -28,10 +28,10 @@ public sealed class ShinyEffect : Component
     /// <summary>0 = the light takes the colours that it falls on, 1 = it keeps its own.</summary>
     public float m_Highlight { get; set => Set(ref field, value); } = 1;
 
-    /// <summary>Only what is as bright as this shines.</summary>
+    /// <summary>Only parts of the image that are at least this bright shine.</summary>
     public float m_HighlightThreshold { get; set => Set(ref field, value); }
 
-    /// <summary>How far below the threshold it begins to.</summary>
+    /// <summary>How far below the threshold they begin to shine.</summary>
     public float m_HighlightSoftFactor { get; set => Set(ref field, value); }
 
     public SKColor m_ShinyColor { get; init; } = SKColors.White;
@@ -60,7 +60,7 @@ public sealed class ShinyEffect : Component
 
 public enum GradientType { Vertical, Horizontal }
 
-/// <summary>Colours that run over an image, from its foot up or from left to right.</summary>
+/// <summary>A colour gradient over an image, from the bottom up or from left to right.</summary>
 public sealed class GradientUI : Component
 {
     Shading? shading;
@@ -69,7 +69,7 @@ public sealed class GradientUI : Component
     public required SKColor[] gradient { get; init; }
     public GradientType GradientType { get; init; }
 
-    /// <summary>Shifts the colours, in parts of the image.</summary>
+    /// <summary>Shifts the colours, as a fraction of the image's size.</summary>
     public float Offset
     {
         get;
@@ -90,12 +90,12 @@ public sealed class GradientUI : Component
     void Shift() => shading?["_Offset"] = GradientType == GradientType.Vertical ? -Offset : Offset;
 }
 
-/// <summary>An image whose colour swings along a row of colours and back.</summary>
+/// <summary>Moves an image's colour through a row of colours and back, without end.</summary>
 public sealed class GradientColorYoyo : Component, IFrame
 {
     public required Image Image { get; init; }
 
-    /// <summary>At even distances.</summary>
+    /// <summary>The colours, at equal distances.</summary>
     public required SKColor[] Color { get; init; }
 
     public void Frame()
@@ -118,10 +118,10 @@ public sealed class UVMoveAnimation : Component, ILateFrame
     public int HorizontalNumber { get; init; } = 2;
     public int VerticalNumber { get; init; } = 2;
 
-    /// <summary>Any other number holds it at its first cell.</summary>
+    /// <summary>-1 plays all cells. Any other number stays at the first one.</summary>
     public int NeedFrame { get; init; } = -1;
 
-    /// <summary>Seconds for each cell, and before the first change.</summary>
+    /// <summary>Seconds for each cell. <see cref="waitToBegin"/> is the pause before the first change.</summary>
     public float delay { get; set; } = 1;
     public float waitToBegin { get; set; }
 
@@ -148,12 +148,12 @@ public sealed class UVMoveAnimation : Component, ILateFrame
     }
 }
 
-/// <summary>An outline around the whole canvas, however high that is. It closes in when it is shown, and goes away outwards.</summary>
+/// <summary>An outline around the whole canvas, whatever its height. Shrinks into place when it is shown, and grows off-screen when it is hidden.</summary>
 public sealed class OutLineEffectAdapt : Component
 {
     Tween? running;
 
-    /// <summary>The size of the canvas that it was made for; by itself a single unit.</summary>
+    /// <summary>The canvas size that the outline was made for. By default, it is one unit wide and high.</summary>
     public Vector2 InitEffectSize { get; init; } = Vector2.One;
 
     public float InitInScale { get; init; } = 1.1f;
@@ -177,7 +177,7 @@ public sealed class OutLineEffectAdapt : Component
         running = Node.ScaleTo(InitOutScale * Whole, OutTime).Ease(OutCurve).Then(() => Node.Active = false);
     }
 
-    /// <summary>Leaves it as it is.</summary>
+    /// <summary>Stops the animation where it is.</summary>
     public void CloseAnim() => running?.Stop();
 
     Vector2 Whole => World.Screen.Size / InitEffectSize;

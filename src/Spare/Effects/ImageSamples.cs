@@ -11,7 +11,7 @@ static class ImageSamples
     {
         var ground = root.Picture("ui_background_01", 750, 1334);
 
-        // A streak of light in its four ways: as it comes, hard, in the colours below it, and only on what is bright.
+        // A streak of light in four variants: as it is by default, with hard edges, in the colours behind it, and only on bright parts.
         var streaks = root.Row(24, y: 420);
         foreach (var (softness, highlight, threshold) in new[] { (1f, 1f, 0f), (0, 1, 0), (1, 0, 0), (1, 1, .6f) })
         {
@@ -24,7 +24,7 @@ static class ImageSamples
             image.Node.Vary(0, 1, 1.6f, part => shine.m_Location = part).Ease(Ease.Linear).Repeat();
         }
 
-        // Glass sees the coins, and the still panel only the background.
+        // The glass also blurs the coins, the still panel only the background.
         var coins = root.Row(60, y: 120);
         for (var i = 0; i < 5; i++) coins.Icon(Icon.Coin, 90);
         var blur = root.Attach<CommandBufferBlur>();

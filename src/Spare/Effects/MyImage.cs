@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>An image that is drawn in a special way, and how much of that shows.</summary>
+/// <summary>Sets the shading of its node's image, and the alpha of that shading.</summary>
 public sealed class MyImage : Component
 {
     public Shading? Imagematerial
@@ -26,13 +26,13 @@ public sealed class MyImage : Component
     }
 }
 
-/// <summary>Gives all such images below it one look.</summary>
+/// <summary>Sets the shading of each <see cref="MyImage"/> below its node.</summary>
 public sealed class MyFadeGroup : Component
 {
-    /// <summary>The look; each image has its own copy.</summary>
+    /// <summary>Creates the shading. Each image gets one of its own.</summary>
     public Func<Shading>? ImageMaterial { get; set; }
 
-    /// <summary>At first that of the group on its node.</summary>
+    /// <summary>Starts as the alpha of the group on its node.</summary>
     public float Alpha { get; set; } = 1;
 
     public void GetMyImages(Func<Shading>? material, float alpha)

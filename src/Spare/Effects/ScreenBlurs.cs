@@ -15,12 +15,12 @@ public sealed class CommandBufferBlur : Component, ILateFrame
     readonly List<(Frost Glass, int Level)> panels = [];
     Vector2 _ScreenResolution;
 
-    /// <summary>The strengths are known, from the first frame on.</summary>
+    /// <summary>Whether the strengths are set for the current screen size.</summary>
     public bool Initialized { get; private set; }
 
-    /// <summary>Turns a panel into glass over all that lies behind it.</summary>
-    /// <param name="panel">It must have no ground of its own.</param>
-    /// <param name="level">0 to 3.</param>
+    /// <summary>Turns a panel into glass that blurs everything behind it.</summary>
+    /// <param name="panel">A node without a background of its own.</param>
+    /// <param name="level">The strength, 0 to 3.</param>
     public void Glaze(Node panel, int level)
     {
         panels.Add((panel.GetOrAttach<Frost>(), Math.Clamp(level, 0, Levels - 1)));
@@ -41,7 +41,7 @@ public sealed class CommandBufferBlur : Component, ILateFrame
         foreach (var (glass, level) in panels) glass.BlurRadius = Offset * (1 << level) / World.Screen.Scale;
     }
 
-    /// <summary>Clear glass.</summary>
+    /// <summary>Makes all panels clear until the strengths are set again.</summary>
     void Cleanup()
     {
         Initialized = false;
@@ -50,7 +50,8 @@ public sealed class CommandBufferBlur : Component, ILateFrame
 }
 
 /// <summary>
-/// A panel that shows the background behind it out of focus. It costs nothing while it stands still, but sees nothing of what lies between.
+/// A panel that shows the background behind it out of focus. It costs nothing while it isn't moved, but leaves out everything between
+/// itself and the background.
 /// </summary>
 public sealed class BlurBoundsOffsets : Component
 {
@@ -61,16 +62,16 @@ public sealed class BlurBoundsOffsets : Component
 
     public float BlurRadius { get; init; } = 1;
 
-    /// <summary>How often the picture is halved before it is blurred: each time the blur reaches twice as far.</summary>
+    /// <summary>How many times the picture is halved before it is blurred. Each time doubles the radius of the blur.</summary>
     public int downSample { get; init; } = 2;
 
-    /// <summary>How often it is blurred; 0 = not at all.</summary>
+    /// <summary>How many times the picture is blurred; 0 = not at all.</summary>
     public int iteration { get; init; } = 1;
 
-    /// <summary>Where the panel lies on the background, in parts of its size: left and width, foot and height.</summary>
+    /// <summary>The panel's place on the background, as fractions of the background's size: left, width, bottom and height.</summary>
     public Vector4 Bounds { get; private set; }
 
-    /// <summary>Call it again when one of them has moved.</summary>
+    /// <summary>Updates the panel. To be called again when the panel or the background has moved.</summary>
     public void SetImageSize()
     {
         if (TargetBgImage.Picture is not { } picture) return;

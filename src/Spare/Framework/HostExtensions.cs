@@ -3,10 +3,10 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Changes of nodes that are there. Depth and turns out of the picture's plane do not exist: who asks for them changes nothing.</summary>
+/// <summary>Changes existing nodes. Nodes are flat: methods for depth, or for rotation around x or y, do nothing.</summary>
 public static class HostExtensions
 {
-    // Called by the class's name: the forms for nodes that may be missing are called on the node.
+    // Not extension methods: the extensions of the same names are for nodes that may be missing.
     public static void SetLocalPositionX(Node t, float newX) => t.LocalPosition = t.LocalPosition with { X = newX };
     public static void SetLocalPositionY(Node t, float newY) => t.LocalPosition = t.LocalPosition with { Y = newY };
     public static void SetLocalPositionZ(Node t, float newZ) { }
@@ -26,7 +26,7 @@ public static class HostExtensions
     public static void SetLocalScaleXZ(Node t, float newX, float newZ) => SetLocalScaleX(t, newX);
     public static void SetLocalScaleYZ(Node t, float newY, float newZ) => SetLocalScaleY(t, newY);
 
-    /// <summary>The node itself: each has a size and anchors.</summary>
+    /// <summary>Returns the node itself, since every node has a size and anchors.</summary>
     public static Node? GetRecttransform(this Node? t) => t.Exists() ? t : null;
 
     public static void SetAct(this Node? t, bool activeState)
@@ -38,15 +38,15 @@ public static class HostExtensions
 
     public static T? GetOrAddComponent<T>(this Component? transform) where T : Component, new() => transform.Exists() ? transform.Node.GetOrAttach<T>() : null;
 
-    /// <summary>Whether a state has been played to its end and is still the present one.</summary>
+    /// <summary>Whether a state has been played to its end and is still the current one.</summary>
     public static bool IsAnimationEnd(this Clips animator, string name) => animator.State == name && animator.Progress >= 1;
 
     public static void AddListener(this PointerTrigger eventTrigger, PointerEvent type, Action<Pointer> call) => eventTrigger.getEntry(type).Handlers += call;
 
-    /// <summary>All handlers of a kind.</summary>
+    /// <summary>Removes all handlers of an event type.</summary>
     public static void RemoveListener(this PointerTrigger eventTrigger, PointerEvent type) => eventTrigger.getEntry(type).Handlers = null;
 
-    /// <summary>What is done about a kind of event; a new entry if there was none.</summary>
+    /// <summary>Returns the entry with the handlers of an event type. Adds one if there is none.</summary>
     public static PointerTrigger.Entry getEntry(this PointerTrigger eventTrigger, PointerEvent type) =>
         eventTrigger.Entries.Find(entry => entry.Type == type) ?? eventTrigger.Add(type);
 }

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Makes the game-entry object out of a template, where no start has made one.</summary>
+/// <summary>Creates the game-entry object from a template, unless there already is one.</summary>
 public sealed class Launcher : Component
 {
     const string EntryName = "GameEntry";

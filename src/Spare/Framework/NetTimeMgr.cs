@@ -6,7 +6,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Asks time servers what time it is, for a game that distrusts the player's clock. This one asks nobody.</summary>
+/// <summary>Asks time servers for the time, for games that can't trust the player's clock. This game doesn't need it.</summary>
 public static class NetTimeMgr
 {
     const float outTime = 5, OneServer = 3;
@@ -34,7 +34,7 @@ public static class NetTimeMgr
         }
     }
 
-    /// <summary>Asks one server after the other, so that most of them are left in peace. The machine's own time is the answer when all fail or take too long.</summary>
+    /// <summary>Asks one server after the other until one answers. If all fail or take too long, calls back with the machine's own time.</summary>
     public static void GetTimeCorMerge(Action<DateTime> answered, IReadOnlyList<string> servers, float patience = outTime)
     {
         var world = World.Current;
@@ -52,11 +52,8 @@ public static class NetTimeMgr
         }
     }
 
-    /// <summary>
-    /// Asks one server after the other for the time eight hours ahead of UTC, and holds nobody up meanwhile. When none tells it, the answer is the first
-    /// day of 2011.
-    /// </summary>
-    /// <param name="servers">Left out: those of the build's settings.</param>
+    /// <summary>Asks one server after the other in the background. Calls back with the time in UTC+8, or with 1 January 2011 if none answers.</summary>
+    /// <param name="servers">Null: those of the build's settings.</param>
     public static void DataStandardTime(Action<DateTime> answered, IEnumerable<string>? servers = null)
     {
         const int HoursAhead = 8;
@@ -70,17 +67,17 @@ public static class NetTimeMgr
         });
     }
 
-    /// <summary>Whether a web address answers, which says more than a network cable does.</summary>
+    /// <summary>Checks whether a web address answers: a connected network doesn't mean that there is internet.</summary>
     public static void CheckInternetConnection(Action<bool> answered, string address) =>
         World.Current.Device.Fetch(address, answer => answered(answer.IsGood), outTime);
 
-    /// <summary>"0=1798070400000"</summary>
+    /// <summary>Reads an answer such as "0=1798070400000"; null if it is no time.</summary>
     public static DateTime? ReadMilliseconds(string text) =>
         text.Length is >= 15 and <= 17 && long.TryParse(text.AsSpan(2), CultureInfo.InvariantCulture, out var milliseconds)
             && milliseconds >= 0 && milliseconds < (DateTime.MaxValue - DateTime.UnixEpoch).TotalMilliseconds
             ? DateTime.UnixEpoch.AddMilliseconds(milliseconds) : null;
 
-    /// <summary>"61398 26-12-24 08:15:00 00 0 0 50.0 UTC(NIST) *", with a line before it</summary>
+    /// <summary>Reads an answer such as "61398 26-12-24 08:15:00 00 0 0 50.0 UTC(NIST) *", after an empty line; null if it is no time.</summary>
     public static DateTime? ReadDaytime(string text)
     {
         const int Start = 6, Length = 17;

@@ -2,10 +2,10 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>What a <see cref="TouchArea"/> tells, by the names of its events.</summary>
+/// <summary>The events of a <see cref="TouchArea"/>.</summary>
 public enum PointerEvent { Down, Up, Clicked, Left, Entered, DragBegan, Dragged, DragEnded, Wheel }
 
-/// <summary>Handlers that can be taken away again by the kind of event. The touch area beside it takes only events of a kind that has an entry.</summary>
+/// <summary>Handlers that can be removed by the type of their event. The node's touch area only takes events of types that have an entry.</summary>
 public sealed class PointerTrigger : Component
 {
     public sealed class Entry(PointerEvent type)

@@ -21,15 +21,15 @@ public abstract class TaskBase : IReference
 
 public enum TaskStatus : byte { Todo, Doing, Done }
 
-/// <summary>What an agent says to a new task.</summary>
+/// <summary>How an agent responds to a new task.</summary>
 public enum StartTaskStatus : byte
 {
-    /// <summary>It was finished at once.</summary>
+    /// <summary>The task was finished at once.</summary>
     Done,
 
     CanResume,
 
-    /// <summary>It cannot begin now; another agent may try in the next frame.</summary>
+    /// <summary>The task can't start now. It is tried again in the next frame, maybe by another agent.</summary>
     HasToWait,
 
     UnknownError,

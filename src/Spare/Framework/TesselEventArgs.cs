@@ -1,6 +1,6 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>What an event has to say, in an object that is used again and again.</summary>
+/// <summary>The data of an event, in an object that can be pooled.</summary>
 public abstract class TesselEventArgs : EventArgs, IReference
 {
     public abstract void Clear();

@@ -1,15 +1,15 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>Several values for each key, in the order in which they were added. All lie in one list, each key's run closed by a node of its own.</summary>
+/// <summary>Several values for each key, in the order in which they were added. All are in one list; a terminal node ends the values of each key.</summary>
 public sealed class TesselMultiDictionary<TKey, TValue> where TKey : notnull
 {
     readonly TesselLinkedList<TValue> m_LinkedList = [];
     readonly Dictionary<TKey, TesselLinkedListRange<TValue>> m_Dictionary = [];
 
-    /// <summary>Keys.</summary>
+    /// <summary>The number of keys.</summary>
     public int Count => m_Dictionary.Count;
 
-    /// <summary>The invalid range when the key has no values.</summary>
+    /// <summary>Returns the values of a key; the invalid range if it has none.</summary>
     public TesselLinkedListRange<TValue> this[TKey key] => m_Dictionary.GetValueOrDefault(key);
 
     public bool Contains(TKey key) => m_Dictionary.ContainsKey(key);

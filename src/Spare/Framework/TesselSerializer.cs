@@ -1,8 +1,8 @@
 namespace Coralby.Game.Framework;
 
 /// <summary>
-/// Writes and reads one kind of data whose form may change: three bytes that name the kind, a byte for the version, and what that version's
-/// callback writes. Older versions stay readable as long as their callbacks are registered.
+/// Writes and reads data whose format may change. Three bytes name the kind of data and one the version; the version's callback writes the rest.
+/// Older versions stay readable as long as their callbacks are registered.
 /// </summary>
 public abstract class TesselSerializer<T>
 {
@@ -45,7 +45,7 @@ public abstract class TesselSerializer<T>
             : throw new TesselException($"Deserialize callback '{version}' is not exist.");
     }
 
-    /// <summary>One value out of the data; false when it is of another kind or version.</summary>
+    /// <summary>Reads a single value. Returns false if the data is of another kind, or of an unknown version.</summary>
     public bool TryGetValue(Stream stream, string key, out object? value)
     {
         value = null;
@@ -60,7 +60,7 @@ public abstract class TesselSerializer<T>
 
     bool HasHeader(Stream stream, Span<byte> found)
     {
-        // After the end come bytes of value 255.
+        // After the end, ReadByte returns -1, which becomes 255.
         for (var i = 0; i < found.Length; i++) found[i] = (byte)stream.ReadByte();
         return found.SequenceEqual(Header);
     }

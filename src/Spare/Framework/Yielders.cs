@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Shares waits, so that not every routine makes its own.</summary>
+/// <summary>Shares waits, so that routines don't create one each time.</summary>
 public static class Yielders
 {
     sealed class State
@@ -21,7 +21,7 @@ public static class Yielders
 
     public static Wait EndOfFrame => Wait.EndOfFrame;
 
-    /// <summary>Until the next fixed step. To be asked for anew each time.</summary>
+    /// <summary>Waits until the next fixed step. Can't be reused: get a new one for each step.</summary>
     public static Wait FixedStep
     {
         get

@@ -7,7 +7,7 @@ namespace Coralby.Game;
 
 partial class Gallery
 {
-    /// <summary>The tanks behind all windows: one fades over to the next, and they come closer for a deal.</summary>
+    /// <summary>Shows the tanks behind all windows. One fades into the next, and they are enlarged for a deal.</summary>
     static void Backgrounds(Node page)
     {
         var background = CommonBgRoot.Build(page);

@@ -9,7 +9,7 @@ namespace Coralby.Game;
 // A page for each particle effect and each sound.
 partial class Gallery
 {
-    /// <summary>An effect, again and again. What leaves a tail is led around.</summary>
+    /// <summary>Shows an effect again and again. Effects that leave a trail are moved around.</summary>
     static void Particles(Node page, string name)
     {
         const float rest = .8f;
@@ -47,7 +47,7 @@ partial class Gallery
         });
     }
 
-    /// <summary>A sound as one sees it, under control.</summary>
+    /// <summary>Shows a sound as a wave, with controls to play it.</summary>
     static void Sound(Node page, string name)
     {
         const float width = 620, height = 300;
@@ -99,7 +99,7 @@ partial class Gallery
         void Add(string text, string icon, Role role, Action action) => grid.Button(text, role, 307, 84, icon: icon).Init(action, withSound: false);
     }
 
-    /// <summary>How loud a sound is over its time, as a part of its loudest moment.</summary>
+    /// <summary>Draws how loud a sound is over time, relative to its loudest moment.</summary>
     static Painting Wave(string name, float width, float height) => new(width, height, c =>
     {
         var clip = SoundBook.Render(name);

@@ -9,7 +9,7 @@ namespace Coralby.Game;
 
 partial class Gallery
 {
-    /// <summary>Rewards fly up to their counters, or where they belong.</summary>
+    /// <summary>Shows how rewards fly to their counters, or to where they are kept.</summary>
     static void Flights(Node page)
     {
         var coins = page.CoinBar(-130, 560);
@@ -49,7 +49,7 @@ partial class Gallery
         if (cur == 1) first();
     };
 
-    /// <summary>Counters in all widths, with what they do when something arrives.</summary>
+    /// <summary>Shows counters of all widths, and how they react when something arrives.</summary>
     static void Counters(Node page)
     {
         var sheet = Sheet(page, 40);

@@ -7,7 +7,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game;
 
-// What holds many things.
+// Lists, grids and other containers.
 partial class Gallery
 {
     static void Cells(Node page)
@@ -157,7 +157,7 @@ partial class Gallery
         });
     }
 
-    /// <summary>Things to drag, and a place that takes them; a tap on the chest pays.</summary>
+    /// <summary>Shows things that can be dragged to a place, and a chest that pays coins when it is tapped.</summary>
     static void Dragging(Node page)
     {
         var chip = page.Chip(Icon.Coin, 240, 64, 0, 550);

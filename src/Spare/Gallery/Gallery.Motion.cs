@@ -9,10 +9,10 @@ using SkiaSharp;
 
 namespace Coralby.Game;
 
-// What moves by itself.
+// Animations.
 partial class Gallery
 {
-    /// <summary>Each thing that can change over time, there and back for ever.</summary>
+    /// <summary>Shows each kind of tween, back and forth without end.</summary>
     static void Tweens(Node page)
     {
         var grid = Sheet(page).Grid(3, 12);
@@ -47,7 +47,7 @@ partial class Gallery
         static void Swing(Tween tween, Ease ease) => tween.Ease(ease).Repeat(backAndForth: tween is not Sequence);
     }
 
-    /// <summary>Each easing as a curve, with a bubble that rises by it; the last ones are the game's own.</summary>
+    /// <summary>Shows each easing as a curve, with a coin that rises by it. The last ones are the game's own.</summary>
     static void Easings(Node page)
     {
         var own = new[] { "Common_CardMoveDuration", "Common_AutoCompleteMoveDuration", "Common_HintMoveDuration", "Common_CardMoveScale" };
@@ -80,7 +80,7 @@ partial class Gallery
         Ink.Line(c, shape, Palette.Coral, 3.5f);
     });
 
-    /// <summary>One time line that can be run, held, moved by hand and cut short.</summary>
+    /// <summary>Shows a sequence that can be played, paused, moved by hand and ended early.</summary>
     static void Sequences(Node page)
     {
         var sheet = Sheet(page);
@@ -124,7 +124,7 @@ partial class Gallery
         void Add(string name, Role role, Action action) => grid.Button(name, role, 196, 84).Init(action);
     }
 
-    /// <summary>Ways through points, travelled evenly.</summary>
+    /// <summary>Shows paths through points, travelled at an even speed.</summary>
     static void Ways(Node page)
     {
         var sheet = Sheet(page);
@@ -165,7 +165,7 @@ partial class Gallery
         }
     }
 
-    /// <summary>A node with states: each is a clip, one plays at a time, and each play tells once how it ended.</summary>
+    /// <summary>Shows a node with states. Each state is a clip, one plays at a time, and each play calls back once with how it ended.</summary>
     static void ClipStates(Node page)
     {
         var sheet = Sheet(page);
@@ -198,7 +198,7 @@ partial class Gallery
         }
     }
 
-    /// <summary>The rows of the table of small animations: a tap plays them on a sample.</summary>
+    /// <summary>Plays the rows of the table of small animations on a sample.</summary>
     static void Animations(Node page)
     {
         var panel = page.Panel(710, 1180);
@@ -218,7 +218,7 @@ partial class Gallery
             });
     }
 
-    /// <summary>A full table: 52 cards, 40 sprites on the move, a dozen fish and 30 texts. The measure of how fast pictures are.</summary>
+    /// <summary>Shows a full table: 52 cards, 40 moving sprites, a dozen fish and 30 texts. Used to measure how fast frames are drawn.</summary>
     static void Crowd(Node page)
     {
         var chance = new Random(5);

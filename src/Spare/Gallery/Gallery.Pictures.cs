@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Coralby.Game;
 
-// What can be done with pictures.
+// Pictures: shadings, masks, layers and figures.
 partial class Gallery
 {
     /// <summary>Special ways to draw an image, each beside its name.</summary>
@@ -40,7 +40,7 @@ partial class Gallery
         }
     }
 
-    /// <summary>Only what lies within their shape shows, whatever moves behind them.</summary>
+    /// <summary>Shows masks. Only what lies within their shape is visible, whatever moves behind them.</summary>
     static void Masks(Node page)
     {
         var sheet = Sheet(page);
@@ -58,7 +58,7 @@ partial class Gallery
         }
     }
 
-    /// <summary>What is drawn into a picture of its own first: it fades as one, and rings of water run over it.</summary>
+    /// <summary>Shows nodes that are drawn into a picture of their own first, so that they fade as a whole, and ripples can run over them.</summary>
     static void Films(Node page)
     {
         var sheet = Sheet(page);
@@ -119,7 +119,7 @@ partial class Gallery
         row.Toggle().Bind(isOn => puppet.Tint = isOn ? Palette.Pink : SKColors.White);
     }
 
-    /// <summary>Painted pictures that a function bends, without painting them anew.</summary>
+    /// <summary>Shows pictures that a function bends, without painting them again.</summary>
     static void BentPictures(Node page)
     {
         var sheet = Sheet(page);

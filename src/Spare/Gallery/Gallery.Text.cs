@@ -7,12 +7,12 @@ using SkiaSharp;
 
 namespace Coralby.Game;
 
-// What can be done with words.
+// Texts: styles, tags, line breaks and sizes.
 partial class Gallery
 {
     const string Advice = "HowToPlay_Tips_5";
 
-    /// <summary>The kit's letters, from the loudest to the quietest.</summary>
+    /// <summary>Shows the text styles of the kit, from the most to the least prominent.</summary>
     static void Styles(Node page)
     {
         var sheet = Sheet(page, 22);
@@ -54,7 +54,7 @@ partial class Gallery
         static string Sprite(string name) => $"<sprite name=\"{name}\">";
     }
 
-    /// <summary>Where lines end, at any width.</summary>
+    /// <summary>Shows where lines break, at any width.</summary>
     static void Lines(Node page)
     {
         var sheet = Sheet(page, 20);
@@ -82,7 +82,7 @@ partial class Gallery
         }
     }
 
-    /// <summary>The same words find room in boxes of any size.</summary>
+    /// <summary>Shows the same text in boxes of different sizes.</summary>
     static void Fitting(Node page)
     {
         var panel = page.Panel(710, 1180);

@@ -7,7 +7,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game;
 
-// What other things lie on.
+// Panels, ribbons, messages and whole windows.
 partial class Gallery
 {
     /// <summary>A window that comes back when it is closed.</summary>
@@ -55,7 +55,7 @@ partial class Gallery
         panel.Text("OceanTour_text", 520, 2, y: -20);
     }
 
-    /// <summary>The game's own questions and tips, asked and told for real.</summary>
+    /// <summary>Opens the game's own dialogs and tips.</summary>
     static void Messages(Node page)
     {
         var sheet = Sheet(page);

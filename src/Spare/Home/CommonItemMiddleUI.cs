@@ -3,17 +3,17 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>Holds an offer half-way up the left side. It slides in while it may be shown.</summary>
+/// <summary>Shows an offer half-way up the left side of the screen. The offer slides in while it may be shown.</summary>
 public sealed class CommonItemMiddleUI : Component
 {
     const float X_MOVE_SIZE = 300;
 
     public required BasePromote promoteBtn { get; init; }
 
-    /// <summary>Where the offer stands; its picture goes here.</summary>
+    /// <summary>The node of the offer, to which its picture is added.</summary>
     public Node Place => promoteBtn.showPoint;
 
-    /// <param name="commonMiddlePoint">What it fills: the screen, or a layer of it.</param>
+    /// <param name="commonMiddlePoint">The node to fill: the screen, or a layer of it.</param>
     public static CommonItemMiddleUI GetCommonItem(Node commonMiddlePoint)
     {
         var root = commonMiddlePoint.Add(nameof(CommonItemMiddleUI)).Fill();
@@ -33,9 +33,9 @@ public sealed class CommonItemMiddleUI : Component
 
     public void TryShow() => promoteBtn.TryShow();
 
-    /// <summary>Whether it may show.</summary>
+    /// <summary>Sets whether the offer may be shown.</summary>
     public void ShowItem(bool isShow) => promoteBtn.SetCanShowState(isShow);
 
-    /// <summary>Lays it between windows.</summary>
+    /// <summary>Sets the z-order, so that the offer lies between windows.</summary>
     public void SetNormalLayer(int order) => Node.GetOrAttach<Canvas>().Order = order;
 }

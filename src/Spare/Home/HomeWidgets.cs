@@ -7,7 +7,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>A button that bears a player's name and portrait.</summary>
+/// <summary>A button with a player's name and portrait.</summary>
 public sealed class PlayerInfoBtn : EventButtonController
 {
     public required Text nickName { get; init; }
@@ -20,7 +20,7 @@ public sealed class PlayerInfoBtn : EventButtonController
     }
 }
 
-/// <summary>A button for the gift of the day: it is there until the day has given all.</summary>
+/// <summary>The button for the gift of the day. Visible until all of it has been claimed.</summary>
 public sealed class HomeUIDailyRewardBtn : EventButtonController
 {
     public Node? redPoint { get; init; }
@@ -33,7 +33,7 @@ public sealed class HomeUIDailyRewardBtn : EventButtonController
     }
 }
 
-/// <summary>A button for the goals of the day. Its dot stays while one is unfinished, or a reward waits.</summary>
+/// <summary>The button for the daily missions. Its red dot is visible while a mission is unfinished or a reward can be claimed.</summary>
 public sealed class HomeUIDailyMissionBtn : EventButtonController
 {
     public Node? redPoint { get; init; }
@@ -42,7 +42,7 @@ public sealed class HomeUIDailyMissionBtn : EventButtonController
         SetTargetObjState(redPoint, missions.AnyMissionNoFinish() || missions.GetFinishButNoClaimMissionID() > 0 || missions.AnyBoxClaimable());
 }
 
-/// <summary>The title comes first, then the score, then the buttons grow.</summary>
+/// <summary>Lets the home screen appear: first the title, then the score, then the buttons.</summary>
 public sealed class HomeUIShowAnimation : Component
 {
     const float SCORE_ANI_TIME = .42f, BTN_BIG_TIME = .48f, UntilButtons = .2f;
@@ -52,7 +52,7 @@ public sealed class HomeUIShowAnimation : Component
     public required Group levelBtnFadeGroup { get; init; }
     public Group? dailyPuzzleBtnFadeGroup { get; init; }
 
-    /// <summary>The title stands there already.</summary>
+    /// <summary>Whether the title is already on screen, and so doesn't fade in.</summary>
     public bool IsFromLaunch { get; set; }
 
     public void PlayShowAnimation(Action? finishAnimationAction) => Run(Show(finishAnimationAction), "home appears");
@@ -87,7 +87,7 @@ public sealed class HomeUIShowAnimation : Component
 /// <summary>An offer, until when it holds, and what a tap on it does.</summary>
 public sealed record PromoteItemUIData(Func<DateTime> GetTimeRemaining, Func<bool> HasGift, Action? ClickGift = null);
 
-/// <summary>An offer that slides in while it holds, and tells for how long.</summary>
+/// <summary>An offer that slides in while it is valid, and shows the time left.</summary>
 public sealed class BasePromote : MoveBaseController, IFrame
 {
     PromoteItemUIData? data;

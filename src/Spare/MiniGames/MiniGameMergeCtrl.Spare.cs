@@ -1,6 +1,6 @@
 namespace Coralby.Game.MiniGames;
 
-/// <summary>What reports can tell of the sweets.</summary>
+/// <summary>What reports need to know of the merge board.</summary>
 public static class MergeReports
 {
     extension(MiniGameMergeCtrl merge)
@@ -17,7 +17,7 @@ public static class MergeReports
 
         public int GetMergeTimeClaimedTimes() => merge.SaveData.mergeTimesClaimedRewardCount;
 
-        /// <summary>0 before the first sweet.</summary>
+        /// <summary>Returns the highest level of all sweets so far; 0 before the first one.</summary>
         public int GetMaxLevelOfUnlockCellItem() => merge.SaveData.unlockCellRewards.Select(static content => content.level).DefaultIfEmpty().Max();
 
         public int JarCountFromLevel => merge.SaveData.jarCountFromLevel;

@@ -12,7 +12,7 @@ public enum ModuleName
     PlayRVReward = 90, DailyReward = 100, StarterGift = 110,
 }
 
-/// <summary>Questions about the player that all have a short answer somewhere below the root of the logic.</summary>
+/// <summary>Shortcuts to values and operations of the player's controllers.</summary>
 public static class SpareGameCtrl
 {
     extension(GameCtrl game)
@@ -28,10 +28,10 @@ public static class SpareGameCtrl
             _ => false,
         };
 
-        /// <summary>The first day is 1, also before it is counted.</summary>
+        /// <summary>Returns the number of days on which the game was opened; 1 on the first day, even before that is counted.</summary>
         public int GetPlayDay() => Math.Max(1, game.AppService.PlayDay);
 
-        /// <summary>Pays a chapter of the map: a count for each item.</summary>
+        /// <summary>Pays the reward of a chapter of the map: the count of each item, by item id.</summary>
         public void GetChapterReward(IReadOnlyDictionary<int, int>? rewardDict)
         {
             foreach (var (item, count) in rewardDict ?? new Dictionary<int, int>())
@@ -74,7 +74,7 @@ public static class SpareGameCtrl
         public float GetRotation() => game.luckWheelCtrl.GetRotation();
         public void WheelReward(int index) => game.luckWheelCtrl.WheelReward(index);
 
-        // What happens once.
+        // One-time events.
 
         public bool OneOffCheckTriggered(OneOffEventType mark) => game.OneOffEventCtrl.CheckEventTriggered(mark);
         public void OneOffTriggerEvent(OneOffEventType mark, bool isTriggered) => game.OneOffEventCtrl.TriggerEvent(mark, isTriggered);
@@ -89,7 +89,7 @@ public static class SpareGameCtrl
         public void AddCache(CacheSendType type, CacheSendItemInfo reward) => game.cacheRewardCtrl.AddCache(type, reward);
         public void CleanCache(CacheSendType type) => game.cacheRewardCtrl.CleanCache(type);
 
-        // Videos and the world outside.
+        // Videos, the network and notifications.
 
         public DateTime GetFirstRVAdTime() => game.AdsCtrl.GetFirstWatchRVAdTime();
         public int GetRVAdRequestCount() => game.AdsCtrl.GetRequestRVAdCount();

@@ -13,7 +13,7 @@ public static class SpareGuideCtrl
         public bool IsRemoveThreeBallTutorEnable =>
             GuideConfigMgr.Instance.GetAllGuideConfigs().Exists(static row => row.UnlockLevelId == LEVEL_ID_REMOVE_THREE_CARD);
 
-        /// <summary>The lesson that the table plans for a deal, if it is still to be given. No deal has one so far.</summary>
+        /// <summary>Returns the lesson that the table has for a level, if the player hasn't finished it yet. No level has one so far.</summary>
         public GuideEventType GetEventTypeInMainLevel(int levelId) => levelId is <= 0 or LEVEL_ID_REMOVE_THREE_CARD ? GuideEventType.None
             : GuideConfigMgr.Instance.GetAllGuideConfigs().Where(row => row.UnlockLevelId == levelId).Select(static row => (GuideEventType)row.EventType)
                 .FirstOrDefault(lesson => !guide.CheckFinishedByEventType(lesson));

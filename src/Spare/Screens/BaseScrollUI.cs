@@ -10,7 +10,7 @@ public sealed class BaseScrollUI : Component
     public Text? contentTitle { get; init; }
     public Node? childrenLayer { get; init; }
 
-    /// <summary>Does without the bar.</summary>
+    /// <summary>Whether to hide the bar.</summary>
     public bool hideStaticTopTitle { get; init; }
 
     public void SetContentTitle(string title)
@@ -22,7 +22,7 @@ public sealed class BaseScrollUI : Component
 
     public void SetPosition(float y) => contentLayer.Y = y;
 
-    /// <summary>Where the content's items belong.</summary>
+    /// <summary>Returns the node that holds the content's items.</summary>
     public Node? GetItemPoint() => childrenLayer;
 
     protected override void Started() => topStaticLayer.Active = !hideStaticTopTitle;

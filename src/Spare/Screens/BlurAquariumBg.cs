@@ -6,7 +6,7 @@ namespace Coralby.Game.Screens;
 /// <summary>The player's tank out of focus, as a backdrop over its whole parent.</summary>
 public sealed class BlurAquariumBg : Component
 {
-    /// <summary>How far it reaches beyond the sides, and above.</summary>
+    /// <summary>How far the backdrop reaches beyond its parent: at each side, and above.</summary>
     static readonly Vector2 beyond = new(56.22189f, 200);
 
     Image targetImg = null!;
@@ -19,7 +19,7 @@ public sealed class BlurAquariumBg : Component
 
     public void SimpleAdaptScreen()
     {
-        // The margins count from the pivot.
+        // Set first, because Fill uses the pivot.
         Node.Pivot = new(.5f, 0);
         Node.Fill(-beyond.X, 0, -beyond.X, -beyond.Y);
     }

@@ -7,7 +7,7 @@ public sealed class CanvasLayerSet : Component, ILateFrame
 {
     public int AddLayer { get; set; }
 
-    /// <summary>The nearest canvas above, unless set.</summary>
+    /// <summary>The canvas to follow. By default, the nearest one among the parents.</summary>
     public Canvas? parentCanvas { get; set; }
 
     Canvas currentCanvas => field ??= Node.GetOrAttach<Canvas>();

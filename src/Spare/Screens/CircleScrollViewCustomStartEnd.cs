@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>A list in a single line whose first and last cells are of kinds and sizes of their own. It needs both.</summary>
+/// <summary>A list in a single line whose first and last cells have templates and sizes of their own. Shows nothing for fewer than two cells.</summary>
 public sealed class CircleScrollViewCustomStartEnd : CircleScrollViewBase
 {
     enum CellType { StartCell, CenterCell, EndCell }

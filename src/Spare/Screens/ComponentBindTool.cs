@@ -5,7 +5,7 @@ namespace Coralby.Game.Screens;
 /// <summary>A raw image shows a picture that is made while the game runs.</summary>
 public enum ComponentType { Image, Text, ParticleSystem, RawImage }
 
-/// <summary>A part of an effect under a name.</summary>
+/// <summary>A named part of an effect.</summary>
 public sealed class ComponentData(string key, ComponentType type, Component part)
 {
     public string Key => key;
@@ -15,14 +15,14 @@ public sealed class ComponentData(string key, ComponentType type, Component part
     public void ClearComponent() => Part = null;
 }
 
-/// <summary>The parts of an effect by name, for code that fills them. The first of a name counts.</summary>
+/// <summary>Finds the parts of an effect by name, for code that fills them. If a name occurs twice, the first part counts.</summary>
 public sealed class ComponentBindTool : Component
 {
     public List<ComponentData> ComponentsDic { get; init; } = [];
 
     public ComponentData? GetMyComponent(string key) => ComponentsDic.Find(data => data.Key == key);
 
-    /// <summary>Nothing when the part of that name is of another kind.</summary>
+    /// <summary>Returns null if there is no part of that name and type.</summary>
     public Image? GetImage(string key) => Get<Image>(key, ComponentType.Image);
 
     /// <inheritdoc cref="GetImage"/>

@@ -2,12 +2,12 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Bends a line of text along a curve; without one it is an arch.</summary>
+/// <summary>Bends a line of text along a curve, by default an arch.</summary>
 public sealed class CurveTextComponent : Component
 {
     const float UnitsAtOne = 10;
 
-    /// <summary>The height over the text's width.</summary>
+    /// <summary>The height of the curve, over the width of the text.</summary>
     public Ease VertexCurve
     {
         get;
@@ -36,7 +36,7 @@ public sealed class CurveTextComponent : Component
         Node?.Get<Text>()?.Bend = part => curve.At(part) * height;
     }
 
-    /// <summary>Rises at two and a half times its width, and lies flat at its top.</summary>
+    /// <summary>Begins and ends with a slope of 2.5, and is flat at its top.</summary>
     sealed class Arch : Ease
     {
         public override float At(float part)

@@ -4,17 +4,17 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Keeps a panel out of the bands that a screen's edge takes away. A desktop window has none: all of it is safe.</summary>
+/// <summary>Keeps a panel out of the unsafe areas at a screen's edges. A desktop window has none.</summary>
 public sealed class SafeAdapt : ScreenAdapter
 {
     const float DesignAspect = ScreenInfo.DESIGN_SCREEN_HEIGHT / ScreenInfo.DESIGN_SCREEN_WIDTH;
 
     static Engine.Screen Window => World.Current.Screen;
 
-    /// <summary>Design units to a pixel.</summary>
+    /// <summary>Design units per pixel.</summary>
     public static float screenAdaptValue => 1 / Window.Scale;
 
-    /// <summary>The canvas's width, and the height of the band above.</summary>
+    /// <summary>Returns the canvas's width, and the height of the unsafe area at the top.</summary>
     public static System.Numerics.Vector2 GetSafeAreaSize() => new(Window.Size.X, 0);
 
     public static float GetSafeAreaHeightFromBottom() => 0;
@@ -42,7 +42,7 @@ public sealed class SafeAdapt : ScreenAdapter
     }
 }
 
-/// <summary>Reaches back into the bands from a panel that keeps out of them.</summary>
+/// <summary>Extends a node into the unsafe areas, from a panel that keeps out of them.</summary>
 public sealed class SafeReverseAdapt : ScreenAdapter
 {
     protected override void SetScale() => SetAdapt(SafeAdapt.IsIPhonePlayer());

@@ -6,7 +6,7 @@ namespace Coralby.Game.Screens;
 /// <summary>A square picture that covers the whole canvas.</summary>
 public class ScreenAdaptImage : ScreenAdapter
 {
-    /// <summary>A unit more at each edge: no seam shows there.</summary>
+    /// <summary>One unit more at each edge, so that no gap shows there.</summary>
     protected virtual float Margin => 2;
 
     protected override void SetScale()
@@ -16,7 +16,7 @@ public class ScreenAdaptImage : ScreenAdapter
     }
 }
 
-/// <summary>Covers the canvas exactly, for the very first picture: nothing lies beside that.</summary>
+/// <summary>Covers the canvas without a margin. For the very first picture, which has no neighbours.</summary>
 public sealed class ScreenAdaptImageSplash : ScreenAdaptImage
 {
     protected override float Margin => 0;
@@ -30,7 +30,7 @@ public sealed class SafeAdaptForScale : ScreenAdapter
 {
     float topUnSafeArea, bottomUnSafeArea;
 
-    /// <summary>Takes at which edge a banner lies and how high it is; 0 = there is none.</summary>
+    /// <summary>Makes room for a banner at the top or at the bottom. Its height is 0 if there is none.</summary>
     public void RefreshUI(bool topBanner, float bannerUnSafeArea)
     {
         (topUnSafeArea, bottomUnSafeArea) = topBanner ? (bannerUnSafeArea, 0f) : (0f, bannerUnSafeArea);
@@ -46,7 +46,7 @@ public sealed class SafeAdaptForScale : ScreenAdapter
     }
 }
 
-/// <summary>A picture that hangs above the upper edge of its parent and is as wide as that, and as high as the strip there needs.</summary>
+/// <summary>A picture above the upper edge of its parent. It is as wide as the parent, and at least as high as the strip there needs.</summary>
 public sealed class TopImgAdapter : ScreenAdapter
 {
     public float liuhaiHeight { get; set; } = 200;
@@ -65,7 +65,7 @@ public sealed class TopImgAdapter : ScreenAdapter
     }
 }
 
-/// <summary>A piece of the background that grows with the window from its own size on, and a little further in high ones.</summary>
+/// <summary>A piece of the background that grows with the window, and a little more in high windows.</summary>
 public sealed class ScreenBgItemAdapter : ScreenAdapter
 {
     const float Reserve = 200;

@@ -1,20 +1,20 @@
 namespace Coralby.Game.Screens;
 
-/// <summary>A step on the way back through the screens.</summary>
+/// <summary>An entry in the history of screens, for going back.</summary>
 public sealed record BackListener(bool CanBack, bool IsRoot)
 {
     public string UIName { get; set; } = "";
     public Action? OnBack { get; set; }
     public Action? OnQuit { get; set; }
 
-    /// <summary>Nothing has to happen when its screen comes.</summary>
+    /// <summary>Does nothing: opening and closing a screen needs no work here.</summary>
     public void Open() { }
 
     /// <inheritdoc cref="Open"/>
     public void Close() { }
 }
 
-/// <summary>Which parts of a dialog are there.</summary>
+/// <summary>Which parts a dialog has.</summary>
 public sealed record PopLayerInfo
 {
     public bool OwnTopArea { get; set; } = true;
@@ -27,6 +27,6 @@ public sealed record PopLayerInfo
 
 public static class SpareBaseDialogUIController
 {
-    /// <summary>For old callers: the frame finds its layout by itself.</summary>
+    /// <summary>Does nothing. For old callers: the dialog finds its layout by itself.</summary>
     public static void SetTipParentLayout(this BaseDialogUIController _, PopLayerInfo layoutInfo) => ArgumentNullException.ThrowIfNull(layoutInfo);
 }

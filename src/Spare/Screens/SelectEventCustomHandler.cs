@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Hands on what happens to the input field of its node: selected, left, Escape meanwhile, and each frame until then.</summary>
+/// <summary>Calls back when an input field is selected and deselected. In between, also calls back when Escape is pressed, and in each frame.</summary>
 public sealed class SelectEventCustomHandler : Component, IFrame
 {
     Action? onSelectAction, onCancelAction, onUpdateSelectedAction, onDeselectedAction;

@@ -18,7 +18,7 @@ public sealed class SpriteInStreamBind : Component
         World.Log.Info(filePath);
     }
 
-    /// <summary>Reports once whether there is such a picture. Of several that are on their way the last one stays.</summary>
+    /// <summary>Loads the picture. Calls back once with whether there is one. If several are being loaded, the last one stays.</summary>
     public void LoadTextureFromSteamingAssets(Action<bool>? callback = null)
     {
         if (ImageItem is { } image)

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>A short clue over the table. It stays for a moment, of which only the time counts in which its window is on top.</summary>
+/// <summary>Shows a short clue over the table. Only time during which its window is on top counts towards the clue's duration.</summary>
 public sealed class TapToSkip : Component
 {
     const float CLUE_LABEL_SHOW_TIME = 1.4f, FadeTime = 0.2f;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>How texts with a style's name look.</summary>
+/// <summary>The look of texts with this style.</summary>
 public sealed class TextStyleInfo
 {
     public int Id = 1;
@@ -17,7 +17,7 @@ public sealed class TextStyleInfo
     public bool Underline, Shadow;
     public SKColor ShadowColor = SKColors.White;
 
-    /// <summary>In tenths of the letters' size; downwards in thirds of these.</summary>
+    /// <summary>In tenths of the font size; ShadowOffsetY in thirtieths.</summary>
     public float ShadowOffsetX, ShadowOffsetY, ShadowBlur;
 }
 
@@ -26,17 +26,17 @@ public sealed class TextStyleMgr : Singleton<TextStyleMgr>
 {
     public Dictionary<string, TextStyleInfo> textStyleDict { get; } = [];
 
-    /// <summary>Begins without styles: no table has any.</summary>
+    /// <summary>Removes all styles. No table has any to load.</summary>
     public void ReadTextStyleConfig() => textStyleDict.Clear();
 
-    /// <summary>How the letters of a style are dressed.</summary>
+    /// <summary>Returns the look of a style's letters: plain, or with a shadow.</summary>
     public static TextLook TryCreateTextMaterial(TextStyleInfo info) => !info.Shadow ? TextLook.Plain
         : new() { Shadow = info.ShadowColor, Aside = info.ShadowOffsetX / 10, Drop = info.ShadowOffsetY / 30, Blur = info.ShadowBlur / 10 };
 
     public TextStyleInfo? GetTextStyle(string keyInfo) => textStyleDict.GetValueOrDefault(keyInfo);
 }
 
-/// <summary>Gives its text the style with a name. Without such a style the text stays as it was built.</summary>
+/// <summary>Applies a style to its node's text. If there is no style of that name, the text stays as it is.</summary>
 public sealed class TextStyleBind : Component
 {
     static readonly string[] columns = ["left", "center", "right"], rows = ["top", "middle", "bottom"];
@@ -44,10 +44,10 @@ public sealed class TextStyleBind : Component
     public string TextStyleKey { get; set; } = "";
     public bool NeedRaycastTarget { get; set; }
 
-    /// <summary>The text keeps its alignment.</summary>
+    /// <summary>Whether the text keeps its own alignment.</summary>
     public bool CustumeStyleInfo { get; set; }
 
-    /// <summary>The text keeps its size.</summary>
+    /// <summary>Whether the text keeps its own size.</summary>
     public bool CustumeFontSize { get; set; }
 
     protected override void Enabled() => LoadTextConfig();

@@ -4,7 +4,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Follows the sea that the player has chosen for his cards: its picture is called after that.</summary>
+/// <summary>An image whose picture depends on the theme that the player has chosen for the table.</summary>
 public abstract class ThemedImage : Component, IEventObserver
 {
     int curThemeID = -1;
@@ -42,7 +42,7 @@ public sealed class SpriteByTheme : ThemedImage
 
     Tween? fading;
 
-    /// <summary>Lies over the image, for the fade; without it the picture changes at once.</summary>
+    /// <summary>An image in front, for the fade. If null, the picture changes at once.</summary>
     public Image? tempFadeImage { get; init; }
 
     public Image GetNormalImage() => normalImage;
@@ -64,7 +64,7 @@ public sealed class SpriteByTheme : ThemedImage
     }
 }
 
-/// <summary>An image with an animation of its own, which begins anew with the new theme's picture.</summary>
+/// <summary>An image with an animation of its own, which restarts with the new theme's picture.</summary>
 public sealed class FlashEffectByTheme : ThemedImage
 {
     protected override void Show(Picture picture, bool isInit)

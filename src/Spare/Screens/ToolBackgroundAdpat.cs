@@ -25,13 +25,13 @@ public class ToolBackgroundAdpat : ScreenAdapter
     }
 }
 
-/// <summary>Effects come and go: it logs nothing.</summary>
+/// <summary>Fits an effect in the same way, but doesn't log it: effects come and go.</summary>
 public sealed class ToolBackgroundAdpatForEffect : ToolBackgroundAdpat
 {
     protected override void Created() { }
 }
 
-/// <summary>The same for a picture that is laid out for a size of its own. It covers wider screens, too.</summary>
+/// <summary>Fits a background picture that is laid out for a size of its own. Also covers wider screens.</summary>
 public sealed class ToolBackgroundAdpatExpand : ScreenAdapter
 {
     const float Edge = 2;
@@ -67,7 +67,7 @@ public sealed class SlicedImageSizeSet : Component
         Node.Scale = new(1 / scale);
     }
 
-    /// <summary>As high as its parent.</summary>
+    /// <summary>Makes the image as high as its parent.</summary>
     public void SetImageStretch()
     {
         Node.OffsetLow = Node.OffsetLow with { Y = 0 };

@@ -22,8 +22,8 @@ public static class UiUtils
         }
     }
 
-    /// <param name="autoHideTime">Seconds for which the tip stands; 0 = until it is hidden.</param>
-    /// <param name="isAbove">Whether it lies above its neighbours while it is shown.</param>
+    /// <param name="autoHideTime">Seconds until the tip is hidden; 0 = it stays until other code hides it.</param>
+    /// <param name="isAbove">Whether the tip is drawn in front of its neighbours.</param>
     /// <param name="hideCallback">Not called by <see cref="HideTip"/>.</param>
     public static void ShowTip(Node? tipObj, bool clickHide, float autoHideTime, bool isAbove = false, Action? hideCallback = null)
     {
@@ -34,7 +34,7 @@ public static class UiUtils
         if (isAbove)
         {
             var canvas = tipObj.GetOrAttach<Canvas>();
-            // Orders count in the whole tree: alone it would lie behind its own window.
+            // Orders apply to the whole tree: without that of its window, the tip would lie behind the window.
             (canvas.Order, canvas.On) = ((tipObj.Parent?.Above<Canvas>()?.Order ?? 0) + Order, true);
         }
         tipObj.Sequence().Add(tipObj.ScaleTo(1.05f, Grow)).Rest(Settle).Add(tipObj.ScaleTo(0.97f, Settle)).Add(tipObj.ScaleTo(1, Settle));

@@ -4,7 +4,7 @@ namespace Coralby.Game.Services;
 
 public enum AnalyticsType { eAnalyticsType_ThinkingAnalytics = 1 }
 
-/// <param name="paras">Whatever the service wants to know at its start.</param>
+/// <param name="paras">Passed to the service when it starts.</param>
 public sealed record AnalyticsUserDefineData(AnalyticsType analyticsType, object? paras);
 
 /// <summary>Any service that takes reports.</summary>
@@ -26,7 +26,7 @@ public sealed class AnalyticsManager
 
     public AnalyticsType type { get; private set; }
 
-    /// <summary>A service that can't start is logged and stays in its place.</summary>
+    /// <summary>Starts the service. If it can't start, that is logged, and the service is kept.</summary>
     public void InitAnalytics(IAnalyticsInterface service, AnalyticsUserDefineData data)
     {
         (analyticsSDKManager, type) = (service, data.analyticsType);

@@ -3,23 +3,23 @@ using Coralby.Game.Debug;
 
 namespace Coralby.Game.Services;
 
-/// <summary>A service that has strips of advertising for the foot of the window.</summary>
+/// <summary>A service that provides advertising banners for the bottom of the window.</summary>
 public interface IBannerMediation
 {
-    /// <param name="loaded">Called with the strip's size in pixels, or null if there is none.</param>
+    /// <param name="loaded">Called with the banner's size in pixels, or null if there is none.</param>
     void Create(string unitId, Action<Vector2?> loaded);
 
     void Show(bool isShown);
 }
 
-/// <summary>A strip at the foot of the window. The game has none; its videos come through <see cref="AdSdkManager"/>.</summary>
+/// <summary>A banner at the bottom of the window. The game has none; its videos come through <see cref="AdSdkManager"/>.</summary>
 /// <param name="isWanted">Whether what is on screen has room for it.</param>
 public sealed class BannerAds(IBannerMediation service, string unitId, Func<bool> isWanted)
 {
     Vector2? size;
     bool isLoading, wantsShown, isShown;
 
-    /// <summary>Hears of a strip that has come, or could not.</summary>
+    /// <summary>Called when a banner was loaded, or could not be.</summary>
     public Action<ADSStatus>? Reported { get; set; }
 
     public bool IsBannerAdReady() => size != null;
@@ -43,7 +43,7 @@ public sealed class BannerAds(IBannerMediation service, string unitId, Func<bool
 
     public void HideBannerAds() => wantsShown = false;
 
-    /// <summary>Once a frame: the strip comes and goes with what lies above it.</summary>
+    /// <summary>Shows or hides the banner, depending on what is on screen. To be called in each frame.</summary>
     public void Update()
     {
         var shows = wantsShown && !BackDoorCtrl.Instance.GetIsBannerForceHide() && IsBannerAdReady() && isWanted();

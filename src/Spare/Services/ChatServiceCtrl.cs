@@ -1,6 +1,6 @@
 namespace Coralby.Game.Services;
 
-/// <summary>Counts unread letters as <see cref="CustomerService"/> does, for a chat that tells it directly.</summary>
+/// <summary>Counts unread messages like <see cref="CustomerService"/>, for a chat that reports them directly.</summary>
 public sealed class ChatServiceCtrl
 {
     public bool IsHasNewMessage => MessageCount > 0;
@@ -9,7 +9,7 @@ public sealed class ChatServiceCtrl
 
     public void SetState(int count) => MessageCount = Math.Max(0, count);
 
-    /// <summary>A count of none changes nothing: only reading the letters does.</summary>
+    /// <summary>Ignores a count of 0: only reading the messages resets the number.</summary>
     public void OnReceiveUnreadMsgCount(int count)
     {
         if (count > 0) MessageCount = count;

@@ -3,8 +3,8 @@ using Coralby.Game.Home;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Answers what the game asks a phone, as well as a desktop can: it has a network and notifications, and no vibration.</summary>
-/// <param name="root">Where questions to the player appear.</param>
+/// <summary>Does what the game expects of a phone, as far as a desktop can. It has a network and notifications, but no vibration.</summary>
+/// <param name="root">The node in which questions to the player appear.</param>
 public sealed class DesktopPhone(Node root) : IAndroidClasses
 {
     const int FullVolume = 100;

@@ -3,15 +3,15 @@ namespace Coralby.Game.Services;
 /// <summary>The static operations of an Android program's own classes.</summary>
 public interface IAndroidClasses
 {
-    /// <summary>The arguments follow the present activity, where the operation wants it.</summary>
+    /// <summary>Calls a static method. The current activity is passed before the arguments if the method wants it.</summary>
     object? Call(string type, string method, params object[] arguments);
 }
 
-/// <summary>Which classes of a phone's native tools do what.</summary>
-/// <param name="AsksNotifications">The operation that tells whether notices may be shown.</param>
+/// <summary>The names of the classes in a phone's native library, by what they do.</summary>
+/// <param name="AsksNotifications">The method that tells whether notifications may be shown.</param>
 public sealed record AndroidTools(string Shock, string Settings, string Screen, string Dialog, string AsksNotifications);
 
-/// <summary>What a phone can do for the game. No build for desktops uses it.</summary>
+/// <summary>The functions of a phone. No build for desktops uses them.</summary>
 public class PlatformUtilAndroid(IAndroidClasses classes, AndroidTools tools)
 {
     const int STREAM_MUSIC = 3, LastVersionWithoutStrength = 25;
@@ -50,7 +50,7 @@ public class PlatformUtilAndroid(IAndroidClasses classes, AndroidTools tools)
     public void ToNotificationSetting0() => classes.Call(tools.Settings, "ToNotificationSetting");
     public int GetHeight() => (int)classes.Call(tools.Screen, "getScreentHeight")!;
 
-    // These the phone isn't asked.
+    // Fixed values: the phone isn't asked.
     public bool GetNotificationPermissionState() => false;
     public bool CheckReviewInApp() => false;
     public bool IsNetworkReachable() => true;

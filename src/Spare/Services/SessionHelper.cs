@@ -8,6 +8,6 @@ public static class SessionHelper
         "/api/ranking/fetch",
     ];
 
-    /// <summary>Whether the service takes a request there from a player who has not signed in.</summary>
+    /// <summary>Whether the service accepts requests to this address from players who haven't signed in.</summary>
     public static bool IsIgnoreSessionUrl(string url) => Array.Exists(withoutSession, end => url.EndsWith(end, StringComparison.Ordinal));
 }

@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Numbers the events of the log one after the other, over all starts.</summary>
+/// <summary>Numbers the events of the log consecutively, across all starts.</summary>
 public sealed class TrackingLogIndex
 {
     const string Key = "trackinglogindex";

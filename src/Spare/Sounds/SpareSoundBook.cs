@@ -3,12 +3,12 @@ using static Coralby.Game.Sounds.SoundBook;
 
 namespace Coralby.Game.Sounds;
 
-/// <summary>Sounds that nothing in the game plays, and all others.</summary>
+/// <summary>All sounds, including those that nothing in the game plays.</summary>
 public static class SpareSoundBook
 {
     static readonly Dictionary<string, Recipe> own = [];
 
-    /// <summary>Plays all of them.</summary>
+    /// <summary>The library of all these sounds.</summary>
     public static SoundLibrary Library { get; }
 
     public static IEnumerable<string> Names => SoundBook.Names.Concat(own.Keys);

@@ -45,7 +45,7 @@ public sealed class GameCardHintEffect : Component
 
     public void ShowHintEffect(bool isShow, bool withExplode) => (Node.Active, explodeGo.Active) = (isShow, withExplode);
 
-    /// <summary>From where the glow is now. Full alpha is what particles have that were never faded.</summary>
+    /// <summary>Fades the glow from its current alpha. An alpha of 1 means that it was never faded: then it starts from the other end.</summary>
     public void FadeEffect(bool isFadeIn)
     {
         var (present, final) = (ToolEffect.GetMaterialColor(Node).Alpha / 255f, isFadeIn ? Glow : 0);

@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Calls out a streak of good moves.</summary>
+/// <summary>Shows the length of a streak of good moves.</summary>
 public sealed class ComboLayer : Component
 {
     Routine? coming;
@@ -18,7 +18,7 @@ public sealed class ComboLayer : Component
         return layer.Attach(new ComboLayer { item = ComboItem.Build(layer) });
     }
 
-    /// <summary>The next good move takes the place of the last, even if that is still seen.</summary>
+    /// <summary>Shows the streak after a short delay. It replaces the previous one, even if that is still visible.</summary>
     public void ShowCombo(int comboCount)
     {
         coming?.Stop();

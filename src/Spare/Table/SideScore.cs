@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-/// <summary>A score at the side of the screen. It comes with the first points, and without any it isn't seen.</summary>
+/// <summary>A score at the side of the screen, hidden while it is 0.</summary>
 public sealed class SideScore : Component
 {
     const float Width = 220, Height = 110, FlightTime = .5f, CountTime = .4f;
@@ -31,8 +31,8 @@ public sealed class SideScore : Component
 
     public void RefreshHideState() => content.Alpha = score == 0 ? 0 : 1;
 
-    /// <param name="start">Where the points come from; without it they are simply added.</param>
-    /// <param name="addedScore">Count at once, also while they still fly.</param>
+    /// <param name="start">The node from which the points fly to the score. If null, they are added without a flight.</param>
+    /// <param name="addedScore">Added to the score at once, even while the points are still flying.</param>
     public void AddScore(Node? start, int addedScore)
     {
         score += addedScore;

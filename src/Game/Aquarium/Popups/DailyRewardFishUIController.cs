@@ -6,10 +6,10 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>What the popup of a fish opens with.</summary>
+/// <summary>Data for the popup of a fish.</summary>
 public sealed class DailyRewardFishUIData
 {
-    /// <summary>In the player's language.</summary>
+    /// <summary>The title itself in the player's language, not a text key.</summary>
     public string strTitle = "";
 
     public int fishId;
@@ -21,7 +21,7 @@ public sealed class DailyRewardFishUIData
     public Action<int>? claimFishReward;
 }
 
-/// <summary>A fish that the player has won, or looks at.</summary>
+/// <summary>The popup of a fish that the player has won, or looks at.</summary>
 public sealed partial class DailyRewardFishUIController : UIWindowBase<DailyRewardFishUIData>
 {
     BentImage? fish;
@@ -33,7 +33,7 @@ public sealed partial class DailyRewardFishUIController : UIWindowBase<DailyRewa
         if (Data.isGetNewFish) this.ShowFeast();
     }
 
-    /// <summary>However it is closed, a won fish is the player's.</summary>
+    /// <summary>Hands over a won fish, however the popup is closed.</summary>
     public override void CloseView()
     {
         if (!IsActive) return;

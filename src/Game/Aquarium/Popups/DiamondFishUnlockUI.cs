@@ -4,10 +4,10 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <param name="OnClose">The button leads to the fish.</param>
+/// <param name="OnClose">Opens the fish shop. Called by the button.</param>
 public sealed record DiamondFishUnlockUIData(Action OnClose);
 
-/// <summary>From now on there are fish for diamonds.</summary>
+/// <summary>Tells the player that the shop has fish for diamonds from now on.</summary>
 public sealed partial class DiamondFishUnlockUI : UIWindowBase<DiamondFishUnlockUIData>
 {
     public override void AfterOpen()

@@ -8,7 +8,7 @@ namespace Coralby.Game.Aquarium;
 /// <param name="claimClick">Sends the fish from where they are seen to the shop, and closes the popup.</param>
 public sealed record FishUnlockFishUIData(IReadOnlyList<FishConfig> fish, Action<IReadOnlyList<(FishConfig Fish, Node Start)>> claimClick);
 
-/// <summary>Fish that can now be bought: one large, or all that came together.</summary>
+/// <summary>Shows fish that can be bought from now on: one large, or all that came together.</summary>
 public sealed partial class FishUnlockClaimUI : UIWindowBase<FishUnlockFishUIData>
 {
     readonly List<(FishConfig Fish, Node Start)> swimmers = [];

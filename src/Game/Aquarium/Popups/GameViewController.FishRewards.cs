@@ -16,7 +16,7 @@ partial class GameViewController
     /// <summary>Shows a fish large, and lets a won one go to its tank.</summary>
     public void ShowFishDetailUI(DailyRewardFishUIData fish) => showUIController.Show(GameViewConfigEnum.DailyRewardFishUI, fish);
 
-    /// <summary>Shows fish that can be bought from now on. A deal that begins while something still flies puts that off.</summary>
+    /// <summary>Shows fish that can be bought from now on, once no rewards are flying. If a deal begins meanwhile, they are shown later.</summary>
     public void ShowFishUnlockClaimUI(params int[] fishIds) => AfterFlights(() =>
     {
         Sea.ClearUnlockTipDiamondFishIDs();
@@ -24,7 +24,7 @@ partial class GameViewController
             showUIController.Show(GameViewConfigEnum.FishUnlockClaimUI, new FishUnlockFishUIData(fish, ClaimUnlockedFish));
     }, UntilFlightsEnd);
 
-    /// <summary>The home screen shows how a fish arrives that was given before.</summary>
+    /// <summary>Goes to the home screen, which shows how a fish arrives that the player already owns.</summary>
     public void ClaimFishByDailyReward(int fishId)
     {
         TellOfNewFish(fishId);
@@ -37,7 +37,7 @@ partial class GameViewController
         GameMain.Event.Broadcast(MessageEventName.OCEAN_TOUR_REFRESH, fishId);
     }
 
-    /// <summary>The fish swim to the shop, where they wait. One brings its coins.</summary>
+    /// <summary>Lets the fish fly to the shop, and pays the coins that some of them bring.</summary>
     void ClaimUnlockedFish(IReadOnlyList<(FishConfig Fish, Node Start)> swimmers)
     {
         Debugger.LogD($"{swimmers.Count} new fish swim to the shop.");

@@ -16,7 +16,7 @@ partial class AquariumUI
     /// <summary>Seconds until a falling fish is in the water, until it is slow, and how far away the others are startled.</summary>
     const float UntilSplash = .2f, UntilSlow = 1.2f, Fright = 190;
 
-    /// <summary>From above the surface down, and out of the fall to the left, where there will be most room.</summary>
+    /// <summary>Picks a falling fish's way: from above the surface down, then out to the left, where there will be most room.</summary>
     Way PickDrop()
     {
         const int tries = 12;
@@ -33,7 +33,7 @@ partial class AquariumUI
         return new([new(from, surface + 130), new(from - 12, landing.Y + 190), new(float.Lerp(landing.X, from, .6f), landing.Y + 35), landing]);
     }
 
-    /// <param name="isNew">Whether it has just been got, or comes from the bag.</param>
+    /// <param name="isNew">Whether the player has just got the fish. Otherwise it comes from the bag.</param>
     void DropIn(int id, bool isNew)
     {
         if (data?.getFishConfig(id) is not { } config) return;
@@ -45,7 +45,7 @@ partial class AquariumUI
 
     IEnumerator<Wait> Drop(Swimmer swimmer, FishConfig config, bool isNew)
     {
-        // The player sees it fall, whatever window is open now.
+        // Waits until the tank can be seen, whatever window is open now: the player must see the fish fall.
         do
         {
             while (IsResting) yield return Wait.Frame;
@@ -77,7 +77,7 @@ partial class AquariumUI
             then: trail => World.Routines.Run(EndTrail(trail, () => hasLanded || swimmer.Fish == null), "trail of a fish"));
         while (!hasLanded && swimmer.Fish != null)
         {
-            // Before its lesson nothing else is touched. The player may go on all the same, and find a window that answers.
+            // Locks touches until the lesson about the fish. If the player gets to another window all the same, that must react.
             if (isNew && data!.isLessonNext()) hold ??= Input.Lock(fish, canBeCut: true);
             else
             {
@@ -99,7 +99,7 @@ partial class AquariumUI
         GameMain.Event.Broadcast(MessageEventName.FISH_DROP_OVER, swimmer.Id);
     }
 
-    /// <summary>Foam below the surface and behind the fish, and a ring in the water. Those that swim away from it dart.</summary>
+    /// <summary>Shows foam below the surface and behind the fish, and a ring in the water. Fish nearby that swim away from it dart off.</summary>
     void Splash(float x, FishBehaviour fish)
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_GetaFish);
@@ -123,9 +123,9 @@ partial class AquariumUI
     {
         const float staysFor = 1.4f, fadeTime = .25f, above = 40, buttons = 112, bars = 300;
         yield return Wait.Seconds(UntilSlow);
-        // Behind the cards nobody could read it.
+        // Behind the cards, the name couldn't be read.
         if (IsCalm) yield break;
-        // Above all fish, and clear of the home screen's bars and buttons.
+        // The name stands above all fish, and clear of the home screen's bars and buttons.
         var name = Node.Title(config.NameKey, size: 48);
         var (beside, highest) = (Math.Max(0, scene.Root.Width / 2 - buttons - name.WidthFor(float.PositiveInfinity) / 2), scene.Root.Height - bars);
         name.Node.AnchorLow = name.Node.AnchorHigh = new(.5f, 0);

@@ -2,7 +2,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Aquarium;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class AquariumUI
 {
     public int TotalSwimmingFishesCount => swimming.Count;

@@ -4,20 +4,20 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Aquarium;
 
-// Who swims next. Fish that have not been seen yet come first, then the one that has rested longest.
+// Decides which fish swims next: first those that haven't been seen yet, then the one that has rested longest.
 partial class AquariumUI
 {
-    /// <summary>How many of its fish are on their way when a tank is first seen.</summary>
+    /// <summary>When a tank is first seen, this part of its fish swims already. The others follow one by one.</summary>
     const float FullAtFirst = .7f;
 
-    /// <summary>One fish in this many beats its tail a little harder and darts ahead.</summary>
+    /// <summary>On average, a fish darts ahead once in this many beats of its tail.</summary>
     const int BeatsBetweenDarts = 60;
 
     /// <summary>From this many fish on, they follow each other sooner by the factor below, so that more of them are in sight.</summary>
     const int Many = 20;
     const float Crowded = .55f;
 
-    /// <summary>While there is no room, or all swim already.</summary>
+    /// <summary>Seconds between two checks while there is no room for another fish, or all of them swim already.</summary>
     const float UntilNextLook = .1f;
 
     readonly List<Swimmer> queue = [], swimming = [], dropping = [];
@@ -27,7 +27,7 @@ partial class AquariumUI
     {
         public int Id => id;
 
-        /// <summary>Null while it rests outside.</summary>
+        /// <summary>Null while the fish rests outside the picture.</summary>
         public FishBehaviour? Fish;
 
         /// <summary>The depth in which it swims, or swam last.</summary>
@@ -39,10 +39,10 @@ partial class AquariumUI
 
     int CountAtFirst => (int)(Math.Min(queue.Count, tank!.MaxScreenFishNum * layers[0].Breadth) * FullAtFirst);
 
-    /// <summary>A wide sea has room for more.</summary>
+    /// <summary>Whether there is no room for another fish. A wide window has room for more.</summary>
     public bool IsReachMaxSwimmingCount => swimming.Count >= tank!.MaxScreenFishNum * layers[0].Breadth;
 
-    /// <summary>Fish that were sold or stored leave, also in the middle of their fall; those that have come join; all others swim on.</summary>
+    /// <summary>Removes sold and stored fish from the queue, even in the middle of their fall, and adds new ones. All others swim on.</summary>
     void FillQueue()
     {
         var owned = data!.getAllOwnedFishes(ID);
@@ -56,7 +56,7 @@ partial class AquariumUI
         for (var count = CountAtFirst; count > 0; count--)
         {
             if (Next() is { } first) LetIn(first, World.Chance.Next(.1f, .9f));
-            // One in each frame, or the first one would be a long one.
+            // One fish per frame, or the first frame would take long.
             yield return Wait.Frame;
         }
         while (true)
@@ -72,10 +72,10 @@ partial class AquariumUI
     Swimmer? Next() => queue.Find(fish => fish is { Fish: null, HasSwum: false } && !dropping.Contains(fish))
         ?? queue.Where(fish => fish.Fish == null && !dropping.Contains(fish)).MinBy(static fish => fish.StoppedAt);
 
-    /// <summary>All frames of a fish take longer than the drawing would wait for them.</summary>
+    /// <summary>Paints all frames of a fish ahead: that takes longer than drawing would wait for them.</summary>
     IEnumerator<Wait> PaintFrames(FishConfig config) => Pictures.Preload([IsCalm ? FishBehaviour.SoftSheetOf(config.ID) : config.FishSpine]);
 
-    /// <param name="done">How much of its way lies behind it.</param>
+    /// <param name="done">How much of its way the fish has already swum, from 0 to 1.</param>
     void LetIn(Swimmer swimmer, float done)
     {
         if (data!.getFishConfig(swimmer.Id) is not { } config) return;
@@ -83,7 +83,7 @@ partial class AquariumUI
         {
             if (fish == null)
             {
-                // It would stand first in the queue for ever.
+                // A fish that can't be made would stay first in the queue for ever.
                 queue.Remove(swimmer);
                 return;
             }
@@ -104,7 +104,7 @@ partial class AquariumUI
         if (World.Chance.Next(2) == 0) fish.Node.ToBack();
         var layer = layers[way.Depth];
         fish.NormalSwim(isToRight, new(isToRight ? layer.LB.X : layer.RT.X, way.Height), way.Curve, way.Time, swims, Rest);
-        // Not before: to begin to swim makes it as it was painted.
+        // Not before: NormalSwim resets the tint.
         fish.Skeleton.Tint = TankScene.Tints[way.Depth];
         if (done > 0) fish.Skip(done);
         (swimmer.HasSwum, swimmer.WasToRight) = (true, isToRight);
@@ -123,8 +123,8 @@ partial class AquariumUI
     }
 
     /// <summary>
-    /// Behind the cards all fish are far away. At home large ones swim between the two columns of buttons: they come out of the distance and
-    /// are back there before their nose is behind a button. A wide window has free water beside them.
+    /// Sets the size and the sharpness of a fish. Behind the cards, all fish look far away. At home, large fish are only large between the two
+    /// columns of buttons, and look far away before their nose is behind a button. A wide window has free water beside the buttons.
     /// </summary>
     void Focus(Swimmer swimmer)
     {
@@ -139,7 +139,7 @@ partial class AquariumUI
         fish.IsSoft = scene.Calm.Done > .5f;
     }
 
-    /// <summary>The fish has left the picture.</summary>
+    /// <summary>Lets a fish rest that has left the picture.</summary>
     void Rest(FishBehaviour fish)
     {
         var swimmer = swimming.Find(swimmer => swimmer.Fish == fish)!;
@@ -148,7 +148,7 @@ partial class AquariumUI
         World.Pool.GiveBack(fish.Node);
     }
 
-    /// <summary>Each beat of a tail pushes its fish on, and now and then one feels like more.</summary>
+    /// <summary>Speeds a fish up with each beat of its tail. Now and then it darts ahead.</summary>
     void OnAnimationEvent(FishBehaviour fish, string name)
     {
         var chance = World.Chance;

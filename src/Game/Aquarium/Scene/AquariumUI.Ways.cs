@@ -10,7 +10,7 @@ partial class AquariumUI
     float CrossingTime(FishConfig config, int depth) =>
         World.Chance.Next(config.TimeMin, config.TimeMax) / actionSpeedScaleInLayers[depth] * layers[depth].Breadth;
 
-    /// <summary>In a wide sea fish rise and sink no more than in a narrow one.</summary>
+    /// <summary>Picks the curve of a way. In a wide tank, fish rise and sink no more than in a narrow one.</summary>
     TrigonometricLineCurves PickWay(LayerCurveEditor layer, FishConfig config)
     {
         if (World.Chance.Next(101) < swimHorizontal && config.SwimType == 1) return new() { A = 0, tan = 0, xRange = layer.minCurve.xRange };
@@ -22,8 +22,8 @@ partial class AquariumUI
     /// <summary>A way through the tank: how deep and how high it begins, and in how many seconds it is swum.</summary>
     readonly record struct Crossing(int Depth, float Height, TrigonometricLineCurves Curve, float Time);
 
-    /// <summary>Of some ways the one on which a fish meets the others least.</summary>
-    /// <param name="body">Half of the room that the fish takes in the size in which it is painted.</param>
+    /// <summary>Tries some ways and returns the one on which the fish gets least in the way of others.</summary>
+    /// <param name="body">Half the width and height of the fish, at the size in which it is painted.</param>
     Crossing PickCrossing(FishConfig config, Vector2 body, bool isToRight)
     {
         // In a crowd the fish tries another depth, too.
@@ -59,7 +59,7 @@ partial class AquariumUI
         return depth;
     }
 
-    /// <summary>Chance decides, unless nearly all swim that way already.</summary>
+    /// <summary>Whether the next fish swims to the right. Decided by chance, unless nearly all others swim that way already.</summary>
     bool PrefersRight()
     {
         var right = swimming.Count(static fish => fish.WasToRight);
@@ -70,8 +70,8 @@ partial class AquariumUI
     }
 
     /// <summary>
-    /// Fish that would swim through each other rise and sink in time, as long as there is room above and below. Of two that are abreast all
-    /// the same, the one behind falls back and the other hurries; those that meet pass quickly.
+    /// Keeps fish from swimming through each other. They rise or sink in time, as long as there is room above and below. If two are abreast all the
+    /// same, the one behind falls back and the other hurries; fish that swim in opposite directions pass quickly.
     /// </summary>
     void MakeWay(float seconds)
     {
@@ -85,13 +85,13 @@ partial class AquariumUI
                 if (other == swimmer) continue;
                 var (away, room) = (place - other.Fish!.Node.Position, reach + other.Fish.Reach);
                 var (isAhead, isMeeting) = (away.X > 0 == fish.isToRight, fish.isToRight != other.Fish.isToRight);
-                // Those that have passed each other are free.
+                // Fish that have passed each other needn't make way any more.
                 push += Push(away, room, isMeeting && isAhead ? 1 : farSighted);
-                // The faster one overtakes.
+                // The faster fish overtakes, even if it is still behind.
                 if (!isMeeting) isAhead = fish.PlaceIn(soon).X > other.Fish.PlaceIn(soon).X == fish.isToRight;
                 hurry += MathF.Abs(Push(away, room, 1.2f)) * (isMeeting ? meeting : isAhead ? 1 : -1);
             }
-            // A new one finds its place free.
+            // Keeps the place free where a new fish will land.
             foreach (var other in dropping)
                 if (other.Fish != null) push += 2 * Push(place - other.Fish.Landing, reach + other.Fish.Reach, farSighted);
             var layer = swimmer.Layer;

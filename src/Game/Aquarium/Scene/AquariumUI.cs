@@ -8,8 +8,8 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Aquarium;
 
 /// <summary>
-/// One of the player's tanks, as it lives behind the home screen. Its fish cross it one after another, in four depths.
-/// It only shows: what is bought, won or sold is told to it by events.
+/// One of the player's tanks, as it lives behind the home screen. Its fish cross it one after another, in four depths. It only displays: events
+/// notify it of what was bought, won or sold.
 /// </summary>
 public sealed partial class AquariumUI : Component, IFrame, IEventObserver
 {
@@ -32,7 +32,7 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
     /// <summary>Fades the scene as one picture.</summary>
     public Group FadeGroup { get; private set; } = null!;
 
-    /// <summary>Behind the cards it is out of focus and dimmed.</summary>
+    /// <summary>Whether the tank is out of focus and dimmed, as it is behind the cards.</summary>
     public bool IsCalm { get => scene.Calm.IsCalm; set => scene.Calm.IsCalm = value; }
 
     public static AquariumUI Build(Node parent, int id)
@@ -60,7 +60,7 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
         swimHorizontal = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Fish_SwimHorizonal);
         foreach (var (id, decoration) in decoretions) decoration.SetDeleggate(data.getIsDecoUnlocked(ID, id));
         GameMain.Event.RegisterObserver(this);
-        // Unused pictures go after two seconds: home would come back without its reef, and the end of a deal without its water.
+        // Otherwise, pictures are dropped when unused for two seconds: home would come back without its reef, a deal's end without water.
         Every(1, () =>
         {
             if (IsHidden || IsCalm) Renderer.Keep(scene.Root);
@@ -74,21 +74,21 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
         Run(Generate(), "fish of a tank");
     }
 
-    /// <summary>Until all that it shows is painted: a tank that faded in before that would stumble.</summary>
+    /// <summary>Waits until everything in the tank is painted. A tank that faded in before that would stutter.</summary>
     public IEnumerator<Wait> Prepare()
     {
         const float longest = 3;
-        // What is hidden has no pictures painted.
+        // The pictures of a hidden tank aren't painted.
         IsHidden = false;
         // The first fish come one in each frame.
         yield return Wait.Frames(CountAtFirst + 2);
         yield return Wait.Until(() => World.Renderer.Prepare(Node), longest);
     }
 
-    /// <summary>Something opaque lies before it: it stands still and is not drawn.</summary>
+    /// <summary>True if something opaque lies before the tank. It then stands still and isn't drawn.</summary>
     public bool IsHidden { get => !scene.Root.Active; set => scene.Root.Active = !value; }
 
-    /// <summary>A page that is on its way in or out lets it be seen, standing still.</summary>
+    /// <summary>Whether the tank stands still: it is hidden, or paused by a page, or lies below a veil while no new fish is falling in.</summary>
     bool IsResting => IsHidden || isPaused || Node.IsStill && dropping.Count == 0;
 
     public IReadOnlyList<string> ListEventInterests() =>
@@ -107,7 +107,7 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
             case MessageEventName.FISH_DECO_APPEAR: ShowNewDecorations(); break;
             case MessageEventName.AQUARIUM_SCENE_STATE_CHANGED when e.Body is bool pause:
                 isPaused = pause;
-                // Meanwhile fish may have come by other ways.
+                // The player may have got fish in other ways during the pause.
                 if (!pause) FillQueue();
                 break;
             case MessageEventName.FISH_RESET_OWNED:
@@ -164,7 +164,7 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
         fish.AccSwim();
     }
 
-    /// <summary>They grow when the player looks, one after the other.</summary>
+    /// <summary>Lets new decorations grow, one after the other, while the player is looking.</summary>
     void ShowNewDecorations()
     {
         var won = decoretions.Keys.Where(id => data?.getIsCahedDeco(ID, id) == true).ToList();

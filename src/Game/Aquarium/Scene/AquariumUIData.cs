@@ -2,7 +2,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>What a tank asks of the game, and what it tells.</summary>
+/// <summary>Callbacks through which a tank reads the game's data and reports what has happened in it.</summary>
 public sealed class AquariumUIData
 {
     public int aquariumID;
@@ -11,20 +11,20 @@ public sealed class AquariumUIData
     /// <summary>The fish placed in a tank.</summary>
     public Func<int, List<int>> getAllOwnedFishes = static _ => [];
 
-    /// <summary>Tank and fish: whether one was got and has not fallen in yet.</summary>
+    /// <summary>Whether a fish was got for a tank and hasn't fallen in yet. Takes the ids of the tank and the fish.</summary>
     public Func<int, int, bool> getIsCachedFish = static (_, _) => true;
 
-    /// <summary>Tank and decoration: whether it stands there.</summary>
+    /// <summary>Whether a decoration stands in a tank. Takes the ids of the tank and the decoration.</summary>
     public Func<int, int, bool> getIsDecoUnlocked = static (_, _) => false;
 
-    /// <summary>Tank and decoration: whether it waits to appear there.</summary>
+    /// <summary>Whether a decoration waits to appear in a tank. Takes the ids of the tank and the decoration.</summary>
     public Func<int, int, bool> getIsCahedDeco = static (_, _) => false;
 
     public Action<int> onDecoretionsAppeared = static _ => { };
 
-    /// <summary>Whether a lesson follows on a new fish: until it is there nothing else can be touched.</summary>
+    /// <summary>Whether a lesson follows when a new fish has arrived. Until then, nothing else can be touched.</summary>
     public Func<bool> isLessonNext = static () => false;
 
-    /// <summary>A fish that was bought or won has arrived.</summary>
+    /// <summary>Called when a fish that was bought or won has arrived.</summary>
     public Action<FishBehaviour> onDropOver = static _ => { };
 }

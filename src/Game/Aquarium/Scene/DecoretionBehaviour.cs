@@ -16,11 +16,14 @@ public sealed class DecoretionBehaviour : Component
     public void SetDeleggate(bool isThere)
     {
         Image.On = isThere;
-        // The tank may have gone while it grew.
+        // The tank may have been closed while the decoration was growing.
         Node.Scale = new(size);
     }
 
-    /// <summary>Nobody should miss it: touches wait until it begins, and it waits while something hides the tank. So the tank runs these steps.</summary>
+    /// <summary>
+    /// Lets the decoration grow so that the player doesn't miss it: touches are locked until it begins, and it waits while the tank is hidden. Run by
+    /// the tank, since the decoration's own node is inactive then.
+    /// </summary>
     public IEnumerator<Wait> Grow()
     {
         do

@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Coralby.Game.Aquarium;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class FishBehaviour
 {
-    /// <summary>Seconds; 0 when it has no such animation.</summary>
+    /// <summary>Returns the length of an animation in seconds; 0 if the fish has none of this name.</summary>
     public float GetAnimationDurationByName(string name) => skeletonAnim.Length(name);
 
-    /// <summary>Tints it, at once or gradually.</summary>
+    /// <summary>Tints the fish, at once or gradually.</summary>
     public void SetColor(SKColor colour, float seconds = 0)
     {
         if (seconds <= 0) skeletonAnim.Tint = colour;
@@ -24,6 +24,6 @@ partial class FishBehaviour
         skeletonAnim.On = false;
     }
 
-    /// <summary>As it was built.</summary>
+    /// <summary>Brings the fish back to the state in which it was built.</summary>
     public void ResetAllState() => Reset();
 }

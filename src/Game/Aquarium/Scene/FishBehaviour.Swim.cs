@@ -3,19 +3,19 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Aquarium;
 
-// How it follows its way through a tank. AquariumUI.Ways.cs picks it.
+// How a fish follows its way through a tank. AquariumUI.Ways.cs picks the way.
 partial class FishBehaviour
 {
-    /// <summary>Ways are told in hundreds of units.</summary>
+    /// <summary>Units of the tank per unit of a way.</summary>
     public const float Unit = 100;
 
     /// <summary>Seconds in which a new fish falls into the water and turns.</summary>
     const float Drop = 2.5f;
 
-    /// <summary>How quickly it leans into its way: parts of the difference in a second.</summary>
+    /// <summary>How quickly a fish leans into its way: the part of the difference per second.</summary>
     const float Agility = 3;
 
-    /// <summary>Into the water with a splash, and out of the fall into its own pace.</summary>
+    /// <summary>The course of a fall: fast into the water, then slowing down to the fish's own pace.</summary>
     static readonly Curve easeDrop = new((0, 0), (.2f, .34f), (.5f, .8f), (.75f, .955f), (1, 1));
 
     /// <summary>A startled fish is fast at once and grows calm again.</summary>
@@ -30,7 +30,7 @@ partial class FishBehaviour
 
     public bool isToRight { get; private set; }
 
-    /// <summary>Hears what its animations tell on their way.</summary>
+    /// <summary>Called for the events of its animations, with their names.</summary>
     public Action<FishBehaviour, string>? onAnimationEvent { get; set; }
 
     /// <summary>Crosses the tank from an edge to the other.</summary>
@@ -43,7 +43,7 @@ partial class FishBehaviour
         Node.Scale = new(isToRight ? size : -size, size);
         var (head, tail) = (HeadLength * size * depthScaleLayer.Scale.X / Unit, TailLength * size * depthScaleLayer.Scale.X / Unit);
         Begin(curve, duration, swims, onSwimComplete);
-        // It swims its own length further.
+        // The fish swims its own length further, until all of it is out of sight.
         curve.xRange += head + tail;
         startPos = start + new Vector2((isToRight ? -head : head) * Unit, 0);
         Node.Position = startPos + currentOffset * Unit;
@@ -61,7 +61,7 @@ partial class FishBehaviour
         actionType = FishActionType.eNormalMove;
     }
 
-    /// <summary>Where it falls to.</summary>
+    /// <summary>The place where a falling fish lands.</summary>
     public Vector2 Landing { get; private set; }
 
     /// <summary>Falls along a way, head first, and turns to the left at its end.</summary>
@@ -75,17 +75,17 @@ partial class FishBehaviour
         Node.Vary(0, 1, Drop, part =>
         {
             Node.Position = way.At(part);
-            // The short way round, or it would roll over when it swims on.
+            // Less than half a turn, or the fish would roll over when it swims on.
             Node.Rotation = MathF.IEEERemainder(way.DirectionAt(part) - 180, 360);
         }).Ease(easeDrop).In(swims).Then(() => onDropped(this));
     }
 
-    /// <summary>The window has become wider or narrower: the fish leaves at its edge all the same.</summary>
+    /// <summary>Adapts the way to a wider or narrower window, so that the fish still leaves at its edge.</summary>
     /// <param name="edge">Half of the tank's width.</param>
     public void SwimTo(float edge) =>
         pathCurve.xRange = (isToRight ? edge - startPos.X : startPos.X + edge) / Unit + TailLength * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X / Unit;
 
-    /// <summary>Goes a part of its way at once.</summary>
+    /// <summary>Skips a part of the way, from 0 to 1.</summary>
     public void Skip(float part) => Move(pathCurve.xRange * part, 1);
 
     public void UpdateState(float seconds)
@@ -98,19 +98,19 @@ partial class FishBehaviour
         onSwimComplete?.Invoke(this);
     }
 
-    /// <summary>Where it will be after some seconds, if nothing gets in its way.</summary>
+    /// <summary>Where the fish will be after some seconds, if nothing gets in its way.</summary>
     public Vector2 PlaceIn(float seconds)
     {
         var x = MathF.Abs(currentOffset.X) + averageSpeed * seconds;
         return startPos + new Vector2(isToRight ? x : -x, pathCurve.CalCulateY(x)) * Unit;
     }
 
-    /// <summary>Half of the room that it takes.</summary>
+    /// <summary>Half the width and height of the fish, at its current size.</summary>
     public Vector2 Reach => body * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X;
 
-    /// <summary>Rises or sinks a little beside its way, and swims it faster or slower.</summary>
-    /// <param name="wanted">Units a second; 0 = holds its height.</param>
-    /// <param name="wantedPace">1 = its own.</param>
+    /// <summary>Lets the fish rise or sink a little beside its way, and swim faster or slower.</summary>
+    /// <param name="wanted">The speed upwards in units per second; 0 = keeps its height.</param>
+    /// <param name="wantedPace">The factor for its speed; 1 = its own.</param>
     public void GiveWay(float wanted, float wantedPace, float seconds)
     {
         var change = Math.Min(1, Agility * seconds);
@@ -119,7 +119,7 @@ partial class FishBehaviour
         startPos.Y += rise * seconds;
     }
 
-    /// <summary>It was startled, or feels like it.</summary>
+    /// <summary>Makes the fish dart off, because it was startled or by chance.</summary>
     public void AccSwim()
     {
         if (actionType != FishActionType.eNormalMove) return;
@@ -130,7 +130,7 @@ partial class FishBehaviour
         skeletonAnim.Play(Art.Sea.FishClips.Dart);
     }
 
-    /// <summary>A beat of its tail pushes it on.</summary>
+    /// <summary>Speeds the fish up for a beat of its tail.</summary>
     public void SetSeflSwimSpeed(float scale, float seconds)
     {
         if (actionType == FishActionType.eNormalMove && scale > 1) ChangeOwnSpeed(scale, seconds);

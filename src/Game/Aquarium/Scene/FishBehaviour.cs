@@ -14,7 +14,7 @@ public sealed partial class FishBehaviour : Component
     public const string FISH_ANI_NAME_SWIM = FishClips.Swim, FISH_ANI_NAME_STRUGGLE = FishClips.Struggle,
         FISH_ANI_NAME_UNLOCKING = FishClips.Free, FISH_ANI_NAME_UNLOCKED = FishClips.Freed;
 
-    /// <summary>By which a tap finds it.</summary>
+    /// <summary>The tag by which a tap finds a fish.</summary>
     public const string Tag = "fish";
 
     int id;
@@ -23,17 +23,17 @@ public sealed partial class FishBehaviour : Component
     Vector2 body;
     bool isSoft;
 
-    /// <summary>Its row, once it swims in a tank.</summary>
+    /// <summary>The fish's row of the table, once it swims in a tank.</summary>
     public FishConfig? Config { get; private set; }
 
     public FishActionType actionType { get; set; }
 
     public Puppet Skeleton => skeletonAnim;
 
-    /// <summary>All that its beats reach, y down.</summary>
+    /// <summary>The bounds of the fish in all frames of its swimming, with y pointing down.</summary>
     public SKRect Outline { get; private init; }
 
-    /// <summary>From its middle to its head, and to the end of its tail.</summary>
+    /// <summary>The distance from the middle of the fish to its head, and to the end of its tail.</summary>
     public float HeadLength { get; private init; }
     public float TailLength { get; private init; }
 
@@ -44,7 +44,7 @@ public sealed partial class FishBehaviour : Component
         var root = parent.Add($"Fish {id}").Place((.5f, .5f), (0, 0), (0, 0));
         root.Tag = Tag;
         var depth = root.Add("Depth").Place((.5f, .5f), (0, 0), (0, 0));
-        // Its size only tells where it can be touched.
+        // The size of this node only sets where the fish can be touched.
         var body = depth.Add("Body").Place((.5f, .5f), (0, 0), (Math.Max(96, size.Width), Math.Max(96, size.Height)));
         body.Clips.Add(FishClips.Of(id));
         body.Clips.KeepState = true;
@@ -61,7 +61,7 @@ public sealed partial class FishBehaviour : Component
 
     public void SetData(FishConfig config) => Config = config;
 
-    /// <summary>Out of focus, as the water behind the cards is.</summary>
+    /// <summary>Whether the fish is out of focus, as the water behind the cards is.</summary>
     public bool IsSoft
     {
         get => isSoft;
@@ -86,7 +86,7 @@ public sealed partial class FishBehaviour : Component
     /// <summary>Swims in its place.</summary>
     public void SwimStayStill() => SetAnimationByName(FISH_ANI_NAME_SWIM, loop: true);
 
-    /// <summary>Swims in its place and begins somewhere in its beat, so that neighbours don't keep time.</summary>
+    /// <summary>Lets the fish swim in its place. It begins somewhere in its beat, so that neighbours don't move in step.</summary>
     /// <param name="progress">0 to 1; -1 = anywhere.</param>
     public void PlayAnim(float progress)
     {
@@ -106,7 +106,7 @@ public sealed partial class FishBehaviour : Component
         World.Motion.Stop(Node);
         (Node.Position, Node.Rotation, Node.Scale) = (Vector2.Zero, 0, Vector2.One);
         SetDepthScaleLayer(1);
-        // Its sheet goes back to the first one by itself.
+        // The puppet resets its sheet itself.
         (skeletonAnim.On, skeletonAnim.CoversWindow, isSoft) = (true, false, false);
         (actionType, duration, speedScale, selfSwimspeedScale) = (FishActionType.eNone, 0, 1, 1);
         (onSwimComplete, onAnimationEvent, selfSpeed, swims) = (null, null, null, null);

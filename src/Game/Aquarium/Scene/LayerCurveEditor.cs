@@ -4,10 +4,11 @@ using Coralby.Game.Art.Sea;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>One depth of a tank: the room in which its fish swim, and the two ways between which theirs lie.</summary>
+/// <summary>One depth of a tank: the area in which its fish swim, and the two curves between which their ways lie.</summary>
 sealed class LayerCurveEditor(Node layer, int depth)
 {
-    // Above the sand, and the deeper the higher: those behind the decorations pass over them. Below the counters; large ones below the hunt's bar, too.
+    // Fish stay above the sand. The deeper ones swim higher, to pass over the decorations. All stay below the counters, and the large ones in front
+    // below the bar of the treasure hunt, too.
     static readonly float[] Lowest = [555, 565, 600, 615], BelowSurface = [320, 285, 230, 175];
 
     public Node Layer => layer;
@@ -18,15 +19,15 @@ sealed class LayerCurveEditor(Node layer, int depth)
 
     public TrigonometricLineCurves maxCurve { get; } = new() { A = .32f, F = 1.05f, tan = .10f };
 
-    /// <summary>The lower left corner, seen from the middle of the layer's foot.</summary>
+    /// <summary>The lower left corner of the area, relative to the middle of the layer's lower edge.</summary>
     public Vector2 LB => new(-layer.Width / 2, Lowest[depth]);
 
-    /// <summary>The upper right corner.</summary>
+    /// <summary>The upper right corner of the area.</summary>
     public Vector2 RT => new(layer.Width / 2, layer.Height - BelowSurface[depth]);
 
-    /// <summary>In a wide window the sea is wide, and so are the ways through it.</summary>
+    /// <summary>Fits the length of the ways to the width of the tank, which a wide window makes wider, and returns it.</summary>
     public float RecalXRange() => minCurve.xRange = maxCurve.xRange = layer.Width / FishBehaviour.Unit;
 
-    /// <summary>How many times as wide the sea is as the game itself.</summary>
+    /// <summary>How many times as wide as the game itself the tank is; at least 1.</summary>
     public float Breadth => Math.Max(1, layer.Width / Tank.Width);
 }

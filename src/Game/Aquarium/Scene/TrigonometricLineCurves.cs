@@ -8,22 +8,22 @@ public sealed class TrigonometricLineCurves
     /// <summary>Height and frequency of the wave.</summary>
     public float A = .5f, F = 1.5f;
 
-    /// <summary>Where in its wave the way begins.</summary>
+    /// <summary>The phase of the wave at the start of the way.</summary>
     public float w;
 
     /// <summary>The slope.</summary>
     public float tan = .23f;
 
-    /// <summary>How far it leads.</summary>
+    /// <summary>The horizontal length of the way.</summary>
     public float xRange = 10;
 
-    /// <summary>How high it leads after a distance.</summary>
+    /// <summary>Returns the height of the way after a horizontal distance.</summary>
     public float CalCulateY(float x) => A * MathF.Sin(F * x + w) + tan * x;
 
-    /// <summary>How steep it is there.</summary>
+    /// <summary>Returns the slope of the way after a horizontal distance.</summary>
     public float GetTan(float x) => A * F * MathF.Cos(F * x + w) + tan;
 
-    /// <summary>Any way between two others. Fish of type 2 tend upwards, those of type 3 climb.</summary>
+    /// <summary>Returns a random way between two others. Fish of type 2 tend upwards, those of type 3 climb.</summary>
     public static TrigonometricLineCurves GetRandomBetween(Chance chance, TrigonometricLineCurves min, TrigonometricLineCurves max, int swimType) => new()
     {
         A = chance.Next(min.A, swimType == 3 ? 2 * max.A : max.A),

@@ -13,7 +13,7 @@ public sealed class WaveManager : Component, IEventObserver
 
     public Film Film { get; set; } = null!;
 
-    /// <summary>For developers. Other tanks keep to it.</summary>
+    /// <summary>Developers can switch the rings off. Tanks that open later keep the setting.</summary>
     public bool featureEnable { get; set; } = true;
 
     public IReadOnlyList<string> ListEventInterests() => [MessageEventName.CLICK_FISH_SCENE];

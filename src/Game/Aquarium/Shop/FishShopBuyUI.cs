@@ -4,10 +4,10 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>One fish, large and swimming, and its price.</summary>
+/// <summary>The popup of one fish in the shop: the fish, large and swimming, and its price.</summary>
 public sealed partial class FishShopBuyUI : UIWindowBase<FishShopBuyUIData>
 {
-    /// <summary>Seconds. "Buy" lies where the fish was tapped: a slow double click must not hit it.</summary>
+    /// <summary>Seconds for which taps are ignored at first. "Buy" lies where the fish was tapped: a slow double click must not hit it.</summary>
     const float Settles = .3f;
 
     BentImage? fish;
@@ -16,7 +16,7 @@ public sealed partial class FishShopBuyUI : UIWindowBase<FishShopBuyUIData>
     {
         base.AfterOpen();
         Data.afterShoeCheckGuide();
-        // A lesson keeps other touches away, and its fish lies elsewhere.
+        // A lesson blocks all other touches, and its fish lies elsewhere.
         if (KvUIMgr.Instance is not { IsGuiding: true }) RestFor(Settles);
     }
 
@@ -59,7 +59,7 @@ public sealed partial class FishShopBuyUI : UIWindowBase<FishShopBuyUIData>
         flyDiamondBar.RefreshCount(true);
     }
 
-    /// <summary>A refusal leaves the popup as it is.</summary>
+    /// <summary>Buys or places the fish. If that is refused, the popup stays as it is.</summary>
     void Buy()
     {
         LockAllButton();

@@ -6,7 +6,7 @@ namespace Coralby.Game.Aquarium;
 /// <summary>The tabs of the fish shop.</summary>
 public enum FishShopState { eNone, normalFish, diamondFish }
 
-/// <summary>What the fish shop opens with.</summary>
+/// <summary>Data for the fish shop.</summary>
 public sealed class FishShopMainUIData
 {
     /// <summary>The tab that is seen first.</summary>
@@ -19,7 +19,7 @@ public sealed class FishShopMainUIData
     public required FishShopItemDelegates delegates;
 }
 
-/// <summary>What the shop, its rows and cells ask and tell. Numbers are ids of fish.</summary>
+/// <summary>Callbacks of the shop, its rows and cells. Numbers are ids of fish.</summary>
 public sealed class FishShopItemDelegates
 {
     public required Action<FishShopItemData> onClick;
@@ -30,7 +30,7 @@ public sealed class FishShopItemDelegates
     /// <summary>Fish in the bag that the shop doesn't sell, by the type of fish.</summary>
     public required Func<int, List<FishShopItemData>?> getNotInShopStoredFishList;
 
-    /// <summary>The level that brings a fish for coins, and how far the player is on the way to the next one.</summary>
+    /// <summary>The level that brings a fish for coins; below, how far the player is on the way to the next such fish.</summary>
     public required Func<int, int> getFishUnlockLv;
     public required Func<NextUnlockFishInfo> getNextFishUnlockInfo;
 
@@ -42,18 +42,18 @@ public sealed class FishShopItemDelegates
     /// <summary>Whether the rare fish were never explained.</summary>
     public Func<bool> isFirstLookAtDiamondFish = static () => false;
 
-    /// <summary>Whether the hand should point at the second fish, and that it has done so.</summary>
+    /// <summary>Whether a hand should point at the second fish. The action below is called when it has.</summary>
     public Func<bool> needTipSecondFishBuy = static () => false;
     public Action afterTipSecondFishBuy = static () => { };
 
     /// <summary>Whether a lesson is about to point at the first fish.</summary>
     public Func<bool> isFirstFishInLesson = static () => false;
 
-    /// <summary>The shop stands open, and lessons may begin.</summary>
+    /// <summary>Called when the shop has opened, so that lessons may begin.</summary>
     public Action afterShowCheckGuide = static () => { };
 }
 
-/// <summary>What the popup of one fish opens with.</summary>
+/// <summary>Data for the popup of one fish in the shop.</summary>
 public sealed class FishShopBuyUIData
 {
     public required FishShopItemData fishData;
@@ -68,6 +68,6 @@ public sealed class FishShopBuyUIData
     public required Func<int, bool> getIsNew;
     public Action? onClickCoinBar;
 
-    /// <summary>The popup stands open, and lessons may begin.</summary>
+    /// <summary>Called when the popup has opened, so that lessons may begin.</summary>
     public Action afterShoeCheckGuide = static () => { };
 }

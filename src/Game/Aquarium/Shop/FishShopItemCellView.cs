@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>A fish in its bubble: one that can be had, one that comes later, one that waits in the bag.</summary>
+/// <summary>A fish of the shop in its bubble: for sale, still locked, sold out or waiting in the bag.</summary>
 public sealed partial class FishShopItemCellView : Component
 {
     const float FishSize = .88f, HighOnScreen = 200, ToRim = 45;
@@ -28,7 +28,7 @@ public sealed partial class FishShopItemCellView : Component
         Refresh();
     }
 
-    /// <summary>Points the fish out if it is new here, once.</summary>
+    /// <summary>Highlights the fish if it is new here. That happens once; returns whether it did.</summary>
     public bool PlayNewAnim()
     {
         if (!delegates.isNeedStressFish(Item.config.ID)) return false;
@@ -81,7 +81,7 @@ public sealed partial class FishShopItemCellView : Component
         else if (Item.state == FishState.eLocked) ShowBubble();
     }
 
-    /// <summary>Tells what frees the fish. The bubble lies above it where there is room.</summary>
+    /// <summary>Shows what unlocks the fish. The text stands above it where there is room.</summary>
     void ShowBubble()
     {
         var row = Item.config;

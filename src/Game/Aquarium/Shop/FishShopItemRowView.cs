@@ -28,7 +28,7 @@ public sealed class FishShopItemRowView : Component
         }
     }
 
-    /// <summary>Points out which of its fish are new. Answers whether there are any.</summary>
+    /// <summary>Highlights the new fish of the row. Returns whether there are any.</summary>
     public bool PlayNewAnim()
     {
         var isNew = false;

@@ -40,14 +40,14 @@ partial class FishShopMainUI
         ui.tabs.All[1].Node.InLesson(GuideEventType.EnterDiamondFishTab);
         ui.diamondRedPoint = ui.tabs.All[1].Node.Badge(-8, -8, 38);
 
-        // Rare fish that don't come yet.
+        // Takes the place of the rare fish while they are locked.
         ui.diamondLock = body.Box(560, 560, 0, 40, "DiamondLock");
         ui.diamondLock.Bubble(430, y: 60, colour: Palette.Violet);
         ui.diamondLock.Icon(Icon.Diamonds, 210, y: 90);
         ui.diamondLock.Icon(Icon.Lock, 120, y: -40);
         ui.diamondLockText = ui.diamondLock.Title("", 600, 2, y: -210, size: 34, on: Palette.Sea);
         ui.diamondLock.Active = false;
-        // Small enough to leave the name free.
+        // The hand is small enough to leave the fish's name free.
         ui.hand = body.Hand(.72f);
         ui.hand.Node.Name = "Hand";
     });

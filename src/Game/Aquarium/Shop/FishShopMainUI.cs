@@ -7,10 +7,10 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>Fish that wait in bubbles for a home: those for coins, and rare ones for diamonds.</summary>
+/// <summary>The fish shop: one tab has fish for coins, the other has rare ones for diamonds.</summary>
 public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, IFrame
 {
-    /// <summary>What the list shows of a tab, and the row that matters there.</summary>
+    /// <summary>The rows of a tab, and the index of the row to scroll to.</summary>
     readonly record struct Shelf(List<FishShopItemData[]> Rows, int Target);
 
     const float HelpDelay = 1, FadeTime = .3f;
@@ -29,7 +29,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         base.AfterOpen();
         hasOpened = true;
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
-        // Rows are used again for other fish.
+        // Rows are reused for other fish.
         foreach (var old in scroller.Node.AllBelow<GuideReorderItem>()) old.DestroyNow();
         scroller.RowAt<FishShopItemRowView>(0)?.Cells[0].Node.InLesson(GuideEventType.EnterFishShopBuyUI);
         Delegates.afterShowCheckGuide();
@@ -40,7 +40,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
 
     public override IReadOnlyList<string> ListEventInterests() => [MessageEventName.FISH_MOVE_TO_BAG_OVER];
 
-    /// <summary>The message of a full tank leads from here to the tanks, and back.</summary>
+    /// <summary>Refreshes the list when fish have moved to the bag. The message of a full tank leads from here to the tanks, and back.</summary>
     public override void HandleEvent(EventData e)
     {
         FillShelves();
@@ -110,7 +110,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         scroller.Show(Current.Rows.Count, static _ => RowHeight, ShowRow);
         // The bar at the foot covers the end of the list.
         scroller.JumpTo(FindTarget(), 1 - scroller.Padding.After / scroller.Node.Height, 1);
-        // The page itself opens with its fish in it.
+        // When the page opens, its fish are there at once.
         content.Alpha = hasOpened ? 0 : 1;
         if (hasOpened) content.FadeTo(1, FadeTime);
         if (isRare) diamondRedPoint.ShowRedPoint(false, null);
@@ -120,7 +120,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         ExplainDiamondFish();
     }
 
-    /// <summary>The row that matters, or the one that a hand is about to point at.</summary>
+    /// <summary>Returns the row to scroll to: the tab's own, or the one with the fish at which a hand is about to point.</summary>
     int FindTarget()
     {
         if (curState != FishShopState.normalFish) return diamondFish.Target;
@@ -141,7 +141,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         return row;
     }
 
-    /// <summary>A fish is pointed out as new once, so it has to be in sight. The others follow when they are scrolled there.</summary>
+    /// <summary>Highlights the new fish that are in sight. Each is highlighted only once, so the others wait until they are scrolled there.</summary>
     void PointOutNewFish()
     {
         if (!hasOpened) return;
@@ -187,7 +187,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
 
     void IFrame.Frame()
     {
-        // The hand goes with the first touch or turn of the wheel, and until then it follows its fish.
+        // The hand follows its fish, and disappears at the first touch or turn of the wheel.
         if (pointedOut != null) PointAt(Input.AnyDown || Input.HasWheeled ? null : pointedOut);
     }
 }

@@ -24,7 +24,7 @@ partial class GameViewController
 
     public void ShowFishShopUI(FishShopState tab)
     {
-        // Players with a new record of lessons may have had all fish of this kind that there are.
+        // If the record of lessons is new, the player may already have all fish of this kind, and couldn't buy one in the lesson.
         if (Sea.IsHaveFish(AquariumController.DEFAULT_FISH_ID) || Sea.GetBoughtFromShopNum(AquariumController.DEFAULT_FISH_ID) > 0) Guide.SkipShop();
         CountPrizes();
         showUIController.Show(GameViewConfigEnum.FishShopUI, GetFishShopMainUIData(tab));
@@ -42,7 +42,7 @@ partial class GameViewController
             ["FishsStore_page_instructions_step1", "FishsStore_page_instructions_step2", "FishsStore_page_instructions_step3"]));
     }
 
-    /// <summary>Whether the player may buy a second fish and was never shown it.</summary>
+    /// <summary>Whether the player may buy the second fish and was never shown it.</summary>
     public bool CheckSecondunlockFishTipped() =>
         !GetGameCtrl().OneOffEventCtrl.CheckEventTriggered(OneOffEventType.GuideBuy2ndFish)
             && Sea.IsFishUnlocked(AquariumController.DEFAULT_GUIDE_SECOND_FISH_ID);
@@ -58,19 +58,19 @@ partial class GameViewController
             onBuyClick = OnBuyFishClick, onCancelClick = OnCancelBuyFishClick, onClickCoinBar = ShowShopUI, getIsNew = Sea.IsFishNeedShowNewTag,
             afterShoeCheckGuide = () =>
             {
-                // Nobody is urged to take a dear one that they only look at.
+                // Only for the first fish: nobody is urged to buy an expensive one that they only look at.
                 if (fish.config.ID == AquariumController.DEFAULT_FISH_ID) TryShowGuideUI(GameViewConfigEnum.FishShopBuyUI);
             },
         });
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_buy_fish_ui);
     }
 
-    /// <summary>Lets a fish out of the bag, or buys one. False: it was refused, and the player knows why.</summary>
+    /// <summary>Puts a fish from the bag into the tank, or buys one. False if it was refused; the player is told why.</summary>
     public bool OnBuyFishClick(FishShopItemData item)
     {
         FinishLesson(GuideEventType.BuyFish);
         var (fish, isStored) = (item.config, Sea.GetFishBagCount(item.config.ID) > 0);
-        // Gifts may have brought more of a kind than the shop sells, and they come back from the bag.
+        // Gifts may have brought more fish of a kind than the shop sells. They can come back from the bag all the same.
         if (!Sea.HasRoom || !isStored && !Sea.CanAddFishInAquarium(fish.ID))
         {
             ShowTankIsFull(Sea.HasRoom ? fish : null);
@@ -142,7 +142,7 @@ partial class GameViewController
         };
     }
 
-    /// <param name="kind">There are enough only of this one; null = of all.</param>
+    /// <param name="kind">The kind of which the tank has enough; null if it has no room for any fish.</param>
     void ShowTankIsFull(FishConfig? kind)
     {
         var tank = TextConfigManager.GetText(Sea.GetCurrentAquariumConfig()?.AquariumsName ?? "");
@@ -159,7 +159,7 @@ partial class GameViewController
         });
     }
 
-    /// <summary>The home screen shows how the fish arrives.</summary>
+    /// <summary>Goes to the home screen, which shows how the fish arrives.</summary>
     void SendHome(string arrival, int fishId)
     {
         showUIController.Close(GameViewConfigEnum.FishShopBuyUI);

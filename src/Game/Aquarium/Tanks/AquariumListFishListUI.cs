@@ -7,16 +7,16 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>Everybody who lives in a tank, in glasses on a shelf. The net takes those whom one taps.</summary>
+/// <summary>All fish of a tank, in glasses on shelves. The player taps on those to sell or to store.</summary>
 public sealed partial class AquariumListFishListUI : UIWindowBase<AquariumListFishListUIData>
 {
-    /// <summary>Places in the list, in the order in which they were tapped.</summary>
+    /// <summary>The indices of the chosen fish, in the order in which they were tapped.</summary>
     readonly List<int> sellList = [];
     List<FishConfig> rawDataList = [];
 
     public override IReadOnlyList<string> ListEventInterests() => [MessageEventName.AQUARIUM_RESTART];
 
-    /// <summary>Some have left.</summary>
+    /// <summary>Loads the list again after fish have left the tank.</summary>
     public override void HandleEvent(EventData e)
     {
         var part = scroller.Part;
@@ -80,7 +80,7 @@ public sealed partial class AquariumListFishListUI : UIWindowBase<AquariumListFi
         RefreshOperation();
     }
 
-    /// <summary>What the chosen ones would bring.</summary>
+    /// <summary>Shows what the chosen fish would bring.</summary>
     void RefreshOperation()
     {
         (selectedState.Active, unselectedState.Active) = (sellList.Count > 0, sellList.Count == 0);

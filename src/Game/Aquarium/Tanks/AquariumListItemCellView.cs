@@ -7,10 +7,10 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>A tank behind glass: who lives there, and the way to it.</summary>
+/// <summary>A tank in the list: a view of it, how many fish live there, and the button that leads there.</summary>
 public sealed partial class AquariumListItemCellView : Component
 {
-    /// <summary>Null in a cell that was never needed.</summary>
+    /// <summary>Null until the cell is first used.</summary>
     AquariumListItemData? item;
 
     public void SetData(AquariumListItemData item, AquariumListUIData data)
@@ -26,7 +26,7 @@ public sealed partial class AquariumListItemCellView : Component
         Refresh(item, item.config);
     }
 
-    /// <summary>The new tank opens before the player's eyes, once.</summary>
+    /// <summary>Plays the opening of a tank that was just won. Does nothing if it has been played before.</summary>
     public IEnumerator<Wait> PlayUnlock()
     {
         if (item?.config is not { } tank || item.isNeedStress?.Invoke(tank.ID) != true) yield break;

@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>The player's tanks, each a window into its own water.</summary>
+/// <summary>The list of the player's tanks, with a view into each.</summary>
 public sealed partial class AquariumListMainUI : UIWindowBase<AquariumListUIData>
 {
     public override void AfterOpen()
@@ -34,7 +34,7 @@ public sealed partial class AquariumListMainUI : UIWindowBase<AquariumListUIData
 
     int RowOf(Predicate<AquariumListItemData> test) => Data.dataList.FindIndex(row => row.Exists(test));
 
-    /// <summary>A tank that was just won is shown first.</summary>
+    /// <summary>Scrolls to a tank that was just won, and plays its opening.</summary>
     IEnumerator<Wait> OpenNewTank()
     {
         bool IsNew(AquariumListItemData tank) => tank.config is { } row && tank.isNeedStress?.Invoke(row.ID) == true;

@@ -2,41 +2,41 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>What the list of tanks opens with.</summary>
+/// <summary>Data for the list of tanks.</summary>
 /// <param name="dataList">The tanks in rows.</param>
-/// <param name="getFishCount">How many live in a tank.</param>
-/// <param name="onClick">Who lives there?</param>
-/// <param name="onSwitch">Go there.</param>
+/// <param name="getFishCount">Returns how many fish live in a tank.</param>
+/// <param name="onClick">Shows the fish of a tank.</param>
+/// <param name="onSwitch">Moves the player to a tank.</param>
 public sealed record AquariumListUIData(List<List<AquariumListItemData>> dataList, Func<int, int> getFishCount, Action<AquariumListItemData> onClick,
     Action<AquariumListItemData> onSwitch);
 
-/// <summary>From which tank to which.</summary>
-/// <param name="showHome">Nothing of the home screen stands between the player and the new tank.</param>
+/// <summary>Data for the window that is shown while the player moves to another tank.</summary>
+/// <param name="showHome">Shows or hides the home screen's buttons, which would cover the new tank.</param>
 public sealed record AquariumSwitchUIData(AquariumsConfig oldAquarium, AquariumsConfig target, Action<bool> showHome);
 
-/// <summary>What the list of a tank's fish opens with.</summary>
+/// <summary>Data for the list of a tank's fish.</summary>
 public sealed class AquariumListFishListUIData
 {
     public required AquariumsConfig config;
 
-    /// <summary>One row for each fish.</summary>
+    /// <summary>Returns one row for each fish of a tank.</summary>
     public required Func<AquariumsConfig, List<FishConfig>> getDataList;
     public required Action<List<FishConfig>, AquariumsConfig> clickSell, clickMove;
     public Action? onClickFlyCoinBar;
 }
 
-/// <summary>What the goodbye opens with.</summary>
+/// <summary>Data for the popup that asks before fish are sold.</summary>
 public sealed class AquariumSellFishUIData
 {
     public required List<FishConfig> fishConfig;
 
-    /// <summary>Pays for them.</summary>
+    /// <summary>Sells the fish and pays for them.</summary>
     public required Action onConfirmed;
 
-    /// <summary>The popup is gone: coins and diamonds can fly.</summary>
+    /// <summary>Called when the popup has closed, with the coins and diamonds that can fly now.</summary>
     public required Action<int, int> afterCloseConfirmSellFish;
 }
 
 /// <param name="fishConfig">The fish for the bag.</param>
-/// <param name="onConfirmed">Packs it.</param>
+/// <param name="onConfirmed">Moves the fish to the bag.</param>
 public sealed record AquariumMoveFishUIData(List<FishConfig> fishConfig, Action onConfirmed);

@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>Fish go into the bag, from where the shop lets them swim again.</summary>
+/// <summary>Asks before fish go into the bag, from where the shop can put them back into a tank.</summary>
 public sealed partial class AquariumMoveFishConfirmUI : UIWindowBase<AquariumMoveFishUIData>
 {
     protected override void InitExternalData(AquariumMoveFishUIData data)

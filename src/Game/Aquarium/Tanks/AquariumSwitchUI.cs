@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>The way from one tank to another: bubbles rise while the new one comes, then the player is welcomed there.</summary>
+/// <summary>Shown while the player moves to another tank: bubbles rise until the tank is ready, then the player is welcomed there.</summary>
 public sealed partial class AquariumSwitchUI : UIWindowBase<AquariumSwitchUIData>
 {
     const float FadeTime = .5f;
@@ -38,11 +38,11 @@ public sealed partial class AquariumSwitchUI : UIWindowBase<AquariumSwitchUIData
     {
         base.AfterClose();
         Data.showHome(true);
-        // What was won for this tank grows now.
+        // Now the decorations grow that were won for this tank.
         GameMain.Event.Broadcast(MessageEventName.FISH_DECO_APPEAR);
     }
 
-    /// <summary>Not while the bubbles still hide the change.</summary>
+    /// <summary>Closes the window, but not while the bubbles still hide the change.</summary>
     protected override void DoAndroidBack()
     {
         if (normalPart.Node.Active) CloseView();
@@ -56,7 +56,7 @@ public sealed partial class AquariumSwitchUI : UIWindowBase<AquariumSwitchUIData
         normalPart.FadeTo(1, FadeTime);
     }
 
-    /// <summary>A word within a text that follows the language too.</summary>
+    /// <summary>The tank's name within another text. It changes with the language, too.</summary>
     sealed record TankName(string Key)
     {
         public override string ToString() => TextConfigManager.GetText(Key);

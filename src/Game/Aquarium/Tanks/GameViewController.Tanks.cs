@@ -34,7 +34,7 @@ partial class GameViewController
     public int GetLeftFishCountToUnlockAquariumList() =>
         GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.AquariumList_UnlockFishNeed) - Sea.GetHistoryMaxFishCount();
 
-    /// <summary>Shows who lives in a tank.</summary>
+    /// <summary>Shows the fish of a tank.</summary>
     public void ClickAquarium(AquariumListItemData tank)
     {
         if (tank.config is { } config && IsOpen(tank))
@@ -47,14 +47,14 @@ partial class GameViewController
     public List<FishConfig> GetFishList(AquariumsConfig tank) =>
         [.. GetGameCtrl().GetAllOwnedFishes(tank.ID).Order().Select(Sea.GetFishConfig).OfType<FishConfig>()];
 
-    /// <summary>The player moves to another tank. Choosing the one where they are leads home.</summary>
+    /// <summary>Moves the player to another tank. Choosing the current one only leads home.</summary>
     public void SwitchAquarium(AquariumListItemData tank)
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
         if (tank.config is not { } config || !IsOpen(tank) || Sea.GetCurrentAquariumConfig() is not { } old) return;
         Sea.SwitchAquarium(config.ID);
         GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SWITCH_READY);
-        // It is there already: the news at home need not wait.
+        // The tank is there already: the news on the home screen need not wait for it.
         if (config == old) GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SWITCH_OVER, false);
         ShowHomeUI();
         ShowAquariumSwitchUI(old, config);
@@ -77,7 +77,7 @@ partial class GameViewController
             fishConfig = fish, onConfirmed = () => OnConfirmSellFish(fish, tank), afterCloseConfirmSellFish = AfterCloseConfirmSellFish,
         });
 
-    /// <summary>Pays for those that are still there, in the step in which they leave. The counters hear of it when the coins arrive.</summary>
+    /// <summary>Sells the fish that are still there, and pays for them in the same step. The counters only show it when the coins arrive.</summary>
     public void OnConfirmSellFish(List<FishConfig> fish, AquariumsConfig tank)
     {
         var sold = Sea.RemoveFish(fish, tank);
@@ -96,7 +96,7 @@ partial class GameViewController
         }
     }
 
-    /// <summary>What the sold fish have left flies to its counters.</summary>
+    /// <summary>Lets the coins and diamonds for the sold fish fly to their counters.</summary>
     public void AfterCloseConfirmSellFish(int coins, int diamonds)
     {
         if (coins > 0) FlyCoins(null, coins, null);

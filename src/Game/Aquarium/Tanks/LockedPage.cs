@@ -7,7 +7,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>A page that opens later. It is opened with the number of fish that are missing.</summary>
+/// <summary>Takes the place of a page that is still locked. Its data is the number of fish that are missing.</summary>
 public abstract class LockedPage(string tip) : UIWindowBase<int>
 {
     Text tipText = null!;
@@ -33,13 +33,13 @@ public abstract class LockedPage(string tip) : UIWindowBase<int>
     });
 }
 
-/// <summary>Before there are several tanks.</summary>
+/// <summary>Takes the place of the list of tanks while that is locked.</summary>
 public sealed class AquariumListLockUI() : LockedPage("Aquariums_PageTips")
 {
     public static AquariumListLockUI Build(Node parent) => Build<AquariumListLockUI>(parent, "Aquariums_title", Water.Glass, "fishtank_icon_41002");
 }
 
-/// <summary>Before the ocean tour.</summary>
+/// <summary>Takes the place of the ocean tour while that is locked.</summary>
 public sealed class OceanTourLockUI() : LockedPage("OceanTour_Page_unlock_Tips")
 {
     public static OceanTourLockUI Build(Node parent) => Build<OceanTourLockUI>(parent, "OceanTour_title", Water.Deep, "deco_icon_42001");

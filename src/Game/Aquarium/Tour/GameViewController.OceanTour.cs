@@ -9,7 +9,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// The ocean tour, and the way of its prizes to their places.
+// The ocean tour, and how its prizes get to their places.
 partial class GameViewController
 {
     OceanTourCtrl Tour => GetGameCtrl().OceanTourCtrl;
@@ -18,7 +18,7 @@ partial class GameViewController
     {
         FinishLesson(GuideEventType.EnterOceanTour, GuideEventType.EnterOceanTourForSecondTime);
         ShowOceanTourUI();
-        // A fish that was still falling may have reached a goal just now. The tour shows that one, too.
+        // Only after opening the tour: that also counts fish that are still falling, and the tour itself shows a goal that they reach.
         Tour.CleanLastReachGoal();
         Guide.SkipWhatIsFound(GuideEventType.EnterOceanTour, GuideEventType.EnterOceanTourForSecondTime);
     }
@@ -33,7 +33,7 @@ partial class GameViewController
     (GameViewConfigEnum Page, object? Data) GetOceanTourPage() => Sea.GetOceanTourLeftUnlockFishes(inView: true) is > 0 and var missing
         ? (GameViewConfigEnum.OceanTourLockUI, missing) : (GameViewConfigEnum.OceanTourMainUI, GetOceanTourMainUIData());
 
-    /// <summary>Takes what a goal pays and shows it. False: there is nothing to take.</summary>
+    /// <summary>Claims the reward of a goal and shows it. False if there is nothing to claim.</summary>
     public bool ShowOceanTourClaimUI(OceanTourItemData goal)
     {
         FinishLesson(GuideEventType.ClickDecorationInOceanTour, GuideEventType.ClickAquariumInOceanTour);
@@ -42,10 +42,10 @@ partial class GameViewController
         return true;
     }
 
-    /// <summary>A decoration comes after its tank.</summary>
+    /// <summary>Whether a decoration can't be claimed yet, because its tank must be claimed first.</summary>
     public bool ShouldClaimAquariumFirst(OceanTourItemData goal) => goal.decoConfig is { } decoration && Tour.IsClaimable(decoration.AQuariumID);
 
-    /// <summary>The prize flies to where the player finds it again.</summary>
+    /// <summary>Lets the prize fly to the tab where the player finds it again.</summary>
     public void OceanTourOnFinallyClaim(OceanTourItemData goal, Node start)
     {
         GameMain.Event.Broadcast(MessageEventName.OCEAN_TOUR_CLAIMED, goal);
@@ -62,7 +62,7 @@ partial class GameViewController
             FlyTankImg(start.WorldPosition, NavigationBtnType.Aquarium, tank.FishTankImg, () =>
             {
                 Land(MessageEventName.AQUA_UNLOCK, tank.ID, "");
-                // Nothing else may have been opened on its way.
+                // The player may have opened another window while the tank was flying.
                 if (!Guide.IsGuidingNow && KvUIMgr.Instance?.GetTopShowView() is OceanTourMainUI) TryShowGuideUI(GameViewConfigEnum.HomeUI);
             });
             GameLogController.LogNewbieStep(NewbieStep.guide_claim_ocean_aquarium);

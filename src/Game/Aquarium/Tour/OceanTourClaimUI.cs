@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>A decoration or a tank that the tour has brought.</summary>
+/// <summary>The window for a decoration or a tank that the ocean tour pays.</summary>
 public sealed partial class OceanTourClaimUI : UIWindowBase<OceanTourClaimUIData>
 {
     const float SecondFeast = 1.2f;
@@ -18,7 +18,7 @@ public sealed partial class OceanTourClaimUI : UIWindowBase<OceanTourClaimUIData
         base.AfterOpen();
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
         this.ShowFeast();
-        // Weeks of saving are worth more than one handful.
+        // A tank takes weeks of saving, so it is celebrated twice.
         if (Data.rewardData.aquariumConfig != null) After(SecondFeast, this.ShowFeast);
     }
 
@@ -48,7 +48,7 @@ public sealed partial class OceanTourClaimUI : UIWindowBase<OceanTourClaimUIData
         Data.claimClick(Data.rewardData, prize);
     }
 
-    /// <summary>The fish that can be had from now on swim there already.</summary>
+    /// <summary>Shows the tank, with fish in it that it makes available.</summary>
     void ShowTank(AquariumsConfig tank)
     {
         water.Picture = Pictures.Of($"porthole water {tank.ID}", Porthole.Water(tank.ID));

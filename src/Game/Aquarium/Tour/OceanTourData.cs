@@ -3,41 +3,41 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>What the ocean tour opens with.</summary>
+/// <summary>Data for the window of the ocean tour.</summary>
 public sealed class OceanTourMainUIData
 {
     /// <summary>All goals, and one entry for those to come.</summary>
     public required List<OceanTourItemData> dataList;
 
-    /// <summary>Null when all goals are reached.</summary>
+    /// <summary>Returns the current goal; null when all are reached.</summary>
     public required Func<OceanTourItemData?> getCurGoal;
 
     /// <summary>How many fish count towards the current goal.</summary>
     public required Func<int> getCurFishNum;
 
-    /// <summary>How things stood when the player last saw them.</summary>
+    /// <summary>Returns the progress that the player last saw.</summary>
     public required Func<LastReachContext> getLastUnlockContext;
 
-    /// <summary>Now the player has seen how they stand.</summary>
+    /// <summary>Called when the player has seen the current progress.</summary>
     public required Action afterDoAnim;
 
-    /// <summary>Takes what a goal pays. False: there is nothing to take.</summary>
+    /// <summary>Claims the reward of a goal. False if there is nothing to claim.</summary>
     public required Func<OceanTourItemData, bool> onClaim;
 
-    /// <summary>Whether a decoration's tank waits to be taken before it.</summary>
+    /// <summary>Whether the tank of a decoration must be claimed before it.</summary>
     public required Func<OceanTourItemData, bool> shouldCliamAquariumFirst;
 
-    /// <summary>The hint at the next prize comes once a day.</summary>
+    /// <summary>Whether to show the hint at the next prize, which comes once a day. The action below is called when it was shown.</summary>
     public required Func<bool> needPopBubble;
     public required Action afterPopBubble;
 
     /// <summary>The lesson that is due here.</summary>
     public Func<GuideEventType> getCurrentEventType = static () => GuideEventType.None;
 
-    /// <summary>All is shown: it may begin.</summary>
+    /// <summary>Called when the progress has been shown, so that the lesson may begin.</summary>
     public Action onCheckGuide = static () => { };
 
-    /// <summary>A goal was touched that can't be taken yet: that ends it, too.</summary>
+    /// <summary>Called when the player taps on a reached goal. That ends the lesson, even if the goal can't be claimed yet.</summary>
     public Action onClickItem = static () => { };
 }
 

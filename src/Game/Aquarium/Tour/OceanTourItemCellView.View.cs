@@ -59,7 +59,7 @@ partial class OceanTourItemCellView
         });
     }
 
-    /// <summary>The prizes lie now left, now right of the way.</summary>
+    /// <summary>Puts the prize on the left or the right of the way, and its name on the other side.</summary>
     public void Turn(bool isLeft)
     {
         foreach (var (name, way) in new[] { ("Prize", -1), ("Words", 1) })

@@ -12,7 +12,7 @@ public sealed partial class OceanTourItemCellView : Component
 
     public OceanTourItemData Item { get; private set; } = null!;
 
-    /// <param name="state">As the player last saw it, when it has changed since.</param>
+    /// <param name="state">The state to show: the one that the player last saw, if it has changed since.</param>
     public void SetData(OceanTourItemData item, OceanTourState state, Action<OceanTourItemCellView> onClick)
     {
         Item = item;
@@ -26,7 +26,7 @@ public sealed partial class OceanTourItemCellView : Component
         Show(state);
     }
 
-    /// <summary>Its lock springs open: the prize can be taken.</summary>
+    /// <summary>Opens the lock, animated: the prize can be claimed.</summary>
     public IEnumerator<Wait> BecomeClaimable()
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_OceanTour_number_StatusChange);
@@ -38,14 +38,14 @@ public sealed partial class OceanTourItemCellView : Component
         yield return Wait.For(Pop(claimable));
     }
 
-    /// <summary>It is the next one to be reached.</summary>
+    /// <summary>Shows, animated, that this is the next goal to reach.</summary>
     public IEnumerator<Wait> BecomeCurrent()
     {
         Show(OceanTourState.eCurrent);
         yield return Wait.For(Pop(glow));
     }
 
-    /// <summary>Its prize is taken.</summary>
+    /// <summary>Shows, animated, that the prize is claimed.</summary>
     public IEnumerator<Wait> BecomeClaimed()
     {
         yield return Wait.For(claimable.ScaleTo(0, .2f).Ease(Ease.InBack));

@@ -12,7 +12,7 @@ partial class OceanTourMainUI
     /// <summary>Free water above the first goal and below the last.</summary>
     const float Above = 72, Below = 150;
 
-    /// <summary>The list ends behind the panel, and without it behind the waves of the page's head.</summary>
+    /// <summary>The upper edge of the list: behind the panel, or without it behind the waves of the page's head.</summary>
     const float BehindPanel = 56, BehindHead = -24;
 
     Node topPanel = null!, lineRoot = null!, unlockedLine = null!;
@@ -32,7 +32,7 @@ partial class OceanTourMainUI
         ui.unlockedLine = ui.lineRoot.Add("Unlocked").Place((.5f, 1), (0, 0), (Line, 100), (.5f, 1));
         ui.unlockedLine.Way(Palette.Gold, 1);
 
-        // How many fish the next goal still wants.
+        // How many fish the next goal still needs.
         ui.topPanel = body.Top(116, "TopPanel").Panel(690, 96, y: -10, rim: Role.Theme);
         ui.topPanel.Icon(Icon.Fish, 78, -284, 2);
         ui.progressBar = ui.topPanel.Progress(432, 44, -14);

@@ -8,13 +8,13 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>A way through the water, goal by goal, with a prize at each. What was reached since the last visit is played back.</summary>
+/// <summary>The ocean tour: a way through the water with a prize at each goal. Goals reached since the last visit are played back.</summary>
 public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>, IFrame
 {
-    /// <summary>How far inside the rim of its bubble the words about a prize have their place.</summary>
+    /// <summary>How far inside the rim of a prize's bubble the text about the prize is placed.</summary>
     const float InsideRim = 42;
 
-    /// <summary>The goal that was the current one when the player was last here, while others have been reached since; 0 = none.</summary>
+    /// <summary>The goal that was current at the player's last visit, if it has been reached since; 0 = none.</summary>
     int oldGoal;
     bool isHandShown;
     Routine? telling;
@@ -63,7 +63,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         ShowWhole(Current == null && claimable >= 0 ? claimable : Math.Max(0, Reached - 1));
     }
 
-    /// <summary>Brings a goal to about the middle, with nothing half-hidden behind the panel.</summary>
+    /// <summary>Scrolls a goal to about the middle, so that no row is half-hidden behind the panel.</summary>
     void ShowWhole(int index, float seconds = 0, Action? then = null)
     {
         var first = index;
@@ -71,7 +71,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         scroller.JumpTo(first, Above / scroller.Node.Height, seconds: seconds, then: then);
     }
 
-    /// <summary>Also at the very end of the way a row begins below the panel.</summary>
+    /// <summary>Returns the space below the last row. It lets a row begin exactly below the panel even at the end of the list.</summary>
     float SpaceBelow()
     {
         var free = scroller.Node.Height - Above;
@@ -81,7 +81,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
 
     float HeightOf(int index) => Data.dataList[index].decoConfig != null ? decHeight : aquaHeight;
 
-    /// <summary>From the beginning of the way to a goal's number.</summary>
+    /// <summary>Returns the distance from the beginning of the way to a goal's number.</summary>
     float LineTo(int goal) => goal <= 0 ? 0 : scroller.OffsetOf(goal - 1) + HeightOf(goal - 1) / 2;
 
     Component ShowRow(int index)
@@ -103,7 +103,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         : item.config!.ID == oldGoal ? OceanTourState.eCurrent
         : item.config.ID > oldGoal ? OceanTourState.eFuture : item.state;
 
-    /// <summary>Nothing is touched until it is told; a tap or leaving the window ends it, and nothing is lost.</summary>
+    /// <summary>Plays back the progress since the last visit, with buttons locked. A tap or leaving the window ends it; nothing is lost.</summary>
     IEnumerator<Wait> ShowProgress()
     {
         using (Input.Lock(this))
@@ -113,7 +113,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
             if (oldGoal > 0) yield return Wait.For(ReachGoals());
             else if (Current is { } goal && before < Data.getCurFishNum())
                 yield return Wait.For(Count(goal.ID, before, Data.getCurFishNum(), goal.UnlockCurFishNum));
-            // One look at a time: with a lesson it waits for the next visit.
+            // One thing at a time: if there is a lesson, the hint waits for the next visit.
             else if (Current != null && Data.getCurrentEventType() == GuideEventType.None && Data.needPopBubble())
             {
                 ShowGoalTip();
@@ -133,7 +133,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     void Hurry()
     {
         telling!.Stop();
-        // The page itself may still be on its way in.
+        // Not the page itself, which may still be sliding in.
         World.Motion.StopBelow(scroller.Node.Parent!);
         oldGoal = 0;
         if (Current is { } goal) ShowCount(goal.ID, Data.getCurFishNum(), goal.UnlockCurFishNum);
@@ -141,7 +141,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         EndTelling();
     }
 
-    /// <summary>What the next lesson speaks of comes into view.</summary>
+    /// <summary>Scrolls to the prize that the next lesson is about.</summary>
     void PrepareLesson()
     {
         var lesson = Data.getCurrentEventType();
@@ -150,7 +150,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         var index = Data.dataList.FindIndex(goal => goal.state == OceanTourState.eClaimable && goal.config?.RewardID == prize);
         if (lesson == GuideEventType.None || index < 0) return;
         ShowWhole(index);
-        // Rows are used again for other goals.
+        // Rows are reused for other goals.
         foreach (var old in scroller.Node.AllBelow<GuideReorderItem>()) old.DestroyNow();
         if (scroller.RowAt<OceanTourItemCellView>(index) is { } row) row.Node.InLesson(lesson, row.claimBtn.Node);
     }
@@ -184,7 +184,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         else scroller.Refresh();
     }
 
-    /// <summary>The bar and its number run together.</summary>
+    /// <summary>Animates the bar and its number together.</summary>
     IEnumerator<Wait> Count(int goal, int from, int to, int need)
     {
         ShowCount(goal, from, need);
@@ -245,7 +245,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         scroller.Refresh();
     }
 
-    /// <summary>A decoration needs its tank.</summary>
+    /// <summary>Points at the tank that must be claimed before a decoration.</summary>
     void PointAtTank(int tank)
     {
         var index = Data.dataList.FindIndex(goal => goal.config?.RewardID == tank);
@@ -261,11 +261,11 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
 
     void IFrame.Frame()
     {
-        // It doesn't follow what the wheel moves.
+        // The hand doesn't move along when the list is scrolled.
         if (isHandShown && (Input.AnyDown || Input.HasWheeled)) hand.Node.Active = isHandShown = false;
         if (!Input.AnyDown) return;
         if (telling is not { HasEnded: false }) return;
-        // The key may have closed the window, too: then it goes as it is.
+        // A key may have closed the window. Then it closes as it is.
         if (IsActive) Hurry();
         else telling.Stop();
     }

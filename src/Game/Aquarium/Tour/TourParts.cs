@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>The end of the way, as far as it is known.</summary>
+/// <summary>The last row of the tour, for goals still to come.</summary>
 public sealed class OceanTourComingItemView : Component
 {
     public required Text idText { get; init; }
@@ -16,7 +16,7 @@ public sealed class OceanTourComingItemView : Component
         row.Bubble(214, y: -10).Alpha = .75f;
         row.Picture(Pictures.Get("fishtank_icon_comingsoon_wenhao"), 108, 144, 0, -4);
         row.Title("OceanTour_end", 640, y: -138, size: 32, on: Palette.Sea);
-        // It clicks as its neighbours do.
+        // Does nothing, but reacts to taps like its neighbours.
         row.Tappable().Init(static () => { });
         return row.Attach(new OceanTourComingItemView { idText = row.Marker(66, new(0xFF4C93AE), 0, 118) });
     }
@@ -24,7 +24,7 @@ public sealed class OceanTourComingItemView : Component
 
 static class TourParts
 {
-    /// <summary>A number on the way.</summary>
+    /// <summary>Adds a number on the way.</summary>
     public static Text Marker(this Node parent, float size, SKColor colour, float x = 0, float y = 0)
     {
         var marker = parent.Box(size, size, x, y, "Marker");
@@ -32,7 +32,7 @@ static class TourParts
         return marker.Title("", size - 12, y: 2, size: MathF.Round(size * .46f), on: colour);
     }
 
-    /// <summary>A strip of the way, as long as its node.</summary>
+    /// <summary>Paints a strip of the way, as long as its node.</summary>
     public static void Way(this Node node, SKColor colour, float strength)
     {
         var image = node.Attach<Image>();

@@ -6,6 +6,6 @@ public static class ScreenInfo
     public const float DESIGN_SCREEN_WIDTH = Engine.Screen.DesignWidth;
     public const float DESIGN_SCREEN_HEIGHT = Engine.Screen.DesignHeight;
 
-    /// <summary>Smaller differences of width to height don't count.</summary>
+    /// <summary>Smaller differences between aspect ratios are ignored.</summary>
     public const float MIN_VALUE_FOR_SCREEN_ASPECT = 0.005f;
 }

@@ -19,19 +19,19 @@ public abstract partial class MusicPlayer<T> : HostSingleton<T>, IFrame where T 
     string curBGMusicName = "";
     float allATimer, soundCoefficient, tempSoundCoefficient = 1;
 
-    /// <summary>Keeps tracks from starting. What plays already is silenced by <see cref="Stop"/>.</summary>
+    /// <summary>Keeps tracks from starting. <see cref="Stop"/> ends one that is already playing.</summary>
     public bool IsMute { get; set; }
 
     public float Volume => soundCoefficient * tempSoundCoefficient;
 
-    /// <summary>Where the item comes from on which the music plays.</summary>
+    /// <summary>Provides the sound item that plays the music.</summary>
     protected virtual AASoundMgr SoundPlayer => AASoundMgr.Instance;
 
     protected override void Created() => SoundPlayer.GetSoundItem(item => bgMusicItem = item);
 
     public void Init() => Stop();
 
-    /// <summary>Of several names asked for while a track fades out, the last one plays.</summary>
+    /// <summary>Plays a track, once the current one has faded out. If several are asked for meanwhile, only the last one plays.</summary>
     public void Play(string bgName)
     {
         if (IsMute || bgName == curBGMusicName) return;
@@ -39,7 +39,7 @@ public abstract partial class MusicPlayer<T> : HostSingleton<T>, IFrame where T 
         ChangeState(curBGMusicState == AABGMusicState.None ? AABGMusicState.Play : AABGMusicState.Change);
     }
 
-    /// <summary>Has the present track begin anew, or fade out before the next one.</summary>
+    /// <summary>Play starts the current track from its beginning, Change fades it out before the next one.</summary>
     public void ChangeState(AABGMusicState bgmusicState)
     {
         if (curBGMusicState == bgmusicState) return;
@@ -57,7 +57,7 @@ public abstract partial class MusicPlayer<T> : HostSingleton<T>, IFrame where T 
         curBGMusicName = "";
     }
 
-    /// <summary>Ends as it has begun.</summary>
+    /// <summary>Fades the music out and ends it.</summary>
     public void FadeOut()
     {
         if (curBGMusicState == AABGMusicState.None) return;
@@ -65,7 +65,7 @@ public abstract partial class MusicPlayer<T> : HostSingleton<T>, IFrame where T 
         ChangeState(AABGMusicState.Change);
     }
 
-    /// <summary>The music bows for a moment: to half of its volume and back.</summary>
+    /// <summary>Lowers the music to half of its volume for a moment.</summary>
     public void SetTempSoundCoefficient()
     {
         ducking?.Stop();
@@ -80,7 +80,7 @@ public abstract partial class MusicPlayer<T> : HostSingleton<T>, IFrame where T 
         SetVolume();
     }
 
-    /// <summary>A step of the way out, at whose end the next track begins.</summary>
+    /// <summary>Continues the fade-out. At its end, the next track starts.</summary>
     public void UpdateChangeState(float deltaTime)
     {
         allATimer -= deltaTime;
@@ -88,7 +88,7 @@ public abstract partial class MusicPlayer<T> : HostSingleton<T>, IFrame where T 
         if (allATimer <= 0) InitMusic();
     }
 
-    /// <summary>A step of the way in.</summary>
+    /// <summary>Continues the fade-in.</summary>
     public void UpdateSoundCoefficient(float deltaTime)
     {
         if (allATimer > HIDE_TIME) return;
@@ -96,7 +96,7 @@ public abstract partial class MusicPlayer<T> : HostSingleton<T>, IFrame where T 
         soundCoefficient = Math.Clamp(allATimer, 0, 1);
     }
 
-    /// <summary>Begins the present track, unheard at first.</summary>
+    /// <summary>Starts the current track at volume 0.</summary>
     public void InitMusic()
     {
         (soundCoefficient, tempSoundCoefficient, curBGMusicState) = (0, 1, AABGMusicState.Play);

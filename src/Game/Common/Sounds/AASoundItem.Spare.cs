@@ -1,6 +1,6 @@
 namespace Coralby.Game.Common;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class AASoundItem
 {
     /// <summary>0 to 1.</summary>

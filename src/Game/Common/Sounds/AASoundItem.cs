@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Common;
 
-/// <summary>Plays one sound at a time, and then another one.</summary>
+/// <summary>Plays one sound at a time, and can be reused for others.</summary>
 public partial class AASoundItem : Component
 {
     Voice? audioSource;
@@ -11,7 +11,7 @@ public partial class AASoundItem : Component
 
     public bool IsPlaying => audioSource is { IsPlaying: true };
 
-    /// <summary>Takes a sound, at full volume. One that is still being made does not hold anybody up: it is heard as soon as it is ready.</summary>
+    /// <summary>Loads a sound at full volume. Calls back at once: a sound that is still being made is heard as soon as it is ready.</summary>
     public void LoadSound(string soundPath, Action loadFinishAction)
     {
         Stop();
@@ -19,10 +19,10 @@ public partial class AASoundItem : Component
         loadFinishAction();
     }
 
-    /// <summary>From the beginning.</summary>
+    /// <summary>Plays the sound from its beginning.</summary>
     public void Play() => PlayWithAutoRelease(true);
 
-    /// <param name="withAutoRelease">Whether it forgets its sound at the end. Otherwise it can play it again.</param>
+    /// <param name="withAutoRelease">Whether the sound is released at its end. Otherwise it can be played again.</param>
     public void PlayWithAutoRelease(bool withAutoRelease)
     {
         audioSource?.Play();
@@ -35,7 +35,7 @@ public partial class AASoundItem : Component
         }
     }
 
-    /// <summary>Ends and forgets its sound, unless that loops.</summary>
+    /// <summary>Stops and releases the sound, unless it loops.</summary>
     public void ReleaseAudioClip()
     {
         if (audioSource is { Loop: false }) Reset();
@@ -50,7 +50,7 @@ public partial class AASoundItem : Component
     /// <summary>Does nothing when no sound plays.</summary>
     public void FadeTo(float volume, float duration, Action then) => audioSource?.FadeTo(volume, duration, then);
 
-    /// <summary>Forgets its sound and goes back to where it came from.</summary>
+    /// <summary>Releases the sound, and returns this item to its manager.</summary>
     public virtual void MyDestroy() => AASoundMgr.Instance.RecycleItem(this);
 
     public override void Reset()

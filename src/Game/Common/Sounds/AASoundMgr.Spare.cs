@@ -2,20 +2,20 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Common;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class AASoundMgr
 {
-    /// <summary>Where players by path find the template of their items, and their sounds.</summary>
+    /// <summary>Sets the path of the item template, and the folder of the sounds. Only players that load by path use them.</summary>
     public void InitPath(string tempTemplatePath, string tempAssetsRootPath) => (templatePath, assetRootPath) = (tempTemplatePath, tempAssetsRootPath);
 
     public string GetAssetRootPath() => assetRootPath;
 
-    /// <summary>Holds all that sounds now, music too.</summary>
+    /// <summary>Pauses everything that is playing, including music.</summary>
     public void PauseAllAudio() => World.Current.Sounds.PauseAll();
 
     public void UnPauseAllAudio() => World.Current.Sounds.GoOnAll();
 
-    /// <summary>Music plays on.</summary>
+    /// <summary>Stops all sound effects, but not the music.</summary>
     public void StopAllAudio()
     {
         foreach (var item in soundItems.Concat(soundItemForLongAudioDict.Values).ToArray()) item.MyDestroy();

@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Common;
 
-/// <summary>The player of sound effects, by the names of their clips.</summary>
+/// <summary>Plays sound effects by the names of their clips.</summary>
 public partial class AASoundMgr : Singleton<AASoundMgr>
 {
     const float AUTO_RELEASE_TIME = 5, FadeTime = 0.5f;
@@ -13,22 +13,22 @@ public partial class AASoundMgr : Singleton<AASoundMgr>
     protected string assetRootPath = SoundConfigManager.SOUND_ASSETS_ROOT_PATH;
     Node? soundRoot;
 
-    /// <summary>In the order in which they last began.</summary>
+    /// <summary>The items for short sounds, ordered by when they last started.</summary>
     readonly List<AASoundItem> soundItems = [];
 
-    /// <summary>One for each long sound: it plays once at a time and can be ended.</summary>
+    /// <summary>One item for each long sound, which plays only once at a time and can be stopped.</summary>
     readonly Dictionary<string, AASoundItem> soundItemForLongAudioDict = [];
 
-    /// <summary>When each sound last began.</summary>
+    /// <summary>When each sound last started, in milliseconds since 1970.</summary>
     readonly Dictionary<string, long> audioPlayHistory = [];
 
     /// <summary>Names of sounds that never play.</summary>
     public List<string> MuteAudio { get; } = [];
 
-    /// <summary>Keeps new sounds from starting; what sounds already goes on.</summary>
+    /// <summary>Keeps new sounds from starting. Those that are playing go on.</summary>
     public bool IsMute { get => World.Current.Sounds.IsMuted; set => World.Current.Sounds.IsMuted = value; }
 
-    /// <summary>Starts to give back idle items, every few seconds.</summary>
+    /// <summary>From now on, returns idle items to the pool every few seconds.</summary>
     public void Init()
     {
         CheckRoot();
@@ -63,7 +63,7 @@ public partial class AASoundMgr : Singleton<AASoundMgr>
         });
     }
 
-    /// <param name="intermission">Seconds that must have passed since this sound last began. Otherwise nothing is heard.</param>
+    /// <param name="intermission">Seconds that must have passed since this sound last started. Otherwise it isn't played.</param>
     public void PlayAudio(string soundName, float intermission)
     {
         // The device's clock may have been set back.
@@ -71,12 +71,12 @@ public partial class AASoundMgr : Singleton<AASoundMgr>
         if (since < 0 || since >= intermission * 1000) PlayAudio(soundName);
     }
 
-    /// <summary>In milliseconds since 1970; 0 when it never began.</summary>
+    /// <summary>Returns when a sound last started, in milliseconds since 1970; 0 if it never did.</summary>
     public long GetAudioPlayLastTime(string soundName) => audioPlayHistory.GetValueOrDefault(soundName);
 
     public void AddAudioPlayHistory(string soundName) => audioPlayHistory[soundName] = TimeUtil.GetTimeStamp();
 
-    /// <summary>Begins the sound anew, also when it sounds already.</summary>
+    /// <summary>Plays a sound from its beginning, even if it is already playing.</summary>
     public void PlayLongAudio(string soundName, bool loop)
     {
         if (!MayPlay(soundName)) return;
@@ -101,7 +101,7 @@ public partial class AASoundMgr : Singleton<AASoundMgr>
         else item.Stop();
     }
 
-    /// <summary>Leads a sound to another volume and ends it there. One that loops goes on, unless it has fallen silent.</summary>
+    /// <summary>Fades a sound to another volume and then ends it. A looping sound only ends if that volume is 0.</summary>
     public void StartFade(AASoundItem soundItem, float duration, float targetVolume) =>
         soundItem.FadeTo(targetVolume, duration, targetVolume > 0 ? soundItem.ReleaseAudioClip : soundItem.Reset);
 
@@ -122,14 +122,14 @@ public partial class AASoundMgr : Singleton<AASoundMgr>
         GiveBack(soundItem.Node);
     }
 
-    /// <summary>After many sounds at once the idle items go back to the pool.</summary>
+    /// <summary>If there are many items, returns the idle ones to the pool.</summary>
     public void AutoReleaseSoundItem()
     {
         if (soundItems.Count <= MostIdle) return;
         foreach (var item in soundItems.FindAll(static item => !item.IsPlaying)) item.MyDestroy();
     }
 
-    /// <summary>Under which name an item loads a sound.</summary>
+    /// <summary>Returns the name under which an item loads a sound.</summary>
     public virtual string PathOf(string soundName) => soundName;
 
     protected virtual void GiveBack(Node item) => World.Current.Pool.GiveBack(item);

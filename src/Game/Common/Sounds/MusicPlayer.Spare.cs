@@ -2,7 +2,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Common;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class MusicPlayer<T>
 {
     Func<bool>? musicState;
@@ -11,7 +11,7 @@ partial class MusicPlayer<T>
 
     public void UnPause() => bgMusicItem?.UnPause();
 
-    /// <summary>Has the log tell at each pause whether the player wants music.</summary>
+    /// <summary>Logs whether the player has the music on, each time the game is paused or resumed.</summary>
     public void SetPlayerSetting(Func<bool> tempMusicState)
     {
         musicState = tempMusicState;

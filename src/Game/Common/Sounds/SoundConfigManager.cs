@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Common;
 
-/// <summary>Plays the sounds of the sound table. One without a row there stays silent.</summary>
+/// <summary>Plays the sounds of the sound table. A sound without a row there stays silent.</summary>
 public static partial class SoundConfigManager
 {
     public const string SOUND_TEMPLATE_PATH = "Templates/SoundTemplates/SoundItem";
@@ -13,7 +13,7 @@ public static partial class SoundConfigManager
     static readonly Lazy<Dictionary<SoundConfigEnum, SoundConfig>> library = new(static () =>
         ConfigTables.Shipped.Rows<SoundConfig>().DistinctBy(static row => row.AudioName).ToDictionary(static row => row.AudioName));
 
-    /// <summary>Sorts the table before the first sound is needed.</summary>
+    /// <summary>Prepares the table before the first sound is needed.</summary>
     public static void Init() => _ = library.Value;
 
     public static SoundConfig? GetSoundConfig(SoundConfigEnum soundType)
@@ -23,12 +23,12 @@ public static partial class SoundConfigManager
         return null;
     }
 
-    /// <summary>The name of the sound's clip, or nothing.</summary>
+    /// <summary>Returns the name of the sound's clip, or an empty text.</summary>
     public static string GetSoundName(SoundConfigEnum soundType) => GetSoundConfig(soundType)?.AudioName.ToString() ?? "";
 
     public static void PlayAudio(SoundConfigEnum soundType) => AASoundMgr.Instance.PlayAudio(GetSoundName(soundType));
 
-    /// <param name="intermission">Seconds that must have passed since this sound last began. Otherwise nothing is heard.</param>
+    /// <param name="intermission">Seconds that must have passed since this sound last started. Otherwise it isn't played.</param>
     public static void PlayAudio(SoundConfigEnum soundType, float intermission) => AASoundMgr.Instance.PlayAudio(GetSoundName(soundType), intermission);
 
     public static void PlayLongAudio(SoundConfigEnum soundType, bool loop = false) => AASoundMgr.Instance.PlayLongAudio(GetSoundName(soundType), loop);

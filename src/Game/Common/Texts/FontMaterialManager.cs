@@ -2,10 +2,10 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Common;
 
-/// <summary>The typefaces of the system for languages whose signs the game's own lack. Texts take them by themselves.</summary>
+/// <summary>The system's fonts for languages whose characters the game's own fonts lack. Texts use them automatically.</summary>
 public static class FontMaterialManager
 {
-    /// <summary>Has them looked up on another thread before the first text needs them.</summary>
+    /// <summary>Looks the fonts up on another thread, before the first text needs them.</summary>
     public static void CreateInstance() => Task.Run(static () =>
     {
         foreach (var language in Enum.GetValues<LocalizationType>().Where(CheckUseSpecialFont))

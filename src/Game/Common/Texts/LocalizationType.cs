@@ -1,4 +1,4 @@
 namespace Coralby.Game.Common;
 
-/// <summary>The languages, by the numbers under which players' settings keep them. The Chinese ones have no texts.</summary>
+/// <summary>The languages. Players' settings are saved with these numbers. There are no texts in Chinese.</summary>
 public enum LocalizationType { en, fr, de, es, pt, it, jp, kr, zh_cn, zh_tw }

@@ -10,7 +10,7 @@ public sealed class StyledTextBind : TextBind
     object?[] places = [];
     long? number;
 
-    /// <param name="values">For the places of the text: "Level {0}".</param>
+    /// <param name="values">The values for the text's placeholders, as in "Level {0}".</param>
     public void Show(string key, params object?[] values)
     {
         (Key, places, number, shown) = (key, values, null, null);
@@ -51,9 +51,9 @@ public sealed class StyledTextBind : TextBind
 
 public static class SpokenTexts
 {
-    /// <summary>Shows the text of a key, with values for its places, and follows the player's language.</summary>
+    /// <summary>Shows the text of a key, with values for its placeholders. It changes with the player's language.</summary>
     public static void Say(this Text text, string key, params object?[] values) => text.Node.GetOrAttach<StyledTextBind>().Show(key, values);
 
-    /// <summary>Shows a number as the player's language writes it, and follows that.</summary>
+    /// <summary>Shows a number in the format of the player's language. It changes with the language.</summary>
     public static void Say(this Text text, long number) => text.Node.GetOrAttach<StyledTextBind>().Show(number);
 }

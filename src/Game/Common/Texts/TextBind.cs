@@ -7,7 +7,7 @@ public class TextBind : Component
 {
     public string Key { get; set; } = "";
 
-    /// <summary>Off where other code writes the text.</summary>
+    /// <summary>False if other code writes the text.</summary>
     public bool IsBindContent { get; set; } = true;
 
     public void LoadTextConfig() => SetTextContent();

@@ -7,7 +7,7 @@ namespace Coralby.Game.Common;
 /// <summary>The game's texts in the player's language.</summary>
 public static class TextConfigManager
 {
-    // The space between French thousands must not break a line.
+    // French has spaces between thousands. They are non-breaking, so that a number stays on one line.
     static readonly Dictionary<LocalizationType, CultureInfo> cultures = new()
     {
         [LocalizationType.de] = Writing('.', ','), [LocalizationType.es] = Writing('.', ','), [LocalizationType.pt] = Writing('.', ','),
@@ -21,7 +21,7 @@ public static class TextConfigManager
         set => World.Current.Language = value.ToString();
     }
 
-    /// <summary>Writes numbers as the player's language does.</summary>
+    /// <summary>The number format of the player's language.</summary>
     public static CultureInfo Culture => cultures.GetValueOrDefault(Language, CultureInfo.InvariantCulture);
 
     /// <inheritdoc cref="TextLocalizaionMgr.Init"/>
@@ -32,7 +32,7 @@ public static class TextConfigManager
     /// <inheritdoc cref="TextLocalizaionMgr.GetText"/>
     public static string GetText(string strKey, LocalizationType localType) => TextLocalizaionMgr.GetText(strKey, localType);
 
-    /// <summary>A text with values for its places: "Level {0}".</summary>
+    /// <summary>Returns a text with values for its placeholders, as in "Level {0}".</summary>
     public static string GetText(string strKey, params ReadOnlySpan<object?> values)
     {
         var text = GetText(strKey);
@@ -47,14 +47,14 @@ public static class TextConfigManager
     public static string GetLocalizationName(LocalizationType localizationType) =>
         GetText($"Localization_{(localizationType <= LocalizationType.kr ? localizationType : LocalizationType.en)}");
 
-    /// <summary>The language of a new player: that of the machine if the game speaks it.</summary>
+    /// <summary>Returns the language for a new player: the system's, if the game has texts in it.</summary>
     public static LocalizationType GetDefaultLocalizationType() => Enum.Parse<LocalizationType>(World.Current.Device.Language);
 
-    /// <summary>Draws each sign of an amount as a picture: "+10", "×3".</summary>
+    /// <summary>Returns text that shows each character of an amount, such as "+10" or "×3", as a picture.</summary>
     public static string GetScoreSpriteText(string strContent) =>
         string.Concat(strContent.Select(static sign => char.IsWhiteSpace(sign) ? $"{sign}" : ToolString.GetTextWithSprite($"score_{sign}")));
 
-    /// <summary>Draws an item among the letters of a text.</summary>
+    /// <summary>Returns text that shows an item's icon.</summary>
     public static string GetSpriteTextByItemId(int itemId)
     {
         var name = itemId switch

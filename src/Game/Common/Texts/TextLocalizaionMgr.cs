@@ -8,10 +8,10 @@ public static class TextLocalizaionMgr
 {
     internal static readonly Lazy<Dictionary<string, TextConfig>> strDict = new(static () => LoadTextConfig(ConfigTables.Shipped.Rows<TextConfig>()));
 
-    /// <summary>Sorts the texts before the first one is needed.</summary>
+    /// <summary>Prepares the table before the first text is needed.</summary>
     public static void Init() => _ = strDict.Value;
 
-    /// <summary>A key without a text shows itself: "-key-". An empty text stays empty.</summary>
+    /// <summary>Returns the text of a key, or "-key-" if there is none. An empty text stays empty.</summary>
     public static string GetText(string strKey, LocalizationType localType) =>
         strDict.Value.TryGetValue(strKey, out var row) ? GetLocalizationContent(row, localType) : $"-{strKey}-";
 

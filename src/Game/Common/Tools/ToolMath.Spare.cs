@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Common;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class ToolMath
 {
     public static float GetRandom(float min, float max) => Chance.Next(min, max);

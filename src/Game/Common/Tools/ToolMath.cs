@@ -2,15 +2,15 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Common;
 
-/// <summary>Chance, colours of tables, and small sums.</summary>
+/// <summary>Random numbers and choices, and small helpers for lists.</summary>
 public static partial class ToolMath
 {
     internal static Chance Chance => World.Current.Chance;
 
-    /// <summary>From the lower number up to, but not including, the higher one.</summary>
+    /// <summary>Returns a random number from min up to, but not including, max.</summary>
     public static int GetRandom(int min, int max) => Chance.Next(min, max);
 
-    /// <summary>Draws a place by weights in percent; -1 when they don't sum up to 100.</summary>
+    /// <summary>Picks a random index by weights in percent; -1 if they don't add up to 100.</summary>
     public static int GetRandomIndexByWeights(IReadOnlyList<int> weights)
     {
         if (weights.Any(static weight => weight is < 0 or > 100) || weights.Sum() != 100) return -1;
@@ -20,11 +20,11 @@ public static partial class ToolMath
         return index;
     }
 
-    /// <summary>Different values of a list in any order, as many as there are; the list itself when all of it is wanted.</summary>
+    /// <summary>Picks different random values of a list. Returns the list itself if all of it is wanted.</summary>
     public static List<T> GetRandomList<T>(List<T> originList, int selectCount) =>
         selectCount >= originList.Count ? originList : Chance.Pick(originList.Distinct(), Math.Max(0, selectCount));
 
-    /// <summary>Mixes a list so that no item stays in its place.</summary>
+    /// <summary>Shuffles a list so that no item keeps its place.</summary>
     public static List<T> ShuffleArray<T>(List<T> list)
     {
         for (var i = 1; i < list.Count; i++)

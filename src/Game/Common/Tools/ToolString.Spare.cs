@@ -1,6 +1,6 @@
 namespace Coralby.Game.Common;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class ToolString
 {
     public static int GetInt(string? str, int defult) => Get(str, defult);

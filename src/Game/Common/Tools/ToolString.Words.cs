@@ -8,7 +8,7 @@ partial class ToolString
 {
     static readonly string[] SizeSuffixes = ["Bytes", "KB", "MB", "GB", "TB", "PB", "EB", "ZB", "YB"];
 
-    /// <summary>"812  Bytes", "100  KB": a unit changes only above a hundred thousand.</summary>
+    /// <summary>Returns "812  Bytes" or "100  KB", for example. The next unit is only used above a hundred thousand.</summary>
     public static string GetSizeInfo(long len)
     {
         var unit = 0;

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Coralby.Game.Common;
 
-/// <summary>Texts of tables cut into values. Parts without a sign in them are left out.</summary>
+/// <summary>Splits texts into values. Empty parts are left out.</summary>
 public static partial class ToolString
 {
     public static List<int> SplitStringToIntList(string? strContent, string strSplit) => Split<int>(strContent, strSplit);
 
-    /// <summary>Rows of cells from a line on; 1 leaves out the names of the columns. A comma always ends a cell.</summary>
+    /// <summary>Splits a table into rows of cells. A beginIndex of 1 skips the header. Quotes are not supported: a comma always ends a cell.</summary>
     public static List<List<string>> GetCsvData(string? info, int beginIndex = 1) =>
         [.. Split<string>(info?.Replace("\r\n", "\n"), "\n").Skip(beginIndex).Where(static line =>
             !string.IsNullOrWhiteSpace(line)).Select(static line => Split<string>(line, ","))];

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Config;
 
-/// <summary>A tank, its look and how much lives in it.</summary>
+/// <summary>A tank: its pictures, and the number, size and speed of its fish.</summary>
 public sealed record AquariumsConfig(
     int ID, string SceneTemplateName, string AquariumsName, string Thumbnail, string FishTankImg, string AquariumsBg,
     int MaxFishNum, int MaxScreenFishNum, IReadOnlyList<int> FishScale, IReadOnlyList<int> FishSpeedScale) : ICheckedRow

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Config;
 
-/// <summary>A thing to collect on the cards, with rewards on the way.</summary>
+/// <summary>Something to collect from the cards, with a reward at each goal.</summary>
 public sealed record CollectMissionConfig(
     int ID, int Duration, string ItemIcon, string Title, string Description, IReadOnlyList<int> CountInLevelInfo,
     IReadOnlyList<int> SegmentCostInfo, IReadOnlyList<IReadOnlyList<RewardCell>> SegmentRewardInfo) : ICheckedRow
@@ -16,10 +16,10 @@ public sealed record CollectMissionConfig(
 /// <summary>A task of the day.</summary>
 public sealed record DailyMissionConfig(int MissionID, string MissionDesc, int MissionPointNum, int MissionTarget, int MissionTargetNum);
 
-/// <summary>What one day of a daily-reward round pays.</summary>
+/// <summary>The reward for one day of a daily-reward round.</summary>
 public sealed record DailyRewardConfig(int ID, int Days, int Round, int Coins, int FishID, int Diamond);
 
-/// <summary>What a day brings, and what the next; the last one has none.</summary>
+/// <summary>The rewards of a day and of the next one; next is null on the last day.</summary>
 public sealed record DailyReawardConfigData(DailyRewardConfig current, DailyRewardConfig? next);
 
 /// <summary>A field of the lucky wheel.</summary>

@@ -7,10 +7,10 @@ public sealed record HardLevelConfig(
 /// <summary>Seeds chosen by hand for a difficulty.</summary>
 public sealed record HardLevelSeedConfig(int Id, IReadOnlyList<int> SeedsForDraw1, IReadOnlyList<int> SeedsForDraw3);
 
-/// <summary>A measured deal: how many of 100 plays come out.</summary>
+/// <summary>A measured deal: PassRate is the number of wins in 100 plays.</summary>
 public sealed record SeedConfig(int Id, int IsDraw3, int PassRate);
 
-/// <summary>The difficulty of a main level; seeds above 1 fix the deal.</summary>
+/// <summary>The difficulty of a main level. Draw1 and Draw3 are seeds; those above 1 fix the deal.</summary>
 public sealed record MainLevelConfig(int Id, int Difficulty, int Draw1, int Draw3);
 
 /// <summary>A deal laid out card by card.</summary>

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Config;
 
-/// <summary>A picture in 36 pieces: what each of its three boxes costs and pays.</summary>
+/// <summary>A picture in 36 pieces: how many pieces each of its three boxes needs, and its reward.</summary>
 public sealed record MiniGamePuzzleConfig(
     int Id, IReadOnlyList<int> CostInfo, IReadOnlyList<RewardCell> Reward1, IReadOnlyList<RewardCell> Reward2, int FishRewardId,
     IReadOnlyList<int> KeyAreaInfo, string FishSimpleIcon, string FinishedBigImage) : ICheckedRow
@@ -25,12 +25,12 @@ public sealed record MiniGameDiceConfig(
 /// <summary>A block of the dice boards and what it pays.</summary>
 public sealed record MiniGameDiceBlockConfig(int Id, int RewardId, int RewardNum);
 
-/// <summary>A bingo card: what is marked, where coins and diamonds lie, and the order of the balls.</summary>
+/// <summary>A bingo card: the cells that are marked from the start, those with coins and diamonds, and the order of the balls.</summary>
 public sealed record MiniGameBingoConfig(
     int Id, IReadOnlyList<int> CompleteIndex, IReadOnlyList<int> CoinIndex, int CoinNum, IReadOnlyList<int> DiamondIndex,
     int DiamondNum, IReadOnlyList<int> BallOrder, int RewardId1, int RewardNum1, int RewardId2, int RewardNum2);
 
-/// <summary>An ocean pass: its steps and what stands at the end.</summary>
+/// <summary>An ocean pass: its steps, and the rewards at its end.</summary>
 public sealed record MiniGameOceanPassConfig(
     int Id, IReadOnlyList<int> RewardIds, int FinalRewardId1, int FinalRewardNum1, int FinalRewardId2, int FinalRewardNum2,
     int FinalRewardId3, int FinalRewardNum3);
@@ -55,7 +55,7 @@ public sealed record FishClashConfig(
             .Take(array_count).Select(static column => column.Item1.Zip(column.Item2, static (id, value) => new ClashItem(id, value)).ToArray())];
 }
 
-/// <summary>A fish adds its strength to who eats it; a bubble, without an id, multiplies who swallows it.</summary>
+/// <summary>A fish adds its strength to that of the fish that eats it. A bubble, which has no id, multiplies it.</summary>
 public readonly record struct ClashItem(int Id, float Value)
 {
     public bool IsBubble => Id == 0;

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Config;
 
-/// <summary>How a thing that the player can get is named and shown.</summary>
+/// <summary>The name, description and icons of an item that players can get.</summary>
 public sealed record ItemConfig(
     int ID = 0, int ItemClass = 0, string IconName = "", int IconScale = 0, string SingleIconName = "",
     string EndlessRVIconName = "", string ItemName = "", string ItemDescription = "");
@@ -36,13 +36,13 @@ public sealed record WinAniPathConfig(int Id, int Cost, int DispalyOrder, string
 /// <summary>A portrait.</summary>
 public sealed record PlayerHeadImgConfig(int ID, int SortId, int Gender);
 
-/// <summary>The experience that a player level takes.</summary>
+/// <summary>The experience needed for a player level.</summary>
 public sealed record PlayerLevelConfig(int LevelId, int ExpCost);
 
-/// <summary>What reaching a player level pays.</summary>
+/// <summary>The reward for reaching a player level.</summary>
 public sealed record PlayerLevelRewardConfig(int ID, int LevelCost, IReadOnlyList<IReadOnlyList<RewardCell>> Reward, int FishReward);
 
-/// <summary>What a level pays.</summary>
+/// <summary>The reward for a level.</summary>
 public sealed record LevelRewardConfig(int LevelId, string RewardItems);
 
 /// <summary>A name for an opponent.</summary>

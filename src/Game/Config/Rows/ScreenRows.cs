@@ -5,10 +5,10 @@ namespace Coralby.Game.Config;
 /// <summary>A feature setting.</summary>
 public sealed record FeatureConfig(string Key, string Value);
 
-/// <summary>What the attribution service calls one of the game's events.</summary>
+/// <summary>The attribution service's tokens for one of the game's events.</summary>
 public sealed record EventToken(string Event, string GoogleToken, string AppleToken);
 
-/// <summary>What the best players' videos earn a day, in dollars.</summary>
+/// <summary>What the top 10, 20, 30, 40 and 50 percent of players earn with videos a day, in dollars.</summary>
 public sealed record AdsRevenueSegment(string Country, string Channel, float Top10, float Top20, float Top30, float Top40, float Top50, string Note);
 
 /// <summary>A tunable of the card table.</summary>
@@ -20,13 +20,13 @@ public sealed record SolitaireArtConfig(SolitaireArtConfigEnum Key, string Value
     }
 }
 
-/// <summary>The layer of a window and how it behaves there.</summary>
+/// <summary>The layer of a window, and how the window behaves there.</summary>
 public sealed record GameViewConfig(
     GameViewConfigEnum UIId, int UIType, string UIPath, int UIAnimType, int IsBannerAdapt, int WithBlackMask, int IsShowLogo,
     int IsShowLimitGift, int HasFlyCoinBar, int HasFlyExpBar, int HasFlyDiamondBar, int IsBannerVisible, int AndroidBack,
     int IsRecycleAfterClose, int IsNavigationVisible);
 
-/// <summary>A step of the tutorial: what it lifts out of the dark and where its hand points.</summary>
+/// <summary>A step of the tutorial: what it highlights, and where its hand points.</summary>
 public sealed record GuideConfig(
     int ID, int UnlockLevelId, int EventType, int CloseType, int FinishResultType, float StartDelay, float EndDelay,
     string TemplateName, string MoveLayerCellId, string MoveLayerShowCellId, int IsShowHand, int HandTargetCellId,

@@ -102,7 +102,7 @@ partial class DevOptions
     [Option(cat_endlessRV, "设置第一栏ItemId：", "Item in the first box", 110002, Min = 1, Max = 1_000_000)]
     public int EndlessRV_ItemId { get => root.endlessRVCtrl.GetCurItemId(); set => root.endlessRVCtrl.SetCurItemId(value); }
 
-    /// <summary>The pig itself says how many it can hold.</summary>
+    /// <summary>Without a Max, because the pig itself limits the number.</summary>
     [Option(cat_pig, "设置存钱数量", "Coins saved", 120001, Min = 0)]
     public int PigCount { get => root.MiniGamePigCtrl.GetCoinCount(withCache: false); set => root.MiniGamePigCtrl.SetCoin(value); }
 }

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Debug;
 
-// Deals, and how they go.
+// Deals and levels.
 partial class DevOptions
 {
     /// <summary>0 = the game chooses.</summary>

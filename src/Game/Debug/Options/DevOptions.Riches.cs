@@ -42,7 +42,7 @@ partial class DevOptions
     [Option(cat_exp, "快速升级, 每过一关都能升级", "Each won deal brings a level", 20003, Min = 0, Max = 1)]
     public int IsRapidLevelUp { get => Door.GetIsRapidLevelUp() ? 1 : 0; set => Door.SetIsRapidLevelUp(value == 1); }
 
-    /// <summary>The player keeps the decks of a new player.</summary>
+    /// <summary>The player keeps only the decks of a new player.</summary>
     [Option(cat_cardBackAndDeck, "丢弃所有购买的卡面", "Drop all bought card faces", 29999)]
     public void ShowCardBackOptions() => root.PlayerPropertyCtrl.BD_ClearAllCardDeck();
 

@@ -8,7 +8,7 @@ namespace Coralby.Game.Debug;
 // Fish, and the water that they live in.
 partial class DevOptions
 {
-    /// <summary>Stands for all fish.</summary>
+    /// <summary>The id that stands for all fish.</summary>
     const int EveryFish = 40000;
 
     [Option(cat_fish, "选择鱼的id：", "Fish", 10004, Min = 40000, Max = 50000)]

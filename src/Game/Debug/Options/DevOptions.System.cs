@@ -23,7 +23,7 @@ partial class DevOptions
     [Option(cat_others, "游戏速度", "Speed of the game", 90005, Min = .2, Max = 5)]
     public float TimeSpeed { get => World.Current.TimeScale; set => World.Current.TimeScale = value; }
 
-    /// <summary>What the player's clock shows.</summary>
+    /// <summary>The local time, as the game sees it.</summary>
     [Option(cat_sys, "时间", "Time", 100030)]
     public string Clock => TimeUtil.GetDateTimeFullString(World.Current.Clock.Local);
 

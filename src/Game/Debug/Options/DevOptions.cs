@@ -3,7 +3,7 @@ using Coralby.Game.Player;
 namespace Coralby.Game.Debug;
 
 /// <summary>Shows a property or an operation of <see cref="DevOptions"/> in the developers' panel.</summary>
-/// <param name="sort">Its place among those of its category; the declaration breaks ties.</param>
+/// <param name="sort">The place in the category. Options with the same number keep the order in which they are declared.</param>
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Method)]
 public sealed class OptionAttribute(string category, string label, string english, int sort) : Attribute
 {
@@ -12,7 +12,7 @@ public sealed class OptionAttribute(string category, string label, string englis
     public string English => english;
     public int Sort => sort;
 
-    /// <summary>The least and the most that a number may be. 0 to 1 is a switch.</summary>
+    /// <summary>The smallest and the largest allowed number. A range from 0 to 1 is shown as a switch.</summary>
     public double Min { get; init; } = double.NegativeInfinity;
 
     /// <inheritdoc cref="Min"/>
@@ -20,8 +20,8 @@ public sealed class OptionAttribute(string category, string label, string englis
 }
 
 /// <summary>
-/// What developers can change while the game runs. A feature adds its own levers in a file beside its code: a property shows a value
-/// and takes a new one, an operation is a button.
+/// The options of the developers' panel. A feature adds its own in a file beside its code: a property shows a value and lets it be changed,
+/// a method is a button.
 /// </summary>
 public sealed partial class DevOptions(GameCtrl root)
 {

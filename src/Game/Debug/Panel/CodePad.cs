@@ -9,7 +9,7 @@ sealed class CodePad : Component
 {
     readonly List<int> entered = [];
 
-    /// <param name="finished">Called with whether the code was right, once it is complete; never when the player goes away.</param>
+    /// <param name="finished">Called with whether the code was right, once all digits are entered. Never called if the player closes the pad.</param>
     public static void Show(IReadOnlyList<int> code, string prompt, Action<bool> finished)
     {
         var root = World.Current.Root;

@@ -26,12 +26,12 @@ public sealed class DevOption
     public bool IsReadOnly => property is { CanWrite: false };
     public bool IsSwitch => property is { CanWrite: true } && (property.PropertyType == typeof(bool) || attribute is { Min: 0, Max: 1 });
 
-    /// <summary>What it is now, as text.</summary>
+    /// <summary>The current value as text.</summary>
     public string Value => Convert.ToString(property?.GetValue(options), CultureInfo.InvariantCulture) ?? "";
 
     public bool IsOn => Value is "True" or "1";
 
-    /// <summary>All options: categories in the order of their first entries' places, and within them by their own.</summary>
+    /// <summary>Returns all options. Categories are ordered by the lowest Sort of their options, and options by their own.</summary>
     public static List<DevOption> Of(DevOptions options)
     {
         var all = new List<DevOption>();
@@ -46,7 +46,7 @@ public sealed class DevOption
 
     public void Press() => Call(() => operation!.Invoke(options, null));
 
-    /// <summary>Takes a value over, within its range. What is no number changes nothing.</summary>
+    /// <summary>Sets the value, limited to its range. Ignores a text that is no number.</summary>
     public void Set(string text)
     {
         object value = text;

@@ -61,7 +61,7 @@ sealed class DevHeading : Component
     }
 }
 
-/// <summary>An option with what changes it.</summary>
+/// <summary>An option, with the control that changes it.</summary>
 sealed class DevRow : Component
 {
     Text label = null!, name = null!, value = null!;

@@ -14,7 +14,7 @@ public sealed partial class DevPanel : Component
 
     public static DevPanel? Shown => World.Current.Root.Find(nameof(DevPanel))?.Get<DevPanel>();
 
-    /// <param name="search">What to look for at first.</param>
+    /// <param name="search">The initial text of the search field.</param>
     public static DevPanel Show(DevOptions options, string search = "")
     {
         if (Shown is { } shown) shown.Hide();
@@ -46,7 +46,7 @@ public sealed partial class DevPanel : Component
         Refill();
     }
 
-    /// <summary>Does something to an option, and shows what has become of all.</summary>
+    /// <summary>Changes an option. Then refreshes all of them, since others may have changed with it.</summary>
     public void Change(DevOption option, Action<DevOption> change)
     {
         try

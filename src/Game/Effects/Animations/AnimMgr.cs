@@ -9,7 +9,7 @@ public sealed class AnimMgr : Singleton<AnimMgr>
     readonly Dictionary<UIAnimConfigEnum, UIAnimRuntime> animLibrary = [];
     bool isInit;
 
-    /// <summary>Nothing when the table has no row for the key: then nothing moves.</summary>
+    /// <summary>Returns null if the table has no row for the key. Nothing moves then.</summary>
     public UIAnimRuntime? GetConfigInfo(UIAnimConfigEnum key)
     {
         if (!isInit) ReadAnimConfig();

@@ -2,11 +2,11 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-// What the curve library and some templates hold. Times are seconds, scales uniform.
+// Records of the curve library and of some templates. Times are seconds, scales uniform.
 
 public sealed record AnimationCurveInfo(string Key, Ease Curve);
 
-/// <summary>A move whose two directions run differently, which bends its way.</summary>
+/// <summary>A move with a curve for each direction, which bends its way.</summary>
 public sealed record AnimationCurveXYPair(Ease CurveOfX, Ease CurveOfY);
 
 /// <summary>The flight of one kind of reward icon to its counter.</summary>

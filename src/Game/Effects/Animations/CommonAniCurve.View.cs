@@ -4,7 +4,7 @@ namespace Coralby.Game.Effects;
 
 partial class CommonAniCurve
 {
-    /// <summary>Draws back a little before it leaves, and arrives at full speed: what is hit gives way.</summary>
+    /// <summary>Draws back a little before it leaves, and arrives at full speed, so that the target seems to be hit.</summary>
     static readonly Ease swoop = new Curve((0, 0), (0.18f, -0.05f), (0.5f, 0.2f), (0.8f, 0.66f), (1, 1));
 
     static readonly Ease hurry = new Curve((0, 0), (0.3f, 0.12f), (0.65f, 0.5f), (1, 1));
@@ -17,7 +17,7 @@ partial class CommonAniCurve
 
     static readonly AnimationCurveInfo[] uiCurves =
     [
-        // Seen long before it has its size.
+        // Visible long before it has its full size.
         new("QuickFade", new Curve((0, 0), (0.35f, 0.95f), (0.5f, 1), (1, 1))),
         // Sparks are gone before their window is.
         new("ParticleHideCurve", new Curve((0, 0), (0.3f, 0.6f), (0.6f, 1), (1, 1))),
@@ -37,7 +37,7 @@ partial class CommonAniCurve
         ],
         flyItemCurveLib =
         [
-            // Coins come out of nothing; what has no set flies like them.
+            // Coins grow out of nothing. Icons that aren't in this list fly like them.
             new("OneCoinItem", 0.7f, 1, 0.8f, burst, new(hurry, swoop)),
             new("OneDiamondItem", 0.7f, 1, 0.8f, burst, new(hurry, swoop)),
             new("OneStarItem", 0.6f, 1, 0.6f, late, new(hurry, swoop)),

@@ -3,14 +3,14 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>The curves that give the game its feel, by name. It lives for the whole run.</summary>
+/// <summary>The library of animation curves, by name. It exists for the whole run of the program.</summary>
 public sealed partial class CommonAniCurve : Component
 {
     sealed class Holder { public CommonAniCurve? Curves; }
 
     static readonly Ease linear = new Curve((0, 0), (1, 1));
 
-    /// <summary>Curves for the table of small animations, and what screens ask for by name.</summary>
+    /// <summary>Curves that the table of small animations and some screens use by name.</summary>
     public List<AnimationCurveInfo> uiCurveLib { get; init; } = [];
 
     /// <summary>Curves of the card table, named after its tunables.</summary>
@@ -22,7 +22,7 @@ public sealed partial class CommonAniCurve : Component
 
     public AnimationCurveForRotation flyStarRotationData { get; init; } = new(0, true, linear);
 
-    /// <summary>The library. The start of the game asks for it; an earlier caller has it made, or gets null if that takes long.</summary>
+    /// <summary>The library, loaded at the start of the game. An earlier call loads it, and returns null if that takes longer.</summary>
     public static CommonAniCurve? Instance
     {
         get
@@ -50,7 +50,7 @@ public sealed partial class CommonAniCurve : Component
         });
     }
 
-    /// <summary>Whether the table of small animations may name it.</summary>
+    /// <summary>Whether the table of small animations may use a curve of this name.</summary>
     public static bool Knows(string curve) => Ease.Find(curve) != null || Array.Exists(uiCurves, info => info.Key == curve);
 
     /// <summary>The curve of that exact name, or the linear one.</summary>
@@ -59,7 +59,7 @@ public sealed partial class CommonAniCurve : Component
     /// <inheritdoc cref="GetUIAnimationCurve"/>
     public Ease GetInGameAnimationCurve(string key) => Find(inGameCurveLib, key);
 
-    /// <summary>How an icon flies. One that has no set of its own flies like the first.</summary>
+    /// <summary>Returns how an icon flies. An icon that isn't in the list flies like the first one.</summary>
     public AnimationCurveForFlyItem? GetFlyItemCurveDataByName(string name)
     {
         foreach (var set in flyItemCurveLib)

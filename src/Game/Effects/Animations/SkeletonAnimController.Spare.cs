@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class SkeletonAnimController
 {
     public void SetTimeScale(float timeScale) => skeletonAnimation?.Speed = timeScale;
@@ -13,7 +13,7 @@ partial class SkeletonAnimController
 
     public void SetFreeze(bool isFreeze) => skeletonAnimation?.Frozen = isFreeze;
 
-    /// <summary>Another sheet with the same places: the same figure in other colours.</summary>
+    /// <summary>Sets another sheet with the same layout, to show the same figure in other colours.</summary>
     public void SetMainTexture(Picture sheet) => skeletonAnimation?.Sheet = sheet;
 
     /// <summary>The next animation begins without a cross-fade.</summary>

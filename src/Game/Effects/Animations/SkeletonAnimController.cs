@@ -11,8 +11,8 @@ public sealed partial class SkeletonAnimController : Component
     public Puppet? skeletonAnimation => field ??= Node.Get<Puppet>();
 
     /// <summary>
-    /// Plays it the given number of times and then calls back; -1 = for ever, 0 = calls back at once. The listener hears the names that the
-    /// animation tells on its way, until the next play.
+    /// Plays an animation the given number of times, then calls back; -1 = for ever, 0 = calls back at once. The second callback gets the names of
+    /// the events that the animation raises, until the next call of this method.
     /// </summary>
     public void PlayAnim(string animName, int cycleNum, Action? finishCallBack = null, Action<string>? frameEventAction = null)
     {

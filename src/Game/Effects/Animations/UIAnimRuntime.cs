@@ -63,7 +63,7 @@ public sealed record UIAnimRuntime
         };
     }
 
-    /// <summary>The standard easing of that exact name, or nothing.</summary>
+    /// <summary>Returns the standard easing of exactly this name, or null.</summary>
     public static Ease? GetCurve(string name) => Ease.Find(name);
 
     static Ease? CurveOf(string name) => name.Length == 0 ? null : GetCurve(name) ?? CommonAniCurve.Instance?.GetUIAnimationCurve(name) ?? Ease.Linear;

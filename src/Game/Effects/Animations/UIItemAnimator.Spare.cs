@@ -1,6 +1,6 @@
 namespace Coralby.Game.Effects;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class UIItemAnimator
 {
     public void PlayInvisibleAnim(Action? callback = null, float endTime = 0) => Play(Anim_Invisible, callback, endTime);

@@ -3,8 +3,8 @@ using Coralby.Engine;
 namespace Coralby.Game.Effects;
 
 /// <summary>
-/// Plays the clips of its node by what they are for. A clip belongs to the first purpose whose name its own name contains, so
-/// "HomeDisappear" is no "Appear". A purpose without a clip ends at once.
+/// Plays the clips of its node by their purpose. A clip belongs to the first purpose in the list whose name its own name contains, so "HomeDisappear"
+/// isn't taken for "Appear". A purpose without a clip ends at once.
 /// </summary>
 public sealed partial class UIItemAnimator : Component
 {
@@ -54,11 +54,11 @@ public sealed partial class UIItemAnimator : Component
             return;
         }
         if (endTime > 0) After(endTime, () => End(purpose, mine));
-        // Also when another clip takes over: what waits for this one must not wait for ever.
+        // Also called when another clip takes over: the caller must not wait for ever.
         Node.Clips.Play(clip, _ => End(purpose, mine));
     }
 
-    /// <summary>A clip may tell its own end: "CallOnOpenAnimationEnd".</summary>
+    /// <summary>Ends a purpose when its clip raises an event such as "CallOnOpenAnimationEnd".</summary>
     void EndByEvent(string name)
     {
         if (Array.Find(purposes, purpose => name == $"CallOn{purpose}AnimationEnd") is { } ended) End(ended);

@@ -2,10 +2,10 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class UIItemBaseAnimation
 {
-    /// <summary>Brings it to its end at once.</summary>
+    /// <summary>Puts the piece in its final state at once.</summary>
     public void SetEndState()
     {
         if (AnimMgr.Instance.GetConfigInfo(animationType) is not { } row) return;

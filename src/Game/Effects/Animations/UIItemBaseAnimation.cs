@@ -16,7 +16,7 @@ public abstract partial class UIItemBaseAnimation : Component, IItemAnimation
 
     public UIAnimConfigEnum animationType { get; set; }
 
-    /// <summary>Ends at once, without motion.</summary>
+    /// <summary>If true, the animation ends at once, without motion.</summary>
     public bool FinishNow { get; set; }
 
     /// <summary>Whether a group fades, or only an image.</summary>
@@ -32,10 +32,10 @@ public abstract partial class UIItemBaseAnimation : Component, IItemAnimation
 
     public Vector2 endMovePosition { get; set; }
 
-    /// <summary>Whether the window plays it, and waits for it.</summary>
+    /// <summary>Whether the window plays this animation and waits for its end.</summary>
     public bool IsControlByUIMgr { get; set; } = true;
 
-    /// <summary>Calls back once, at the end or at once when nothing moves. A new play drops the callback of the one before.</summary>
+    /// <summary>Plays the animation. Calls back once: at its end, or at once if nothing moves. A new call drops the earlier callback.</summary>
     public virtual void PlayAnimation(Action? finished)
     {
         StopAnimation();
@@ -59,7 +59,7 @@ public abstract partial class UIItemBaseAnimation : Component, IItemAnimation
         if (running.Count == 0) Finish();
     }
 
-    /// <summary>Leaves all as it stands; nobody is called back.</summary>
+    /// <summary>Stops the animation where it is, without calling back.</summary>
     public virtual void StopAnimation()
     {
         foreach (var tween in running) tween.Stop();
@@ -94,7 +94,7 @@ public abstract partial class UIItemBaseAnimation : Component, IItemAnimation
 /// <summary>Brings a piece of a window in when the window opens.</summary>
 public sealed class UIItemShowAnimation : UIItemBaseAnimation, IItemShowAnimation;
 
-/// <summary>Takes a piece of a window out when the window closes; its sparks fade a little sooner.</summary>
+/// <summary>Takes a piece of a window out when the window closes. Its particles fade a little sooner.</summary>
 public sealed class UIItemHideAnimation : UIItemBaseAnimation, IItemHideAnimation
 {
     readonly List<(Effect Effect, float Alpha)> fading = [];
@@ -108,7 +108,7 @@ public sealed class UIItemHideAnimation : UIItemBaseAnimation, IItemHideAnimatio
 
     public override void Reset() => Restore();
 
-    // A window comes back from the pool: what has faded must shine again.
+    // The window comes back from the pool, and its faded effects must be visible again.
     protected override void Disabled() => Restore();
 
     void PlayParticleAnimation(float seconds, Ease curve)
@@ -127,7 +127,7 @@ public sealed class UIItemHideAnimation : UIItemBaseAnimation, IItemHideAnimatio
         }).Ease(Ease.Linear);
     }
 
-    /// <summary>How much has faded: whichever of the row's curve and the sparks' own is ahead.</summary>
+    /// <summary>How much has faded, by the row's own curve or by that for particles, whichever is ahead.</summary>
     float GetCurveValue(Ease curve, float part)
     {
         hideCurve ??= CommonAniCurve.Instance?.GetUIAnimationCurve("ParticleHideCurve") ?? Ease.Linear;

@@ -7,8 +7,8 @@ using Coralby.Game.Screens;
 namespace Coralby.Game.Effects;
 
 /// <summary>
-/// What lies behind all windows for the whole run: the player's tank, and a quiet sea until that is there. It rests while a
-/// window hides it.
+/// The background of all windows, for the whole run of the program: the player's tank, or a painted sea until the tank is there. It isn't drawn while
+/// a window hides it.
 /// </summary>
 public sealed partial class CommonBgRoot : Component, ILateFrame
 {
@@ -27,7 +27,7 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
     public float fishSceneScaleMax { get; set; } = 1.2f;
     public float fishSceneScaleDuration { get; set; } = 0.3f;
 
-    /// <summary>A tank is on show, or there is none to be had: the start need not wait any longer.</summary>
+    /// <summary>Whether a tank is shown, or couldn't be made. The start of the game waits no longer then.</summary>
     public bool IsAquariumReady => aquarium.Exists() || hasFailed;
 
     public bool HasAquarium => aquarium.Exists();
@@ -44,7 +44,7 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
     /// <summary>A plain green ground for recording videos.</summary>
     public bool GreenBgForVideoRecord { get => greenBgForVideoRecord.Active; set => greenBgForVideoRecord.Active = value; }
 
-    /// <summary>Makes the background, once.</summary>
+    /// <summary>Creates the background. Further calls do nothing.</summary>
     public static void Init()
     {
         if (Instance == null) World.Current.Build(() => Build(World.Current.Root));
@@ -52,7 +52,7 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
 
     public static void CLickFishScene() => GameMain.Event.Broadcast(MessageEventName.CLICK_FISH_SCENE);
 
-    /// <summary>Shows another tank; the action runs when that begins. The tank that was asked for last stays.</summary>
+    /// <summary>Changes to another tank; the action is called when that begins. If several are asked for, the last one stays.</summary>
     public void LoadFishScene(AquariumsConfig tank, Action? start = null)
     {
         if ((wanted?.ID ?? aquarium?.ID) == tank.ID)
@@ -65,14 +65,14 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
         if (switching is not { HasEnded: false }) switching = Run(SwitchToWanted());
     }
 
-    /// <summary>Comes closer when cards are dealt, and goes back afterwards.</summary>
+    /// <summary>Enlarges the tank and puts it out of focus when cards are dealt, or takes that back.</summary>
     public void ScaleCommonBg(bool isBig)
     {
         var scale = isBig ? fishSceneScaleMax : 1;
         GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SCALED, scale);
         scaling?.Stop();
         scaling = sceneContainer.ScaleTo(scale, fishSceneScaleDuration);
-        // Also one that is still fading in.
+        // Including a tank that is still fading in.
         foreach (var tank in sceneContainer.Children) tank.Get<AquariumUI>()?.IsCalm = isBig;
         TakesTaps = !isBig;
     }
@@ -84,7 +84,7 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
         ShowOrRest();
     }
 
-    // A listener that is told of the new tank may ask for yet another.
+    // A listener that is notified of the new tank may ask for yet another.
     IEnumerator<Wait> SwitchToWanted()
     {
         do
@@ -101,12 +101,12 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
         while (IsOtherWanted);
     }
 
-    /// <summary>The old one stays, and this one can be asked for again.</summary>
+    /// <summary>Gives up a tank that couldn't be opened. The old one stays, and this one can be asked for again.</summary>
     void GiveUp(AquariumsConfig tank)
     {
         hasFailed = true;
         if (wanted == tank) wanted = null;
-        // What is left of one that failed while it opened.
+        // The remains of a tank that failed while it opened.
         foreach (var rest in sceneContainer.Children.Where(rest => rest != aquarium?.Node).ToList()) rest.Destroy();
     }
 
@@ -126,13 +126,13 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
         yield return Wait.Seconds(Settling);
         if (aquarium is { } old)
         {
-            // Over the old one, which stays whole below it: two half-faded tanks would let the ground shine through.
+            // Fades in over the old tank, which stays opaque below it: two half-faded tanks would let the ground shine through.
             yield return Wait.For(next.FadeGroup.FadeTo(1, CrossFade));
             AAStageObjectPool.RecycleStageObject(old.Node);
         }
         else
         {
-            // Fading takes graphics drivers long when they do it for the first time: better now than when tanks change.
+            // Graphics drivers take long to fade something for the first time: better now than when the tank changes.
             next.FadeGroup.Alpha = .99f;
             yield return Wait.Frames(2);
             next.FadeGroup.Alpha = 1;

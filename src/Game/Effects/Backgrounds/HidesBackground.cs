@@ -3,7 +3,8 @@ using Coralby.Engine;
 namespace Coralby.Game.Effects;
 
 /// <summary>
-/// On an image without holes that fills the screen: while nothing shines through it, the background rests. Below a veil it only stands still.
+/// For an opaque image that fills the screen: the background is hidden as soon as nothing of it shines through. Below a veil, which lets it shine
+/// through, the background only stands still.
 /// </summary>
 public sealed class HidesBackground : Component
 {
@@ -24,7 +25,7 @@ public sealed class HidesBackground : Component
 
     protected override void Disabled() => World.Service<All>().Shown.Remove(this);
 
-    /// <summary>Whether it has faded in and does not yet fade out.</summary>
+    /// <summary>Whether the image has faded in and isn't fading out yet.</summary>
     bool IsThere()
     {
         const float dark = .3f;

@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Effects;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class BaseButtonAnimPlayer
 {
     public void SetBrightnessImage(Image image)

@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>Lets a button give way under the finger as the table of small animations says, and puts a light on it.</summary>
+/// <summary>Scales a button under the finger, as the table of small animations says, and puts a light on it.</summary>
 public partial class BaseButtonAnimPlayer : Component
 {
     Shading? lightMaterial;
@@ -12,12 +12,12 @@ public partial class BaseButtonAnimPlayer : Component
     public UIAnimConfigEnum animTypeIn { get; set; } = UIAnimConfigEnum.StandardButton_Down;
     public UIAnimConfigEnum animTypeOut { get; set; } = UIAnimConfigEnum.StandardButton_Up;
 
-    /// <summary>Gets the light.</summary>
+    /// <summary>The image that is lit up.</summary>
     public Image? brightnessImage { get; protected set; }
 
     public Node? scalePoint { get; set; }
 
-    /// <summary>How large it stands when nobody touches it.</summary>
+    /// <summary>The scale of the button while nobody touches it.</summary>
     public float RestScale
     {
         get;
@@ -65,7 +65,7 @@ public partial class BaseButtonAnimPlayer : Component
     protected override void Created()
     {
         Init();
-        // A button knows when it is disabled or has lost the finger.
+        // A button also raises Released when it is disabled or loses the finger.
         if (Node.Get<Button>() is { } button)
         {
             button.Pressed += OnPointerDown;

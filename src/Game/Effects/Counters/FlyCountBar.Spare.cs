@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class FlyCountBar
 {
     public void LockAllButton() => Node.Deaf = true;

@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>How many of a currency the player has. The icon bounces at each arrival, and the number climbs with them.</summary>
+/// <summary>The counter of a currency. Its icon bounces at each arrival, and the number climbs with them.</summary>
 public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
 {
     const float ITEM_ICON_SCALE_BIG_SIZE_TIME = 0.134f, ADD_ITEM_COUNT_TIME = 0.726f, FadeTime = 0.5f, StepTime = 0.12f;
@@ -14,11 +14,11 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
     Action? refreshItemBar;
     Tween? climbing, fading;
 
-    // What is shown lies between the number at a flight's beginning and the present one.
+    // The shown number runs from "before", at the beginning of a flight, to "count". "part" is how far it has come, from 0 to 1.
     int before, count;
     double part = 1;
 
-    /// <summary>Flights of what has been the player's for a while.</summary>
+    /// <summary>Amounts that are the player's already, but are still to fly here. The shown number leaves them out.</summary>
     readonly List<int> coming = [];
 
     public required Group contentCG { get; init; }
@@ -27,15 +27,15 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
     public EventButtonController? clickBtn { get; init; }
     public required HitEffects boomEfxList { get; init; }
 
-    /// <summary>Tells that the player has more or less of it, and that more is on its way.</summary>
+    /// <summary>The events for an amount that has changed, and for one that will, since more is on its way.</summary>
     protected abstract (string Changed, string WillChange) Events { get; }
 
     public override Node TargetIconPoint => itemIconPoint;
 
-    /// <summary>What it shows when all that is on its way here has landed.</summary>
+    /// <summary>The number that is shown when everything on its way here has landed.</summary>
     public int Count => count + coming.Sum();
 
-    /// <summary>Shows what the player has, and goes on showing it.</summary>
+    /// <summary>Shows the player's amount, and keeps it up to date.</summary>
     public void Init(Action? btnClickAction, Action? refreshItemBar)
     {
         this.refreshItemBar = refreshItemBar;
@@ -50,7 +50,7 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
         if (curFlyItemCount <= 1)
         {
             (before, part) = (Shown, 0);
-            // A flight may bring more than was let go, for a video has doubled it.
+            // A flight may bring more than LetGoOf was called with, since a video has doubled it.
             if (!coming.Remove(realAddItemCount) && realAddItemCount >= coming.Sum()) coming.Clear();
         }
         climbing?.Stop();
@@ -68,18 +68,18 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
         Write();
     }
 
-    /// <summary>Leaves out what the player owns already, until as many fly here. Several flights may be on their way.</summary>
+    /// <summary>Leaves out an amount that the player owns already, until it has flown here. Several flights may be on their way.</summary>
     public void LetGoOf(int count)
     {
         var last = this.count;
         coming.Add(count);
         RefreshCount(false);
-        // One that is climbing goes on from where it is.
+        // A number that is climbing goes on from where it is.
         before += this.count - last;
         Write();
     }
 
-    /// <summary>Reads the count anew, with what is still on its way when asked for, but never with prizes whose window has yet to open.</summary>
+    /// <summary>Reads the player's amount: with what is still on its way if asked for, but never with prizes whose window has yet to open.</summary>
     public void RefreshCount(bool withTmep)
     {
         if (GameCtrl.Instance is not { PlayerPropertyCtrl: { } own, News: var news }) return;
@@ -131,7 +131,7 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
 
     void Write() => itemCountText.Value = GameUtils.GetCommaFormat(Shown);
 
-    // Whatever else has changed meanwhile is right a moment after the last arrival.
+    // Refreshes the number for a moment after the last arrival, to show all else that has changed meanwhile.
     IEnumerator<Wait> StartRefreshItemCountAnimation()
     {
         yield return Wait.Seconds(ITEM_ICON_SCALE_BIG_SIZE_TIME);
@@ -171,12 +171,12 @@ public sealed class FlyDiamondBar : FlyCountBar
 
     Routine? leaving;
 
-    /// <summary>Set for one that is seen only while diamonds fly to it: takes its neighbours away, or brings them back.</summary>
+    /// <summary>Only set for a counter that is hidden until diamonds fly to it. True hides its neighbours, false brings them back.</summary>
     public Action<bool>? MakesRoom { get; set; }
 
     public void ShowDiamondBar(bool isShow, bool withAni) => Show(isShow, withAni);
 
-    /// <summary>Diamonds are about to fly here.</summary>
+    /// <summary>Shows a counter that is hidden otherwise, since diamonds are about to fly to it.</summary>
     public void ComeForFlight()
     {
         if (MakesRoom == null) return;

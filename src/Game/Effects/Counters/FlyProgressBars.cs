@@ -27,11 +27,11 @@ public sealed class FlyExpBar : FlyItemBarBase
 
     public void HideHitEfx() => boomEfxList.Hide();
 
-    /// <summary>Moves there when something was added, else shows it at once.</summary>
+    /// <summary>Shows the player's level and progress. If experience was added, the bar moves there.</summary>
     public void RefreshProgress(int addExp)
     {
         if (GameCtrl.Instance is not { PlayerInfoCtrl: var player }) return;
-        // The arrival is heard.
+        // The arrival has a sound of its own.
         progressBar.WithProgressSound = false;
         progressBar.SetAnimTime(ADD_ITEM_COUNT_TIME);
         progressBar.UpdateProgress(player.CalculatePlayerLevelProgress(true), withAnim: addExp > 0);

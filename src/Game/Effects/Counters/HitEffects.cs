@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>What bursts where icons arrive: one effect for each of the first arrivals, so that none cuts another short.</summary>
+/// <summary>Effects that burst where icons arrive: one for each of the first arrivals, so that none cuts another short.</summary>
 public sealed class HitEffects : Component
 {
     public const int Count = 10;
@@ -14,7 +14,7 @@ public sealed class HitEffects : Component
         return node.Attach<HitEffects>();
     }
 
-    /// <summary>Arrivals count from 1; those that have no effect of their own show none.</summary>
+    /// <summary>Plays the effect of an arrival, counted from 1. Arrivals without an effect of their own show none.</summary>
     public void Play(int arrival)
     {
         if (arrival < 1 || arrival > Node.Children.Count) return;

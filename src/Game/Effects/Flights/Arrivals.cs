@@ -3,8 +3,8 @@ using Coralby.Engine;
 namespace Coralby.Game.Effects;
 
 /// <summary>
-/// Reports the arrivals of one flight, from 1 to their number, each once. Whatever becomes of the flight, the last one is
-/// reported when this is disposed: rewards wait for it.
+/// Reports the arrivals of one flight, each once, from 1 to their number. Rewards wait for the last one, so Dispose reports all that are still
+/// missing, whatever has become of the flight.
 /// </summary>
 public sealed class Arrivals(int count, Action<int, int>? finishFly) : IDisposable
 {

@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>Groups of icons, and the icons themselves.</summary>
+/// <summary>The templates of flying rewards: groups of icons, and the icons themselves.</summary>
 public static class FlightTemplates
 {
     static readonly Clip

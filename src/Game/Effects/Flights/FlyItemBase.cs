@@ -7,7 +7,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>Icons that fly to one place, one after the other. What can't be had counts as arrived.</summary>
+/// <summary>A group of icons that fly to one place, one after the other. An icon that can't be made counts as arrived.</summary>
 public class FlyItemBase : Component
 {
     const float ITEM_INTERVAL_TIME = 0.06f, ITEM_INTERVAL_TIME_LONG = 0.12f, WAIT_FOR_VIEW_CLOSE_TIME = 0.3f, CleanUpTime = 1;
@@ -19,13 +19,13 @@ public class FlyItemBase : Component
 
     public required Node createItemPoint { get; init; }
 
-    /// <summary>Tells how much it is, where the icons don't say it themselves.</summary>
+    /// <summary>Shows the amount, where the icons don't do so themselves.</summary>
     public Text? plusNumDesText { get; init; }
 
     /// <summary>An effect where the flight starts, or an empty name.</summary>
     public string startExplodeTemplatePath { get; init; } = "";
 
-    /// <summary>Whether touches stay away during such a flight.</summary>
+    /// <summary>Whether touches are locked during such a flight.</summary>
     public static bool CheckLockScreenByFlyType(FlyItemType itemType) => itemType switch
     {
         FlyItemType.Fly_SmallCoinInBet or FlyItemType.Fly_CollectMissionItem => false,
@@ -43,14 +43,14 @@ public class FlyItemBase : Component
         foreach (var item in items) item.SetExtraInfo(sprite, 0, 1);
     }
 
-    /// <summary>Puts it among the windows, or with 0 above them all.</summary>
+    /// <summary>Sets the sorting order of the group among the windows. 0 puts it above them all.</summary>
     public void SetOrder(int order)
     {
         if (order > 0) Node.GetOrAttach<Canvas>().Order = order;
         else Node.Get<Canvas>()?.DestroyNow();
     }
 
-    /// <summary>The group goes back to its pool after the last arrival. A delay below 0 is the usual one, in which a window closes.</summary>
+    /// <summary>Starts the flight; after it the group goes back to its pool. A negative delay is the usual one, in which a window closes.</summary>
     public void Fly(Vector2 startWordPosition, Node endTarget, Action<int, int>? finishFly, int flyItemCount, FlyItemType itemType, float delayFlyTime,
         int showAddNum, int flag)
     {
@@ -71,7 +71,7 @@ public class FlyItemBase : Component
         for (var i = 0; i < flyItemCount; i++)
             World.Pool.Take<OneItemBase>(template, icon =>
             {
-                // It may come so late that the group has another flight, or none.
+                // The icon may come so late that the group already has another flight, or none.
                 if (arrivals != flight) World.Pool.GiveBack(icon?.Node);
                 else if (icon == null) OnFlyFinish(null);
                 else Send(icon, endTarget, itemType, delay, showAddNum, curves);
@@ -91,7 +91,7 @@ public class FlyItemBase : Component
         Node.Clips.Play("Appear");
     }
 
-    // Also when somebody takes it away in mid-flight.
+    // Also called when the group is removed in mid-flight. Dispose then reports the missing arrivals.
     protected override void Disabled()
     {
         var flight = arrivals;
@@ -105,7 +105,7 @@ public class FlyItemBase : Component
         var isHeap = itemType is FlyItemType.Fly_Coin or FlyItemType.Fly_Diamond;
         var heap = CommonAniCurve.Instance!.flyMultiItemsCoin;
         icon.Node.MoveTo(createItemPoint, Keep.Nothing);
-        // The first one leaves last, and lies on top until then.
+        // The first icon leaves last, and lies on top until then.
         icon.Node.ToBack();
         icon.Node.Scale = new(isHeap ? 0 : curves.scaleFrom);
         icon.Init();

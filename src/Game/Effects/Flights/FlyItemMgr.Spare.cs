@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class FlyItemMgr
 {
     public void FlySmallCoins(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyCoinCountInView, int showAddNum) =>

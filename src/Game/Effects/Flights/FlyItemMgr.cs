@@ -10,8 +10,8 @@ namespace Coralby.Game.Effects;
 public enum FlyState { None, WillFly, BeFlying }
 
 /// <summary>
-/// Lets rewards fly from where they were won to what receives them, above all windows. The callback hears of each arrival: which
-/// one it is, and how many there are. It always hears of the last one; without a start or a target that comes at once.
+/// Lets rewards fly from where they were won to their counters, above all windows. The callback is called for each arrival, with its number and their
+/// total. It is always called for the last one; without a start or a target that happens at once.
 /// </summary>
 public sealed partial class FlyItemMgr : Component
 {
@@ -22,22 +22,22 @@ public sealed partial class FlyItemMgr : Component
 
     public static FlyItemMgr Instance => KvUIMgr.Instance!.FlyItemLayer.GetOrAttach<FlyItemMgr>();
 
-    /// <summary>Whether a reward is on its way. What wants to pop up waits for that.</summary>
+    /// <summary>Whether rewards are flying. Popups wait until they have arrived.</summary>
     public FlyState FlyState { get; private set; }
 
-    /// <summary>Buttons below a node answer also while rewards fly: a touch on one of them lands them all.</summary>
+    /// <summary>Lets the buttons below a node react even while rewards fly. A touch on one of them ends all flights.</summary>
     public static void LandAtTouch(Node buttons)
     {
         foreach (var button in buttons.AllBelow<Button>())
         {
             button.Area.CutsIn = true;
             button.Area.Down += static _ => Instance.Land();
-            // The news may have sent more on its way while the finger was down.
+            // News on the home screen may have sent off more rewards while the finger was down.
             button.Area.Clicked += static _ => Instance.Land();
         }
     }
 
-    /// <summary>All that is on its way has arrived.</summary>
+    /// <summary>Ends all flights: everything on its way counts as arrived.</summary>
     public void Land()
     {
         foreach (var group in Node.Children.Where(static child => child.Get<FlyParticleItem>() != null || child.Get<FlyItemBase>() != null).ToArray())
@@ -53,7 +53,7 @@ public sealed partial class FlyItemMgr : Component
     public void FlyExp(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyExpCount, int showAddNum) =>
         Stream("FxFlyExp", PlaceOf(start), end, finishFly, delayFlyTime, flyExpCount, showAddNum, 0, flyExpCount);
 
-    /// <summary>Without a start or a target this one never answers.</summary>
+    /// <summary>Without a start or a target, the callback is never called here.</summary>
     public void FlyCollectMissionItems(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyInViewCount, int realItemCount,
         FlyItemType flyItemType, string iconName)
     {
@@ -68,7 +68,7 @@ public sealed partial class FlyItemMgr : Component
     public void FlyCrown(Node? start, Node? end, string path, Action<int, int>? finishFly, int flyCount) =>
         Icons("FlyCrownItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_Crown, flyCount, UsualDelay) { Picture = path });
 
-    /// <summary>A fish by its id, or without one the sign for any fish. An order above 0 puts it there among the windows.</summary>
+    /// <summary>Lets a fish fly: the one with this id, or for 0 an icon for any fish. An order above 0 places it among the windows.</summary>
     public void FlyFish(Node? start, Node? end, int fishId, Action<int, int>? finishFly, int specialOrder, FlyItemType itemType, int showAddNum)
     {
         var fish = fishId > 0 ? ConfigTables.Shipped.Rows<FishConfig>().FirstOrDefault(row => row.ID == fishId) : null;
@@ -84,7 +84,7 @@ public sealed partial class FlyItemMgr : Component
     public void FlyTankImg(Vector2 start, Node? end, string imgName, Action<int, int>? finishFly) =>
         Icons("FlyFishTankImgItem", start, end, finishFly, new(FlyItemType.FlyFishTankImg, 1, ThingDelay) { Picture = imgName });
 
-    /// <summary>With the flag 1 it is the large jar.</summary>
+    /// <summary>Lets a jar fly; with the flag 1 it is the large one.</summary>
     public void FlyMiniGameBottles(Vector2 start, Node? end, string name, Action<int, int>? finishFly, int flag) =>
         Icons("FlyBottleItem", start, end, finishFly, new(FlyItemType.FlyMiniMergeJar, 1, ThingDelay) { Picture = name, Flag = flag });
 
@@ -127,7 +127,7 @@ public sealed partial class FlyItemMgr : Component
         });
     }
 
-    /// <summary>Amounts that leave the same place stand one below the other.</summary>
+    /// <summary>Moves the amounts that are shown at this place up, so that the next one stands below them.</summary>
     void MakeRoomAt(Vector2 start)
     {
         foreach (var child in Node.Children)
@@ -147,7 +147,7 @@ public sealed partial class FlyItemMgr : Component
 
     void Begin<T>(string name, Vector2 start, int count, Action<int, int>? finishFly, Action<T, Action<int, int>> fly) where T : Component
     {
-        // With nothing to carry, callers that wait for the last arrival go on at once.
+        // If there is nothing to fly, callers that wait for the last arrival go on at once.
         if (count <= 0)
         {
             finishFly?.Invoke(1, 1);

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Effects;
 
-/// <summary>What flies to a counter.</summary>
+/// <summary>The kinds of things that fly to a counter.</summary>
 public enum FlyItemType
 {
     Fly_None = 0, Fly_Coin = 1, Fly_Star = 2, Fly_Exp = 3, Fly_CardBack = 4, Fly_CardFace = 5, Fly_Daily_Mission = 7, Fly_Crown = 8,

@@ -1,9 +1,9 @@
 namespace Coralby.Game.Effects;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class FlyParticleItem
 {
-    /// <summary>Between the two places that its window has given it.</summary>
+    /// <summary>Flies between the two nodes whose places the window has set.</summary>
     public void Fly(Action<int, int>? finishFly, int flyItemCount, float delayFlyTime, int showAddNum) =>
         Run(Fly(finishFly, flyItemCount, delayFlyTime, showAddNum, 0, isFromPool: false));
 }

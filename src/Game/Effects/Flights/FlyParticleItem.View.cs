@@ -13,7 +13,7 @@ partial class FlyParticleItem
         // The amount jumps up from the heap and is gone when the last coin leaves.
         appear = new Clip("Appear", 1.5f).On("Start/Lines/Whole").Scale((0, .3f), (.22f, 1.15f, Ease.OutQuad), (.34f, 1), (1.2f, 1), (1.5f, .9f))
             .Alpha((0, 0), (.1f, 1), (1.2f, 1), (1.5f, 0)).Move((0, 0, -60), (.3f, 0, 0, Ease.OutBack), (1.1f, 0, 8), (1.5f, 0, 60, Ease.InQuad)),
-        // First what it was, then the multiplier hits it, and the whole amount springs out of both.
+        // First the single amount appears, then the multiplier hits it, and the whole amount springs out of both.
         mulAppear = new Clip("MulAppear", 2.4f)
             .On("Start/Lines/Single").Scale((0, .3f), (.2f, 1.1f,
                 Ease.OutQuad), (.3f, 1), (.72f, 1), (.82f, .6f)).Alpha((0, 0), (.1f, 1), (.74f, 1), (.84f, 0)).Move((0, 0, 0), (.3f, 0, 0),
@@ -30,7 +30,7 @@ partial class FlyParticleItem
         diamonds = new() { Picture = Icon.Diamond, Size = (50, 62), Spin = (-60, 60), Area = new(200, 140) },
         experience = new() { Picture = "ui_item_icon_exp", Size = (50, 62), Area = new(200, 140) };
 
-    /// <summary>The coins that fly, from all sides.</summary>
+    /// <summary>The picture with all frames of the rolling coin that flies.</summary>
     public static string CoinPicture => coins.Picture;
 
     public static FlyParticleItem BuildCoins(Node parent) => Build(parent, "FxFlyGold", coins);

@@ -24,7 +24,7 @@ public sealed partial class FlyParticleItem : Component
     public required Node startGo { get; init; }
     public required Node endGo { get; init; }
 
-    /// <summary>They give way upwards, line by line, to captions that come after them.</summary>
+    /// <summary>The captions. They move up, line by line, to make room for later ones.</summary>
     public required Node lines { get; init; }
 
     public required bool isGold { get; init; }
@@ -32,7 +32,7 @@ public sealed partial class FlyParticleItem : Component
     /// <summary>The whole amount.</summary>
     public required Text plusNumDesText { get; init; }
 
-    /// <summary>The amount before it is multiplied, and by how much that happens.</summary>
+    /// <summary>The amount before it is multiplied, and the multiplier.</summary>
     public required Text plusNumDesText1 { get; init; }
     public required Text mulTimesText { get; init; }
     public required Clips plusNumAppearAnimator { get; init; }
@@ -41,7 +41,7 @@ public sealed partial class FlyParticleItem : Component
 
     public bool IsCaptioned => World.Time < captionEnd;
 
-    /// <summary>From a point of the world to where a node is now. The group goes back to its pool afterwards.</summary>
+    /// <summary>Flies from a point in the world to where a node is now. The group goes back to its pool afterwards.</summary>
     public void Fly(Vector2 startWordPosition, Node endTarget, Action<int, int>? finishFly, int flyItemCount, float delayFlyTime, int showAddNum,
         int showMulTimes = 0)
     {
@@ -50,7 +50,7 @@ public sealed partial class FlyParticleItem : Component
         Run(Fly(finishFly, flyItemCount, delayFlyTime, showAddNum, showMulTimes, isFromPool: true));
     }
 
-    /// <summary>The next caption stands below this one.</summary>
+    /// <summary>Moves the caption up by a line, so that the next one stands below it.</summary>
     public void Rise() => lines.MoveTo(new(0, LineHeight * ++rises), RiseTime).Ease(Ease.OutCubic);
 
     protected override void Enabled()
@@ -65,7 +65,7 @@ public sealed partial class FlyParticleItem : Component
         captionEnd = 0;
     }
 
-    // Touches stay away until the last has arrived. When the group is taken away earlier, all that is still on its way has arrived.
+    // Touches are locked until the last arrival. If the group is removed earlier, everything still on its way counts as arrived.
     IEnumerator<Wait> Fly(Action<int, int>? finishFly, int count, float delay, int showAddNum, int showMulTimes, bool isFromPool)
     {
         using var arrivals = new Arrivals(count, finishFly);
@@ -79,7 +79,7 @@ public sealed partial class FlyParticleItem : Component
         if (showMulTimes > 1) yield return Wait.Seconds(MultiplierTime);
         particleSys.Fly(startGo.WorldPosition, endGo.WorldPosition, count);
         var end = World.Time + FlightTime;
-        // When the window with the counter has closed, nothing flies on to where it was.
+        // Ends early if the window with the counter has closed: nothing flies on to where the counter was.
         yield return Wait.Until(() => arrivals.IsOver || counter is { ActiveInTree: false }, FlightTime);
         hold.Dispose();
         if (arrivals.IsOver) yield return Wait.Seconds((float)Math.Max(0, end - World.Time));

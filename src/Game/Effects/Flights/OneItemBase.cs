@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>One icon of a flight: a coin, a star, a fish. Its arrival is reported exactly once, also when it is taken away before.</summary>
+/// <summary>One icon of a flight, such as a coin or a fish. Its arrival is reported exactly once, even if it is removed before.</summary>
 public sealed class OneItemBase : Component, IEventObserver
 {
     const float ITEM_FADE_TIME = 0.08f;
@@ -13,7 +13,7 @@ public sealed class OneItemBase : Component, IEventObserver
     public required Group fadeGroup { get; init; }
     public required Image image { get; init; }
 
-    /// <summary>Seen on its way only: its tail.</summary>
+    /// <summary>The tail. It is only shown while the icon flies.</summary>
     public Node? showPoint { get; init; }
 
     /// <summary>An effect where it arrives, or an empty name.</summary>
@@ -21,7 +21,7 @@ public sealed class OneItemBase : Component, IEventObserver
 
     OneItemExtraInfo? Extra => field ??= Node.Get<OneItemExtraInfo>();
 
-    /// <summary>Not to be seen until it flies.</summary>
+    /// <summary>Hides the icon until its flight starts.</summary>
     public void Init()
     {
         image.Node.Active = true;
@@ -53,7 +53,7 @@ public sealed class OneItemBase : Component, IEventObserver
         Run(Fly(targetPos, delay, itemType == FlyItemType.Fly_Star, flyItemCurveData));
     }
 
-    /// <summary>What it carried has been handed over.</summary>
+    /// <summary>Clears the amount and the multiplier, once they have been handed over.</summary>
     public void OnHit() => SetExtraInfo(null, 0, 1);
 
     /// <summary>Ends the flight here; it counts as arrived.</summary>

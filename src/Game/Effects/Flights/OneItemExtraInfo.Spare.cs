@@ -1,6 +1,6 @@
 namespace Coralby.Game.Effects;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class OneItemExtraInfo
 {
     /// <summary>Writes the product in place of both factors.</summary>

@@ -93,13 +93,13 @@ public static class EffectBook
         ["Effect_R5_baozha_big"] = [Flash with { Size = (380, 380) }, Glints with { Burst = 28, Speed = (160, 460), Size = (16, 46) }],
         ["fx_lihua_fx"] = [Confetti],
         ["fx_Addlihua_fx"] = [Thrown],
-        // Calls for attention, for as long as it is shown.
+        // Effects that call for attention, for as long as they are shown.
         ["Effect_Shop_xingxing"] = [Twinkle],
         ["Effect_huangguan_xingxing"] = [Twinkle with { Area = new(90, 60) }],
         ["Effect_R5_haiyangzhilv_01"] = [Halo, Twinkle],
         ["UI_Particle_BGlight"] = [Halo with { Size = (480, 620) }, Twinkle with { Rate = 12, Area = new(420, 420) }],
         ["Effect_jiesuan_R5_beijing"] = [Halo with { Size = (700, 900) }, Twinkle with { Rate = 14, Area = new(700, 500) }],
-        // Tails of what flies.
+        // Tails of flying things.
         ["Effect_common_tuowei"] = [Tail],
         ["Effect_huangguan_tuowei"] =
             [Tail with { Rate = 40 }, Twinkle with { Rate = 20, Life = (.3f, .6f), Area = new(24, 24), Size = (8, 20), StaysBehind = true }],
@@ -107,7 +107,7 @@ public static class EffectBook
             [Tail, Stars with { Burst = 0, Rate = 16, Loops = true, Speed = (10, 60), Gravity = default, Size = (10, 18), StaysBehind = true }],
     };
 
-    /// <summary>Effects that the catalogue also knows by other names. No screen asks for these: take the first one.</summary>
+    /// <summary>Other names under which the catalogue knows some effects. No screen uses them: new code takes the name on the left.</summary>
     static readonly Dictionary<string, string[]> otherNames = new()
     {
         ["Effect_flyitem_coin"] = ["vfx_gather_gold_01"],
@@ -139,7 +139,7 @@ public static class EffectBook
             foreach (var name in names) assets.Add(name, parent => assets.GetTemplate(effect)!(parent));
     }
 
-    /// <summary>Builds one into a template, for an effect that belongs to it for good.</summary>
+    /// <summary>Builds an effect into a template, of which it becomes a fixed part.</summary>
     public static Node Put(Node parent, string name) => Build(parent, name, all[name]).Node;
 
     static ParticleLayerSet Build(Node parent, string name, params ReadOnlySpan<Particles> layers)

@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Effects;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class GameEffectMgr
 {
     /// <summary>Shows an effect in the middle of a node, behind its children, for some seconds.</summary>

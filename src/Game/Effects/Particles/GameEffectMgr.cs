@@ -4,18 +4,18 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>Shows the effects of the catalogue. The callback comes once, with nothing when the effect can't be had.</summary>
+/// <summary>Shows the effects of the catalogue. Callbacks are called once, with null if the effect can't be made.</summary>
 public sealed partial class GameEffectMgr : Singleton<GameEffectMgr>
 {
     Node? defaultEffectLayer;
 
-    /// <summary>Where effects go that nobody places. The first one stays.</summary>
+    /// <summary>Sets the parent of effects that are shown without one. While there is one, further calls do nothing.</summary>
     public void SetDefaultEffectLayer(Node layer)
     {
         if (!defaultEffectLayer.Exists()) defaultEffectLayer = layer;
     }
 
-    /// <summary>Moves an effect to another sorting order; one that has none of its own stays in the order of the tree.</summary>
+    /// <summary>Moves an effect to another sorting order. An effect without layers stays in the order of the tree.</summary>
     public void SetLayer(Node obj, int baseLayerNumber)
     {
         if (obj.Get<ParticleLayerSet>() is not { } layers) return;
@@ -23,7 +23,7 @@ public sealed partial class GameEffectMgr : Singleton<GameEffectMgr>
         layers.SetTargetLowLayer();
     }
 
-    /// <summary>What bursts when a card lands on a foundation.</summary>
+    /// <summary>Returns the name of the effect for a card that lands on a foundation; empty if none is set.</summary>
     public string GetHitFinalAreaEffect()
     {
         var name = SolitaireArtConfigMgr.GetValueByKey<string>(SolitaireArtConfigEnum.HitFinalAreaEffect) ?? "";

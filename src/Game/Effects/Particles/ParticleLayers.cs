@@ -31,7 +31,7 @@ public sealed class ParticleBaseInfo : Component
     public int BaseLayer { get; set; }
 }
 
-/// <summary>The same for a piece that isn't made of particles.</summary>
+/// <summary>How far a piece that isn't made of particles lies above the base of its effect.</summary>
 public sealed class ParticleBaseCanvas : Component
 {
     public int BaseLayer { get; set; }

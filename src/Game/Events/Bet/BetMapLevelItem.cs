@@ -15,7 +15,7 @@ public sealed class BetMapLevelItem : Component
 
     public required Text levelText { get; init; }
 
-    /// <summary>By state, the later over the earlier.</summary>
+    /// <summary>One for each <see cref="MapLevelPointState"/>; later ones are drawn in front.</summary>
     public required Group[] Looks { get; init; }
 
     public static BetMapLevelItem Build(Node parent)
@@ -39,14 +39,14 @@ public sealed class BetMapLevelItem : Component
         levelText.Value = level.ToString(CultureInfo.InvariantCulture);
         for (var i = 0; i < Looks.Length; i++) (Looks[i].Node.Active, Looks[i].Alpha) = (i == (int)state, 1);
         if (!withAnim || state == MapLevelPointState.Lock) return;
-        // It turns from what it was before.
+        // Cross-fades from the look of the previous state.
         var (before, now) = (Looks[(int)state - 1], Looks[(int)state]);
         (before.Node.Active, now.Alpha) = (true, 0);
         now.FadeTo(1, FadeTime).Delay(Breath).Then(() => before.Node.Active = false);
     }
 }
 
-/// <summary>A box beside the way. One tap opens it when the player has come so far.</summary>
+/// <summary>A reward box beside the path. One tap opens it once the player has won its level.</summary>
 public sealed class BetMapRewardBoxItem : Component
 {
     const float Size = 112, Last = 1.35f;
@@ -70,7 +70,7 @@ public sealed class BetMapRewardBoxItem : Component
             Chest.SetData(level, RewardClaimState.Claimed);
             map.ClaimMapReward(level);
         });
-        // The box at the end of the way is the largest.
+        // The box at the end of the path is the largest.
         var isLast = level == FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Bet_LevelCountPerEvent);
         triggerBtn.Node.Get<BaseButtonAnimPlayer>()!.RestScale = isLast ? Last : 1;
     }

@@ -11,7 +11,7 @@ partial class BetMapUI
 {
     const float FootHeight = 196, StartX = -74, Swing = 214, Step = 92, MarginTop = 130, MarginFoot = 110;
 
-    /// <summary>The way begins and ends behind the waves of the page's head and foot.</summary>
+    /// <summary>The path begins and ends behind the waves of the page's header and footer.</summary>
     const float BehindHead = -24, BehindFoot = -40;
 
     readonly List<BetMapLevelItem> levels = [];
@@ -58,7 +58,7 @@ partial class BetMapUI
         }
     }, FootHeight);
 
-    /// <summary>The way swings from side to side while it leads down.</summary>
+    /// <summary>Returns a level's position on the map. The path swings from side to side on its way down.</summary>
     static Vector2 PlaceOf(int level) => new(Swing * MathF.Sin((level - 1) * MathF.PI / 4), -MarginTop - (level - 1) * Step);
 
     void AddLevel()
@@ -73,7 +73,7 @@ partial class BetMapUI
         curLevelTipItem.ToFront();
     }
 
-    /// <summary>A box stands beside its level, where the way leaves room.</summary>
+    /// <summary>Adds a reward box beside its level, on the side where the path leaves room.</summary>
     void AddBox(int level)
     {
         var box = World.Build(() => BetMapRewardBoxItem.Build(contentLayer));

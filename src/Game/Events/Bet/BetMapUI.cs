@@ -14,14 +14,14 @@ public sealed class BetMapUIData
     public required int betTimes { get; init; }
     public required int finishedLevelCount { get; init; }
 
-    /// <summary>The last deal was won, and the map has still to show it.</summary>
+    /// <summary>Whether the last deal was won and the map has not shown it yet.</summary>
     public bool isFinishJustNow { get; init; }
 
-    /// <summary>The player has never played for a stake: it stays single.</summary>
+    /// <summary>Whether the player has never played for a stake. The stake can't be raised then.</summary>
     public bool isCurTheFirstLevelInAllCycle { get; init; }
     public required IReadOnlyList<BetMapRewardConfigData> mapRewardDatas { get; init; }
 
-    /// <summary>The boxes that are open.</summary>
+    /// <summary>Levels whose boxes the player has opened.</summary>
     public required IReadOnlyList<int> GotRewardLevelIds { get; init; }
 
     public required Func<int, int> GetItemCount { get; init; }
@@ -31,7 +31,7 @@ public sealed class BetMapUIData
     public Action? OnClickCoinBar, ShowSettingUI;
 }
 
-/// <summary>A way through the deep, deal by deal, each played for a stake; boxes wait beside it.</summary>
+/// <summary>Map of the dive: a path of deals, each played for a stake, with reward boxes beside it.</summary>
 public sealed partial class BetMapUI : UIWindowBase<BetMapUIData>
 {
     public override IReadOnlyList<string> ListEventInterests() => [MessageEventName.APP_FAKE_REBOOT];
@@ -56,7 +56,7 @@ public sealed partial class BetMapUI : UIWindowBase<BetMapUIData>
         (allLevelPassBtn.Node.Active, startBetGameBtn.Node.Active) = (isOver, !isOver);
         nextBetTimesBtn.Node.Active = !isOver && !data.isCurTheFirstLevelInAllCycle;
         handTipLayer.Active = !isOver && data.isCurTheFirstLevelInAllCycle;
-        // Alone it stands in the middle.
+        // Centred if the button for the stake is hidden.
         startBetGameBtn.Node.X = nextBetTimesBtn.Node.Active ? StartX : 0;
 
         UpdateBetTimes(data.betTimes);
@@ -69,14 +69,14 @@ public sealed partial class BetMapUI : UIWindowBase<BetMapUIData>
 
     int betTimes;
 
-    /// <summary>Opens a box, once.</summary>
+    /// <summary>Opens the box of a level. Logs an error if it was opened before.</summary>
     public void ClaimMapReward(int level)
     {
         if (Data.GotRewardLevelIds.Contains(level)) Debugger.LogDError($"The box at level {level} was opened before.");
         else Data.ClaimMapReward(level);
     }
 
-    /// <summary>Pearls pay first, coins the rest.</summary>
+    /// <summary>Shows a stake and its cost: pearls are spent first, coins pay the rest.</summary>
     void UpdateBetTimes(int times)
     {
         betTimes = times;

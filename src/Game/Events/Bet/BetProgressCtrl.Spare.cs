@@ -8,7 +8,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Events;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class BetProgressCtrl
 {
     const int MAX_SAVED_LEVEL_COUNT = 10, OneInTheMorning = TimeUtil.INTERVAL_HOUR;
@@ -17,7 +17,7 @@ partial class BetProgressCtrl
 
     static long Now => TimeUtil.GetUtcDtSec();
 
-    /// <summary>Differs from the saved state when another one is due.</summary>
+    /// <summary>Returns the state that is due now. The saved state changes only with <see cref="EnterNewEventState"/>.</summary>
     public BetEventState CheckEventState()
     {
         if (gameCtrl.AllFinishedLevelCount < gameCtrl.GetValueByKey<int>(Bet_EnableLevel)) return BetEventState.Disabled;
@@ -35,10 +35,10 @@ partial class BetProgressCtrl
 
     public bool CheckHasUnclaimedReward() => CheckEventState() == BetEventState.InProgress && GetBoxes().Exists(CanClaim);
 
-    /// <summary>What a box on the map holds.</summary>
+    /// <summary>Returns the items in the box of a level; null if there is no box.</summary>
     public List<CommonRewardItemData>? QueryMapReward(int level) => GetBoxes().Find(box => box.levelPos == level)?.items;
 
-    /// <summary>False: there is no box, the player has not come so far, or it is open already.</summary>
+    /// <summary>Pays the box of a level. Returns false if there is none, its level isn't won yet, or it was opened before.</summary>
     public bool ClaimMapReward(int level)
     {
         if (GetBoxes().Find(box => box.levelPos == level) is not { } box || !CanClaim(box)) return false;
@@ -47,7 +47,7 @@ partial class BetProgressCtrl
         return true;
     }
 
-    /// <summary>The stake goes up, and after the highest it begins anew.</summary>
+    /// <summary>Raises the stake to the next step and returns it. After the highest it wraps around to the lowest.</summary>
     public int SetNextBetTimes()
     {
         var stakes = FeatureConfigMgr.GetValueListByKey<int>(Bet_BetTimeArray);
@@ -72,7 +72,7 @@ partial class BetProgressCtrl
 
     public void QuitLevel(LevelSummaryBaseData summary) => EndLevel(summary, isPass: false);
 
-    /// <summary>Each lost one of the latest deals makes the next one harder.</summary>
+    /// <summary>Returns the difficulty of the next deal. It rises by one for each of the latest deals that was lost.</summary>
     public SolitaireHardLevel GetHardLevelForNewDeal() => saveData.newestLevels.Count == 0
         ? (SolitaireHardLevel)gameCtrl.GetValueByKey<int>(Bet_InitHardLevel)
         : (SolitaireHardLevel)Math.Min((int)SolitaireHardLevel.Master,
@@ -80,7 +80,7 @@ partial class BetProgressCtrl
 
     public bool CheckTooHardForPlayer() => saveData.newestLevels is [.., _, { isPass: false }, { isPass: false }];
 
-    /// <summary>Coins for a video after a won deal, by chance.</summary>
+    /// <summary>Draws at random how many coins a video pays after a won deal.</summary>
     public int CalculateRvRewardInLevelComplete()
     {
         var offers = FeatureConfigMgr.GetListValueListByKey<int>(Bet_LevelCompleteRvReward, ",", "|");
@@ -128,7 +128,7 @@ partial class BetProgressCtrl
     }
 }
 
-/// <summary>A deal that was won for a stake.</summary>
+/// <summary>Results of a won deal that was played for a stake.</summary>
 public sealed class BetCompleteUIData : BaseCompleteData
 {
     public int betTimes = BetProgressCtrl.DEFAULT_BET_TIMES;

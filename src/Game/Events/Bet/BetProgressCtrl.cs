@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Events;
 
 /// <summary>
-/// A map of deals that are played for a stake, with boxes on the way. So far the game only keeps its record: no way leads to its deals.
+/// Progress of the dive: a map of deals that are played for a stake, with reward boxes. Players can't reach it yet: the game only keeps the record.
 /// </summary>
 public sealed partial class BetProgressCtrl : BaseRecordCtrl<BetModeSaveData>
 {

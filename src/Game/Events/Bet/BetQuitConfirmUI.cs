@@ -9,11 +9,11 @@ namespace Coralby.Game.Events;
 /// <param name="goldValue">Coins and stars that are lost with the deal.</param>
 /// <param name="starValue"><inheritdoc cref="BetQuitConfirmUIData" path="/param[@name='goldValue']"/></param>
 /// <param name="quitAction">Leaves the deal.</param>
-/// <param name="resumeAction">Goes on with it.</param>
-/// <param name="safeBox">The box in the bar of the table, from which the one in the window comes; null if there is none.</param>
+/// <param name="resumeAction">Continues the deal.</param>
+/// <param name="safeBox">The safe box in the bar of the table, from which the window's box flies in; null if there is none.</param>
 public sealed record BetQuitConfirmUIData(int goldValue, int starValue, Action quitAction, Action resumeAction, Node? safeBox);
 
-/// <summary>Shows what lies in the box before the player leaves a deal that is played for a stake.</summary>
+/// <summary>Asks for confirmation before the player leaves a deal played for a stake, and shows what they would lose.</summary>
 public sealed class BetQuitConfirmUI : UIWindowBase<BetQuitConfirmUIData>
 {
     const float FlightTime = .5f, UntilFlight = .16f, Small = .3f;

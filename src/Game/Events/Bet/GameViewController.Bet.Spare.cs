@@ -4,7 +4,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// The dive for a stake. Its deals are still to come, so nothing in the game leads here.
+// The dive for a stake. Its deals don't exist yet, so nothing in the game opens these windows.
 partial class GameViewController
 {
     BetProgressCtrl Bet => GetGameCtrl().betProgressCtrl;

@@ -28,7 +28,7 @@ partial class DailyChallengeCtrl
 
     public DailyChallengeMonthData GetNextMonthData(DailyChallengeMonthData month) => GetMonthBeside(month, 1);
 
-    /// <summary>The first day of the month before this one, but not before the game was installed.</summary>
+    /// <summary>Returns the first day that the calendar shows: the first of last month, or the day of installation if that is later.</summary>
     public CustomDayData GetEarliestDayDataForView()
     {
         var (registered, lastMonth) = (saveData.registerTime.FirstOfMonth(), GetLastMonthFirstDayData());
@@ -37,7 +37,7 @@ partial class DailyChallengeCtrl
 
     public CustomDayData GetLastMonthFirstDayData() => GetCurrentDay().FirstOfMonth(-1);
 
-    /// <summary>The crown of the day's last deal has been shown.</summary>
+    /// <summary>Saves that the calendar has shown the new crown of a day.</summary>
     public void RefreshAndSaveViewDisplayDayData(DailyChallengeDayData day)
     {
         if (day.needRefreshLevelReward == NeedRefreshLevelReward.NoNeedRefresh) return;
@@ -45,7 +45,7 @@ partial class DailyChallengeCtrl
         KeepDay(day);
     }
 
-    /// <summary>Compares only the day of the month.</summary>
+    /// <summary>Whether the calendar is opened for the first time today. Compares only the day of the month.</summary>
     public bool IsTodayFirstEnter() => TimeUtil.TicksToDateTime(saveData.lastEnterTimeStamp).Day != Today.Day;
 
     public void EnterDailyChallenge()

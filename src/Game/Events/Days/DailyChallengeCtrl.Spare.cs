@@ -2,7 +2,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Events;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class DailyChallengeCtrl
 {
     public bool IsDailyChallengeCurDayHaveUnsolvedLevel() => !GetDayData(GetCurrentDay()).IsAllLevelFinish();
@@ -11,7 +11,7 @@ partial class DailyChallengeCtrl
 
     public DailyChallengeDayData GetDayData(CustomDayData day) => GetDayData(day.Year, day.Month, day.Day);
 
-    /// <summary>Notes that a reward was claimed. Who claims it pays it.</summary>
+    /// <summary>Saves that a reward was claimed. The caller pays it.</summary>
     public void RefreshAndSaveMonthGetRewardData(int year, int month, DailyChallengeRewardData reward)
     {
         var id = ToolDateTime.GetMonthID(year, month);

@@ -5,15 +5,15 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Events;
 
-/// <summary>Every date has three deals, the same for all players and in every year. The week plays them, too.</summary>
+/// <summary>The daily challenge: three deals for each date, the same for all players and every year. The weekly challenge plays them, too.</summary>
 public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSaveData>
 {
     const int DEFAULT_YEAR = 2021, DEFAULT_MONTH = 1, DEFAULT_DAY = 1;
 
-    /// <summary>The calendar shows two months. More is kept: after a day on which the clock was ahead, they come back with their crowns.</summary>
+    /// <summary>The calendar shows only two months. More days are kept so that no crowns are lost when the clock was ahead for a while.</summary>
     const int MostDaysKept = 200;
 
-    /// <summary>Older programs kept months and seeds in another way.</summary>
+    /// <summary>Up to this version, months and seeds were saved in another format.</summary>
     const int LastVersionWithOldMonths = 109;
 
     readonly Dictionary<int, DailyChallengeLevelConfig> allLevelDatas = [];
@@ -53,7 +53,7 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
 
     public int GetLevelSeed(int month, int day, int levelIndex) => GetLevelSeed(ToolDateTime.GetMonthDayId(month, day), levelIndex);
 
-    /// <summary>The seed of the deal that the player goes to play.</summary>
+    /// <summary>Returns the seed of the day's chosen deal; 0 if none was chosen.</summary>
     public int GetLevelSeed(DailyChallengeDayData dayData)
     {
         if (dayData.enterLevel == DailyChallengeEnterLevel.NotEnter) Debugger.LogDError("A deal of the day was asked for, but none was entered.");
@@ -66,7 +66,7 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
         };
     }
 
-    /// <summary>Deals the seeds of its date to a day.</summary>
+    /// <summary>Fills in the seeds of the day's date. Returns the same day.</summary>
     public DailyChallengeDayData WithSeeds(DailyChallengeDayData day)
     {
         var id = ToolDateTime.GetMonthDayId(day.Month, day.Day);
@@ -74,7 +74,7 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
         return day;
     }
 
-    /// <summary>A day on which something was solved is the kept record itself.</summary>
+    /// <summary>Returns a day with its seeds and no deal chosen. If the day has solved deals, this is the saved record itself, not a copy.</summary>
     public DailyChallengeDayData GetDayData(int year, int month, int day)
     {
         var data = allOpenedDatas.GetValueOrDefault(ToolDateTime.GetDayID(year, month, day)) ?? new(new DateTime(year, month, day));
@@ -84,10 +84,10 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
 
     public bool CheckCurrentDay(DailyChallengeDayData dayData) => dayData.Id == GetCurrentDay().Id;
 
-    /// <summary>Whether this deal of today has not been begun yet.</summary>
+    /// <summary>Whether the chosen deal is one of today's and has not been started yet.</summary>
     public bool CheckFirstEnter(DailyChallengeDayData dayData) => CheckCurrentDay(dayData) && !saveData.enteredSeedsOfToday.Contains(GetLevelSeed(dayData));
 
-    /// <summary>A deal of the calendar or of the week begins.</summary>
+    /// <summary>Called when a deal of the daily or weekly challenge begins. Remembers which of today's deals were started.</summary>
     public void OnLevelStart(DailyChallengeDayData dayData)
     {
         if (!CheckCurrentDay(dayData)) return;
@@ -96,7 +96,7 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
         saveData.enteredSeedsOfToday.Add(GetLevelSeed(dayData));
     }
 
-    /// <summary>A deal of the calendar or of the week is won. One that was solved before counts no more.</summary>
+    /// <summary>Called when a deal of the daily or weekly challenge is won. A deal that was solved before doesn't count again.</summary>
     public void OnLevelPass(DailyChallengeDayData? dayData)
     {
         if (dayData?.FinishEnteredLevel() != true) return;
@@ -137,7 +137,7 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
         return true;
     }
 
-    /// <summary>For each change of a day on which something was solved.</summary>
+    /// <summary>Saves a day. Must be called after each change of a day with solved deals.</summary>
     void KeepDay(DailyChallengeDayData day)
     {
         allOpenedDatas[day.Id] = day;

@@ -3,18 +3,18 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Events;
 
-/// <summary>Which of the day's deals the player goes to play.</summary>
+/// <summary>Which of the day's deals the player has chosen to play.</summary>
 public enum DailyChallengeEnterLevel { NotEnter, LevelOne, LevelTwo, LevelThree }
 
-/// <summary>Whose crown the calendar has not shown yet.</summary>
+/// <summary>The solved deal whose crown the calendar has not shown yet.</summary>
 public enum NeedRefreshLevelReward { NoNeedRefresh, NeedRefreshLevelOne, NeedRefreshLevelTwo, NeedRefreshLevelThree }
 
-/// <summary>The three deals of a date and which of them are solved. It goes with a deal from its start to its summary.</summary>
+/// <summary>The three deals of a date and which of them are solved. Passed along with a deal from its start to its summary.</summary>
 public sealed class DailyChallengeDayData
 {
     const int SavedFields = 8;
 
-    /// <summary>The week counts it, not the calendar.</summary>
+    /// <summary>Whether the deal is played for the weekly challenge, not for the calendar.</summary>
     public bool isWeeklyChallenge;
 
     public int Year, Month, Day;
@@ -37,12 +37,12 @@ public sealed class DailyChallengeDayData
 
     public int FinishedLevelCount() => (isFinishFirstLevel ? 1 : 0) + (isFinishSecondLevel ? 1 : 0) + (isFinishThirdLevel ? 1 : 0);
 
-    /// <summary>Without the crown that is still to be shown.</summary>
+    /// <summary>Number of solved deals, without the one whose crown has not been shown yet.</summary>
     public int GetDisplayFinishedLevelCount() => Math.Max(0, FinishedLevelCount() - (needRefreshLevelReward > 0 ? 1 : 0));
 
     public bool HasSeed(int seed) => seed == firstLevelSeed || seed == secondLevelSeed || seed == thirdLevelSeed;
 
-    /// <summary>Notes the entered deal as solved. False: it was solved before, or none was entered.</summary>
+    /// <summary>Marks the chosen deal as solved. Returns false if it was solved before or none was chosen.</summary>
     public bool FinishEnteredLevel()
     {
         ref var isFinished = ref isFinishFirstLevel;
@@ -55,11 +55,11 @@ public sealed class DailyChallengeDayData
         return true;
     }
 
-    /// <summary>"2024_5_12_0_1_1_0_2"</summary>
+    /// <summary>Returns the day as text, for example "2024_5_12_0_1_1_0_2".</summary>
     public string ToSaveData() => string.Create(CultureInfo.InvariantCulture,
         $"{Year}_{Month}_{Day}_{DayOfWeek}_{Flag(isFinishFirstLevel)}_{Flag(isFinishSecondLevel)}_{Flag(isFinishThirdLevel)}_{(int)needRefreshLevelReward}");
 
-    /// <summary>False: the text tells of no day, and nothing has changed.</summary>
+    /// <summary>Reads the text of <see cref="ToSaveData"/>. Returns false, and changes nothing, if it can't be read.</summary>
     public bool ParseData(string text)
     {
         var parts = text.Split('_');

@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Events;
 
-/// <summary>One of a day's three deals. Solved ones bear a tick, the next one is lit, and the others wait in the dark.</summary>
+/// <summary>Button for one of a day's three deals. Solved deals have a tick, the next one is lit, and later ones are dimmed.</summary>
 public sealed class DailyChallengeLevelBtn : Component
 {
     const float Size = 104, Dark = .4f, StepTime = .2f, UnlockTime = .25f, StarTime = 1.5f;
@@ -16,9 +16,9 @@ public sealed class DailyChallengeLevelBtn : Component
     public required Node tick { get; init; }
     public required EventButtonController button { get; init; }
 
-    /// <param name="parent">It gets the button.</param>
+    /// <param name="parent">The node to which the button is added.</param>
     /// <param name="level">1 to 3.</param>
-    /// <param name="x">Its centre.</param>
+    /// <param name="x">Centre of the button.</param>
     /// <param name="y"><inheritdoc cref="Build" path="/param[@name='x']"/></param>
     public static DailyChallengeLevelBtn Build(Node parent, int level, float x, float y)
     {
@@ -34,7 +34,7 @@ public sealed class DailyChallengeLevelBtn : Component
 
     public void Show(bool isSolved, bool isNext) => (tick.Active, light.Active, icon.Alpha) = (isSolved, isNext, isSolved || isNext ? 1 : Dark);
 
-    /// <summary>The deal was just solved.</summary>
+    /// <summary>Plays the animation of a deal that was just solved.</summary>
     public IEnumerator<Wait> PlaySolveAnimation()
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_DailyChallenge_MedalLight);
@@ -46,7 +46,7 @@ public sealed class DailyChallengeLevelBtn : Component
         Node.ShowEffect("Effect_R5_baozha_small", StarTime);
     }
 
-    /// <summary>The one before it was solved.</summary>
+    /// <summary>Plays the unlock animation, after the deal before this one was solved.</summary>
     public Tween PlayUnLockAni()
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_unlock);

@@ -1,11 +1,11 @@
 namespace Coralby.Game.Events;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class DailyChallengeMonthData
 {
     public int totalPassLevel => allDays.Sum(static day => day.FinishedLevelCount());
 
-    /// <summary>Without the crown that is still to be shown.</summary>
+    /// <summary>Number of solved deals in the month, without the one whose crown has not been shown yet.</summary>
     public int displayTotalPassLevel => totalPassLevel - (needRefreshRewardDay == null ? 0 : 1);
 
     public int maxRewardNeededLevel => monthRewardDatas.Count == 0 ? 0 : monthRewardDatas.Max(static reward => reward.NeededFinishCount);

@@ -13,13 +13,13 @@ public sealed partial class DailyChallengeMonthData
     public required int Year { get; init; }
     public required int Month { get; init; }
 
-    /// <summary>In order, also those to come.</summary>
+    /// <summary>All days of the month in order, including future ones.</summary>
     public required List<DailyChallengeDayData> allDays { get; init; }
 
     public required bool hasNextMonth { get; init; }
     public required bool hasPreviousMonth { get; init; }
 
-    /// <summary>The first day that lies ahead, by its number.</summary>
+    /// <summary>Day of the month of the first day that is still in the future.</summary>
     public required int unopendDay { get; init; }
 
     /// <summary>The day that is chosen when the month opens.</summary>

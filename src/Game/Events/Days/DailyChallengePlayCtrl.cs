@@ -7,7 +7,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Events;
 
-/// <summary>Plays the deals of the calendar and of the week. Each is fixed by its date; only the third of a day turns three cards.</summary>
+/// <summary>Runs the deals of the daily and the weekly challenge. The date determines each deal; only the third of a day turns three cards.</summary>
 public sealed class DailyChallengePlayCtrl : BasePlayCtrl
 {
     DailyChallengePlaySaveData saveData = new();
@@ -68,13 +68,13 @@ public sealed class DailyChallengeLevelSaveData
     public LevelDealGameLogData dealGameLogData = new();
 }
 
-/// <summary>A deal of the calendar or of the week at the table.</summary>
+/// <summary>Data for opening the table with a deal of the daily or weekly challenge.</summary>
 public sealed class DailyChallengeGameUIData : BaseGameUIData
 {
     public required DailyChallengePlayCtrl DailyChallengeCtrl { get; init; }
     public required DailyChallengeDayData dailyLevelData { get; init; }
 
-    /// <summary>What follows the won deal.</summary>
+    /// <summary>Called after the deal is won, to show its results.</summary>
     public Action<DailyChallengeCompleteUIData>? ShowDailyCompleteUI { get; init; }
 
     public int levelID => ToolDateTime.GetDailyChallengeLevelId(dailyLevelData.Year, dailyLevelData.Month, dailyLevelData.Day, (int)dailyLevelData.enterLevel);

@@ -2,7 +2,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Events;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial record DailyChallengeRewardData
 {
     public int RewardType => ItemConst.GoldID;

@@ -4,19 +4,19 @@ namespace Coralby.Game.Events;
 
 public sealed class DailyChallengeSaveData
 {
-    /// <summary>Of the program that made or restored it last.</summary>
+    /// <summary>Version of the program that last created or loaded this record.</summary>
     public int version;
 
-    /// <summary>Where the calendar begins.</summary>
+    /// <summary>Day of installation. The calendar begins there.</summary>
     public CustomDayData registerTime = new();
 
-    /// <summary>The first day of the first month that can be seen.</summary>
+    /// <summary>The earliest day that the calendar shows.</summary>
     public CustomDayData earliestTimeForView = new();
 
-    /// <summary>The days on which something was solved, by day id.</summary>
+    /// <summary>Days with solved deals by day id, each as the text of <see cref="DailyChallengeDayData.ToSaveData"/>.</summary>
     public Dictionary<int, string> openedData = [];
 
-    /// <summary>The needed crowns of each reward that was claimed, by month id.</summary>
+    /// <summary>Claimed rewards by month id, each as the number of crowns that it needed.</summary>
     public Dictionary<int, List<int>> monthGetRewardLevelData = [];
 
     public List<int> enteredSeedsOfToday = [];
@@ -24,11 +24,11 @@ public sealed class DailyChallengeSaveData
     /// <summary>Ticks of local time.</summary>
     public long lastEnterTimeStamp;
 
-    /// <summary>Of the week and of the calendar.</summary>
+    /// <summary>Solved deals of the daily and the weekly challenge together.</summary>
     public int finishedLevelCount;
 }
 
-/// <summary>A date as the calendar writes it.</summary>
+/// <summary>A date as the calendar's record stores it.</summary>
 public sealed class CustomDayData
 {
     public int Year, Month, Id, Day;
@@ -39,6 +39,6 @@ public sealed class CustomDayData
 
     public CustomDayData(DateTime date) : this(date.Year, date.Month, date.Day) { }
 
-    /// <summary>The first day of its month, or of one before or after it.</summary>
+    /// <summary>Returns the first day of this month, or of the month that many months later. Negative numbers lead to earlier months.</summary>
     public CustomDayData FirstOfMonth(int monthsLater = 0) => new(new DateTime(Year, Month, 1).AddMonths(monthsLater));
 }

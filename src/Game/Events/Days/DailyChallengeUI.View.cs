@@ -62,7 +62,7 @@ public sealed class DailyChallengeDayCell : Component
     public required Text number { get; init; }
     public required EventButtonController button { get; init; }
 
-    /// <summary>One solved deal is bronze, three are gold.</summary>
+    /// <summary>Returns the name of a crown's picture: bronze for one solved deal up to gold for three.</summary>
     public static string Crown(int solved) => FormattableString.Invariant($"ui_dailychallenge_level{Math.Clamp(solved, 1, 3)}_icon");
 
     public static DailyChallengeDayCell Build(Node parent, float x, float y)

@@ -5,15 +5,18 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Events;
 
-/// <param name="challenges">The months.</param>
-/// <param name="PlayDailyChallengeLevel">Starts the deal that the day has entered.</param>
-/// <param name="ShowDailyChallengeQuestionTip">Tells what the crowns are.</param>
-/// <param name="showShopUI">Opens the shop from the coins.</param>
+/// <param name="challenges">Provides the months and their days.</param>
+/// <param name="PlayDailyChallengeLevel">Starts the deal that was chosen for the day.</param>
+/// <param name="ShowDailyChallengeQuestionTip">Explains what the crowns are.</param>
+/// <param name="showShopUI">Opens the shop. Called when the player taps the coins.</param>
 /// <param name="showSettingUI">Opens the settings.</param>
 public sealed record DailyChallengeUIData(DailyChallengeCtrl challenges, Action<DailyChallengeDayData> PlayDailyChallengeLevel,
     Action ShowDailyChallengeQuestionTip, Action showShopUI, Action showSettingUI);
 
-/// <summary>A month with a crown on each day that has solved deals. The week has taken its place: nothing in the game leads here.</summary>
+/// <summary>
+/// Calendar of the daily challenge, with a crown on each day that has solved deals.
+/// Players can't reach it: they have the weekly challenge instead.
+/// </summary>
 public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData>
 {
     const float LongestFlight = 3, Breath = .2f, FadeTime = .1f, Rest = .5f;
@@ -59,7 +62,7 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
     void Show(DailyChallengeMonthData shown)
     {
         month = shown;
-        // Only the day that is chosen lets its crown fly, and only in the present month.
+        // Only the selected day animates its new crown, and only in the current month. All other new crowns count as shown.
         foreach (var other in month.allDays.Where(other => month.hasNextMonth || other != month.defaultChooseDay))
             Data.challenges.RefreshAndSaveViewDisplayDayData(other);
         monthText.Say(FormattableString.Invariant($"DailyChallenge_Month_{month.Month}"), month.Year);
@@ -95,7 +98,10 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
         GlobalRewardsTip.Instance?.ShowTextContent(levels[^1].Node.WorldPosition, TextConfigManager.GetText("DailyChallenge_Tips_Draw3"), null,
         float.PositiveInfinity);
 
-    /// <summary>The days, the new crown, then the first visit's word on the last deal. A hasty second tap doesn't turn the month again.</summary>
+    /// <summary>
+    /// Fades the days in, shows a new crown, and on the first visit of a day the tip on the third deal.
+    /// The lock keeps a double tap from turning two months.
+    /// </summary>
     IEnumerator<Wait> Greet()
     {
         using (GlobalGraphicRaycasterMask.AddLockToView(this))

@@ -5,7 +5,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Player;
 
-// The deals of the calendar and of the week.
+// The deals of the daily and the weekly challenge.
 partial class GameCtrl
 {
     DailyChallengePlayCtrl? dailyChallengePlayCtrl;
@@ -30,7 +30,10 @@ partial class GameCtrl
         PlayerPropertyCtrl.OnLevelStart();
     }
 
-    /// <summary>For developers: the entered deal of the calendar is solved at once. It pays its stars and coins; statistics, levels and events hear nothing.</summary>
+    /// <summary>
+    /// For developers: solves the chosen deal of the calendar at once. It pays its stars and coins,
+    /// but doesn't count for statistics, levels or events.
+    /// </summary>
     public LevelRewardFromGame PassDailyChallengeWithoutDeal(DailyChallengeDayData dayData)
     {
         DailyChallengeCtrl.OnLevelPass(dayData);
@@ -44,7 +47,7 @@ partial class GameCtrl
         return reward;
     }
 
-    /// <summary>Counts and pays a won deal of the calendar or of the week. The play controller calls this once for each deal.</summary>
+    /// <summary>Counts and pays a won deal of the daily or weekly challenge. The play controller calls this once for each deal.</summary>
     public DailyChallengeCompleteUIData DailyChallengePassLevel(SolitaireParam levelParam, BaseGameUIData uiData, LevelSummaryBaseData summaryData,
         DailyChallengeDayData dayData)
     {
@@ -54,7 +57,7 @@ partial class GameCtrl
         complete.addCrownCount = GetValueByKey<int>(FeatureConfigEnum.DailyChallengeLevel_RewardCrown);
         Pay(complete, uiData, ItemGotSourceType.daily_challenge_level_pass_reward);
         TryStart("daily missions", root => root.CountForDailyMissions(complete));
-        // The week asks which deal was entered, and the calendar forgets it.
+        // The weekly challenge comes first because it needs the chosen deal, which the calendar resets.
         WeeklyChallengeCtrl.OnLevelPass(WeeklyChallengeCtrl.GetWeeklyChallengeDayLevelData(dayData));
         DailyChallengeCtrl.OnLevelPass(dayData);
         TurnEvents();

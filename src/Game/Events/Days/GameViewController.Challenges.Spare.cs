@@ -4,10 +4,10 @@ using Coralby.Game.Events;
 
 namespace Coralby.Game.Screens;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class GameViewController
 {
-    /// <summary>The month. No way of the game leads there: the week has taken its place.</summary>
+    /// <summary>Opens the calendar of the daily challenge. Players can't reach it: they have the weekly challenge instead.</summary>
     public void ShowDailyChallengeUI() =>
         showUIController.Show(GameViewConfigEnum.DailyChallengeUI,
             new DailyChallengeUIData(GetGameCtrl().DailyChallengeCtrl, StartDailyChallenge, ShowDailyChallengeQuestionTip, ShowShopUI, ShowSettingUI));

@@ -8,10 +8,10 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// Deals of the calendar and of the week.
+// Deals of the daily and the weekly challenge.
 partial class GameViewController
 {
-    /// <summary>Starts the deal that the day has entered.</summary>
+    /// <summary>Starts the deal that was chosen for the day.</summary>
     public void StartDailyChallenge(DailyChallengeDayData dailyLevelData)
     {
         var root = GetGameCtrl();
@@ -24,7 +24,7 @@ partial class GameViewController
         }
         BeginDeal(() =>
         {
-            // Midnight may have passed while a gift or a new level was told: the win would go down with the old week.
+            // The week may have ended while a gift or a new level was shown. A win would then count for the old week and be lost.
             if (Home is { } home && dailyLevelData.isWeeklyChallenge && root.WeeklyChallengeCtrl.IsOver)
             {
                 home.ComeBack();
@@ -46,7 +46,7 @@ partial class GameViewController
         });
     }
 
-    /// <summary>Each of today's deals pays diamonds when it is begun for the first time.</summary>
+    /// <summary>Whether a deal is one of today's and is started for the first time. It pays diamonds then.</summary>
     bool IsFirstEnter(DailyChallengeDayData day)
     {
         var root = GetGameCtrl();

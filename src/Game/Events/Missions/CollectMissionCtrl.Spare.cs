@@ -1,6 +1,6 @@
 namespace Coralby.Game.Events;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class CollectMissionCtrl
 {
     public int GetFinishedSegmentCount(bool forView) => GetSaveData(forView).finishedSegmentCount;

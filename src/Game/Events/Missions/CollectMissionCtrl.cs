@@ -9,12 +9,12 @@ using Coralby.Game.Services;
 namespace Coralby.Game.Events;
 
 /// <summary>
-/// Until four in the morning some cards carry a small thing to collect. Enough of them bring a reward, and then the next one.
-/// The home screen shows what the last deal changed, so it sees the mission as it was before, in a copy.
+/// The treasure hunt: some cards carry a small item, and enough of these items pay a reward. A mission has several rewards and ends at four
+/// in the morning. After a deal the home screen reads a copy of the record, because it has yet to animate what the deal changed.
 /// </summary>
 public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRecordData>, IGameEvent
 {
-    /// <summary>Programs up to this one had other missions.</summary>
+    /// <summary>Up to this version, the missions were different ones.</summary>
     const int LastVersionWithOldMissions = 115;
 
     static readonly NewbieStep[] steps =
@@ -36,7 +36,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         base.Init(gameController);
     }
 
-    /// <param name="forView">As the home screen shows it.</param>
+    /// <param name="forView">True for the state that the home screen still shows, false for the actual one.</param>
     public CollectMissionRecordData GetSaveData(bool forView) => forView && saveDataInViewForAni != null ? saveDataInViewForAni : saveData;
 
     public bool IsSaveDataInViewAvailable() => saveDataInViewForAni != null;
@@ -45,7 +45,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
 
     public bool CheckEnabled() => gameCtrl.AllFinishedLevelCount >= GetEnableLevel();
 
-    /// <param name="endTimeSensitive">Whether a mission that is over counts no more.</param>
+    /// <param name="endTimeSensitive">Whether a mission whose time is up counts as none.</param>
     public bool CheckInMission(bool forView, bool endTimeSensitive)
     {
         var record = GetSaveData(forView);
@@ -56,7 +56,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
 
     public CollectMissionConfigEasy? GetCurrentEasyConfig(bool forView) => missionCycleDataMap.GetValueOrDefault(GetSaveData(forView).missionId);
 
-    /// <summary>What the present segment brings. In place of a card back or deck comes one that the player does not own yet.</summary>
+    /// <summary>Returns the rewards of the current segment. A card back or deck is replaced by the next one that the player doesn't own.</summary>
     public List<CommonRewardItemData> GetCurrentTargetReward(bool forView)
     {
         if (forView && rewardsForView != null) return rewardsForView;
@@ -64,15 +64,15 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         return [.. mission.segmentRewardList[mission.GetSegment(GetSaveData(forView).segmentIndex)].Select(Choose).OfType<CommonRewardItemData>()];
     }
 
-    /// <summary>The coins or diamonds of the last segment.</summary>
+    /// <summary>Returns the coins or diamonds of the last segment; null without a mission or if that segment has neither.</summary>
     public CommonRewardItemData? GetFinalSegmentReward(bool forView) =>
         GetCurrentEasyConfig(forView)?.segmentRewardList[^1].Find(static reward => reward.ID is ItemConst.GoldID or ItemConst.Diamond);
 
-    /// <summary>How many the present reward needs.</summary>
+    /// <summary>Returns how many items the current reward needs; 0 without a mission.</summary>
     public int GetCurrentTargetCollectCount(bool forView) =>
         GetCurrentEasyConfig(forView) is { } mission ? mission.config.SegmentCostInfo[mission.GetSegment(GetSaveData(forView).segmentIndex)] : 0;
 
-    /// <param name="includeCache">With those of the last deal.</param>
+    /// <param name="includeCache">Whether to add the items of the last deal that are not counted yet.</param>
     /// <param name="forView"><inheritdoc cref="GetSaveData" path="/param"/></param>
     public int GetUnClaimItemCount(bool includeCache, bool forView) => GetSaveData(forView).unClaimedCount + (includeCache ? GetItemCountOfCache(forView) : 0);
 
@@ -86,16 +86,16 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     public bool CanClaimCurrentReward(bool includeCache, bool forView) =>
         GetCurrentTargetCollectCount(forView) is > 0 and var target && GetUnClaimItemCount(includeCache, forView) >= target;
 
-    /// <summary>The home screen has still to show the rewards of the last deal. The first of them lies at the end of the bar.</summary>
+    /// <summary>Whether the home screen has yet to show the rewards of the last deal. The first of them is shown at the end of the bar.</summary>
     public bool HasRewardToShow() => rewardsForView != null;
 
-    /// <summary>How many lie on the cards of a new deal.</summary>
+    /// <summary>Draws how many items lie on the cards of a new deal.</summary>
     public int GetRandomItemCountInLevel() =>
         GetCurrentEasyConfig(forView: false)?.config.CountInLevelInfo is [var least, var most] ? World.Current.Chance.Next(least, most + 1) : 0;
 
     public int GetItemCountCacheInLevel() => itemCountInLevelCache;
 
-    /// <summary>The player picks some up.</summary>
+    /// <summary>Called when the player picks up items.</summary>
     public void AddItemCountInLevel(int count) => itemCountInLevelCache += count;
 
     public void OnLevelStart()
@@ -105,8 +105,8 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         saveDataInViewForAni = saveData.missionId > 0 ? saveData.Clone() : null;
     }
 
-    /// <summary>The deal is won: what was picked up counts.</summary>
-    /// <param name="times">By how much a video has multiplied it.</param>
+    /// <summary>Called when a deal is won: counts the items that were picked up.</summary>
+    /// <param name="times">Factor by which a video has multiplied the items.</param>
     public void AddProgress(int times)
     {
         if (saveData.missionId == 0) return;
@@ -115,7 +115,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         itemCountInLevelCache = 0;
     }
 
-    /// <summary>After <see cref="AddProgress"/>. Finds that a film has multiplied may fill the bar more than once.</summary>
+    /// <summary>Pays all rewards that are reached, maybe several if a video has multiplied the items. Call <see cref="AddProgress"/> first.</summary>
     public void OnLevelPass()
     {
         if (saveData.missionId > 0) saveDataInViewForAni = saveData.Clone();
@@ -123,10 +123,10 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         ClaimFullBars();
     }
 
-    /// <summary>Only deals that carried the mission count, and they do so before they are paid.</summary>
+    /// <summary>Does nothing: the items of a won deal were counted before the deal was paid, and only if its cards carried any.</summary>
     void IGameEvent.OnLevelPass() { }
 
-    /// <summary>The next mission begins. What the last one left unfinished is gone.</summary>
+    /// <summary>Starts the next mission with an empty bar. Unfinished progress of the last one is dropped.</summary>
     public void StartNewCollectMission(EnterNewCollectMissionType enterType)
     {
         var isFirst = saveData.missionId == 0;
@@ -139,7 +139,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         saveData.segmentIndex = saveData.finishedSegmentCountInCurMission = saveData.unClaimedCount = saveData.unClaimedCountCache = 0;
         saveData.hasFinishedAllSegment = false;
         saveData.startTime = Now;
-        // When the last one ends at four on the open home screen, the next begins in the same second. It lasts until tomorrow.
+        // If the last mission ends at four on the open home screen, the next one starts in the same second and lasts a whole day.
         saveData.endTime = saveData.startTime + (TimeUtil.GetSecondsToTomorrowVeryMorning() is > 0 and var seconds ? seconds : TimeUtil.INTERVAL_DAY);
         if (enterType == EnterNewCollectMissionType.UpgradeApp) return;
         if (isFirst) GameLogController.LogNewbieStep(NewbieStep.guide_enable_collect_mission);
@@ -151,7 +151,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         if (TryStartMission()) gameCtrl.News.Add(GameNews.Hunt);
     }
 
-    /// <summary>Starts a mission when one is due.</summary>
+    /// <summary>Starts a mission if one is due. Returns whether a new one has started.</summary>
     public bool TryStartMission()
     {
         if (!CheckEnabled() || CheckInMission(forView: false, endTimeSensitive: true) || TakeUpOther()) return false;
@@ -164,7 +164,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         return true;
     }
 
-    /// <summary>What the last deal brought now counts towards the reward.</summary>
+    /// <summary>Counts the items of the last deal towards the reward.</summary>
     public void CleanCollectMissionCache(bool forView)
     {
         var record = GetSaveData(forView);
@@ -172,7 +172,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         record.unClaimedCountCache = 0;
     }
 
-    /// <summary>Drops the copy when the last deal brought nothing that it could show.</summary>
+    /// <summary>Drops the home screen's copy if the last deal brought nothing to show. Returns whether it did.</summary>
     public bool CleanEmptySaveDataForView()
     {
         if (saveDataInViewForAni is not { unClaimedCountCache: 0 } || HasRewardToShow()) return false;
@@ -180,10 +180,10 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         return true;
     }
 
-    /// <summary>The home screen has shown what the last deal changed.</summary>
+    /// <summary>Called when the home screen has shown what the last deal changed. Drops its copy.</summary>
     public void OnCollectMissionAniFinishedInHome() => (saveDataInViewForAni, rewardsForView) = (null, null);
 
-    /// <summary>The game starts: what the last run did not show counts without a word.</summary>
+    /// <summary>Called when the game starts: counts what the last run did not show, without an animation.</summary>
     public void CleanCollectMissionCacheOnInit()
     {
         CleanCollectMissionCache(forView: false);
@@ -221,7 +221,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         }
     }
 
-    /// <summary>Pays the present segment when enough is collected, and goes on to the next.</summary>
+    /// <summary>Pays the current segment and goes on to the next. Returns false if too few items are collected.</summary>
     bool ClaimCurrentRewards()
     {
         if (!CanClaimCurrentReward(includeCache: false, forView: false)) return false;
@@ -249,8 +249,8 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     }
 
     /// <summary>
-    /// Each mission belongs to its day. When the clock is right again, today's goes on as it was left,
-    /// and the one of the wrong day waits for that day: none pays twice.
+    /// Each mission belongs to its day. After a wrong clock is set right, this continues today's mission where it was left,
+    /// and keeps the mission of the wrong day until that day comes. So no mission pays twice.
     /// </summary>
     bool TakeUpOther()
     {
@@ -270,6 +270,6 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         _ => reward,
     };
 
-    /// <summary>A mission that ends later than tomorrow morning is left from a clock that was ahead.</summary>
+    /// <summary>Whether a mission is over. This includes one that ends later than tomorrow morning: the clock was ahead when it began.</summary>
     static bool IsOver(CollectMissionRecordData record) => Now >= record.endTime || record.endTime > Now + TimeUtil.INTERVAL_DAY + TimeUtil.INTERVAL_HOUR;
 }

@@ -8,7 +8,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Events;
 
-/// <summary>A mission as a bar: what is collected, how far it is, and the reward that waits at its end.</summary>
+/// <summary>Progress bar of a mission: the item to collect, the count, and the next reward at its end.</summary>
 public sealed partial class CollectMissionItem : Component
 {
     const float Breath = .2f, FillTime = 1, AfterFill = .2f, CentreTime = .5f, ChestTime = 1.1f, FadeTime = .2f, BackTime = .45f,
@@ -17,7 +17,7 @@ public sealed partial class CollectMissionItem : Component
     CollectMissionCtrl missions = null!;
     Node? rewardItemForFly;
 
-    /// <param name="open">What a tap does, if anything.</param>
+    /// <param name="open">Called when the bar is tapped; null if taps do nothing.</param>
     public void Init(CollectMissionCtrl missions, Action? open = null)
     {
         this.missions = missions;
@@ -34,7 +34,7 @@ public sealed partial class CollectMissionItem : Component
         ShowReward();
     }
 
-    /// <summary>What was picked up in the last deal flies into the bar, from below it: the middle of the screen belongs to the coins that come next.</summary>
+    /// <summary>Flies the items of the last deal into the bar, from below it. The middle of the screen is left to the coins that fly next.</summary>
     public IEnumerator<Wait> CollectItems()
     {
         var count = missions.GetItemCountOfCache(forView: true);
@@ -52,7 +52,7 @@ public sealed partial class CollectMissionItem : Component
         yield return Wait.Seconds(FillTime + AfterFill);
     }
 
-    /// <summary>The reward comes to the middle of the screen, opens, and fades into the window that shows it.</summary>
+    /// <summary>Moves the reward to the middle of the screen, opens it, and fades it out before the window that shows it opens.</summary>
     public IEnumerator<Wait> MoveRewardToCentre()
     {
         if (rewardItemForFly is not { } reward) yield break;
@@ -66,7 +66,7 @@ public sealed partial class CollectMissionItem : Component
         reward.FadeTo(0, FadeTime);
     }
 
-    /// <summary>The next reward takes its place at the end of the bar.</summary>
+    /// <summary>Moves the next reward from the middle of the screen to its place at the end of the bar.</summary>
     public IEnumerator<Wait> MoveNewRewardBack()
     {
         Refresh();
@@ -120,7 +120,7 @@ public sealed partial class CollectMissionItem : Component
         diamondRewardText.Say(only.Count);
     }
 
-    /// <summary>Tells what is in a chest, unless that can be opened. A single reward tells it by itself, and is like the rest of the bar.</summary>
+    /// <summary>Shows what is in a chest that can't be opened yet. Taps on a single reward or on a full chest work like taps on the bar.</summary>
     void OnTouchReward(Action? open)
     {
         var canBeOpened = open != null && missions.HasRewardToShow();

@@ -9,7 +9,7 @@ public enum EnterNewCollectMissionType { Unknown, UnlockForFirstTime, TimeOverOn
 /// <summary>Times are Unix seconds.</summary>
 public sealed class CollectMissionRecordData
 {
-    /// <summary>Of the program that restored it last.</summary>
+    /// <summary>Version of the program that last loaded this record.</summary>
     public int version;
 
     /// <summary>The item that is collected; 0 = there was no mission yet.</summary>
@@ -19,16 +19,16 @@ public sealed class CollectMissionRecordData
     public bool hasFinishedAllSegment;
     public long startTime, endTime;
 
-    /// <summary>Collected towards the present reward.</summary>
+    /// <summary>Items collected towards the current reward.</summary>
     public int unClaimedCount;
 
-    /// <summary>From the last deal, and not counted yet.</summary>
+    /// <summary>Items of the last deal that are not counted yet.</summary>
     public int unClaimedCountCache;
 
-    /// <summary>Of all time; the first mission does not count.</summary>
+    /// <summary>All-time numbers of missions that have ended and of segments that have paid.</summary>
     public int finishedMissionCount, finishedSegmentCount;
 
-    /// <summary>The mission before this one. A clock that was wrong may have ended it, or may have begun this one too early.</summary>
+    /// <summary>The previous mission, kept because a wrong clock may have ended it, or started this one, too early.</summary>
     public CollectMissionRecordData? other;
 
     public CollectMissionRecordData Clone() => (CollectMissionRecordData)MemberwiseClone();
@@ -40,6 +40,6 @@ public sealed class CollectMissionConfigEasy(CollectMissionConfig row)
     public CollectMissionConfig config { get; } = row;
     public List<List<CommonRewardItemData>> segmentRewardList { get; } = [.. row.SegmentRewardInfo.Select(ItemHelper.ToItems)];
 
-    /// <summary>After the last segment it comes again until the mission ends.</summary>
+    /// <summary>Limits an index to the existing segments: the last one repeats until the mission ends.</summary>
     public int GetSegment(int index) => Math.Clamp(index, 0, config.SegmentCostInfo.Count - 1);
 }

@@ -2,7 +2,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Events;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class DailyMissionCtrl
 {
     /// <summary>For developers.</summary>
@@ -12,7 +12,7 @@ partial class DailyMissionCtrl
         saveData.currentPointsNum += count;
     }
 
-    /// <inheritdoc cref="ClaimMissinPoint"/>
+    /// <summary>Pays the coins of a box. Returns false if there is nothing to claim.</summary>
     public bool ClaimProgressReward(int boxIndex)
     {
         if (!CanClaimBox(boxIndex)) return false;
@@ -21,7 +21,7 @@ partial class DailyMissionCtrl
         return true;
     }
 
-    /// <summary>-1 = there is none.</summary>
+    /// <summary>Returns the first finished mission that is not claimed yet; -1 if there is none.</summary>
     public int GetFinishButNoClaimMissionID() => GetClaimableMissions() is [var first, ..] ? first : -1;
 
     public bool AnyBoxClaimable() => Enumerable.Range(0, GetProgressConfig().Count).Any(CanClaimBox);

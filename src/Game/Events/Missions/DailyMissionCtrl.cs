@@ -5,7 +5,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Events;
 
-/// <summary>A few goals for each day. Finished ones bring points, points open boxes with coins.</summary>
+/// <summary>The daily goals. Finished ones bring points, and points open boxes with coins.</summary>
 public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecordData>
 {
     public const int MISSION_ID_DAILY_CHALLENGE = 23001, MISSION_ID_MAIN_LEVEL = 23002, MISSION_ID_COLLECT_STAR = 23003;
@@ -23,7 +23,7 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
         ApplicationMgr.Instance.HearsPause(isPause => OnReturn(!isPause));
     }
 
-    /// <summary>Points and the coins for them, as far as the day goes.</summary>
+    /// <summary>Returns the boxes of the day, each with the points that open it and its coins.</summary>
     public List<(int Points, int Coins)> GetProgressConfig()
     {
         var boxes = FeatureConfigMgr.GetListValueListByKey<int>(FeatureConfigEnum.DailyMissionReward, ";", ",")
@@ -39,7 +39,7 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
             ? mission.count < mission.target ? Math.Min(mission.target, sum) : 0 : sum;
     }
 
-    /// <summary>False: there is nothing to claim.</summary>
+    /// <summary>Pays the points of a finished mission. Returns false if there is nothing to claim.</summary>
     public bool ClaimMissinPoint(int missionId)
     {
         if (!GetClaimableMissions().Contains(missionId)) return false;
@@ -49,7 +49,7 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
         return true;
     }
 
-    /// <summary>The player has seen how far the mission is.</summary>
+    /// <summary>Called when the new progress of a mission has been shown: adds it to the count.</summary>
     public void CleanMissionCache(int missionId)
     {
         if (saveData.missions.Find(mission => mission.id == missionId) is not { } mission) return;
@@ -57,7 +57,7 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
         saveData.cacheList[missionId] = 0;
     }
 
-    /// <summary>The player has seen these points arrive.</summary>
+    /// <summary>Called when new points have been shown: adds them to the total.</summary>
     public void CleanTotalProgressCache(int count)
     {
         saveData.currentPointsNum += count;
@@ -76,12 +76,12 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
 
     public List<int> GetDailyMissionClaimedBoxIndex() => saveData.claimedBoxIndex;
 
-    /// <summary>What has been won and not yet shown, of a mission or, for -1, of the points.</summary>
+    /// <summary>Returns the progress that has not been shown yet: that of a mission, or the points for the key -1.</summary>
     public int GetDailyRewardCache(int key) => saveData.cacheList.GetValueOrDefault(key);
 
     public int GetMissionReward(int missionId) => Row(missionId)?.MissionPointNum ?? 0;
 
-    /// <summary>The key of its text, which takes the target.</summary>
+    /// <summary>Returns the text key of a mission's description. The text takes the target as its value.</summary>
     public string GetMissionDes(int missionId) => Row(missionId)?.MissionDesc ?? "";
 
     public bool IsDailyMissionClaimed(int missionId) => saveData.claimedMissionIds.Contains(missionId);

@@ -4,21 +4,21 @@ namespace Coralby.Game.Events;
 
 public sealed class DailyMissionRecordData
 {
-    /// <summary>By their ids.</summary>
+    /// <summary>Sorted by id.</summary>
     public List<DailyMissionProgress> missions = [];
 
     public int currentPointsNum;
 
-    /// <summary>"2026-1-5", local.</summary>
+    /// <summary>Local date, for example "2026-1-5".</summary>
     public string yearDay = "";
 
     public List<int> claimedMissionIds = [], claimedBoxIndex = [];
 
-    /// <summary>What the player has not seen counted yet: by mission, and the points under -1.</summary>
+    /// <summary>Progress that has not been shown yet, by mission id. Points have the key -1.</summary>
     public Dictionary<int, int> cacheList = [];
 }
 
-/// <summary>A mission of the day, how far it is and how far it goes.</summary>
+/// <summary>A daily mission with its progress and its target.</summary>
 public sealed class DailyMissionProgress
 {
     [JsonPropertyName("x")] public int id;

@@ -27,7 +27,7 @@ partial class DailyMissionUI
     static float HeightFor(int goals) => Art.Ui.Head + 13 + PointsHeight + goals * RowHeight + 22;
 }
 
-/// <summary>A goal: how far it is, and the points that it brings.</summary>
+/// <summary>Row for one goal, with its progress and the points that it brings.</summary>
 public sealed class DailyMissionItem : Component
 {
     public required Image icon { get; init; }

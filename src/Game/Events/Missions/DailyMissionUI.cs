@@ -6,11 +6,11 @@ using Coralby.Game.Screens;
 namespace Coralby.Game.Events;
 
 /// <param name="missions">The goals of the day.</param>
-/// <param name="onGoClick">Leads to where a goal is reached.</param>
+/// <param name="onGoClick">Opens the place where a mission can be played; takes the mission's id.</param>
 /// <param name="claimBox">Pays a box and shows what was in it.</param>
 public sealed record DailyMissionUIData(DailyMissionCtrl missions, Action<int> onGoClick, Action<int> claimBox);
 
-/// <summary>The goals of the day. Reached ones bring points, and points open boxes.</summary>
+/// <summary>Lists the goals of the day. Finished goals bring points, and points open boxes.</summary>
 public sealed partial class DailyMissionUI : UIWindowBase<DailyMissionUIData>
 {
     DailyMissionCtrl Missions => Data.missions;
@@ -20,7 +20,7 @@ public sealed partial class DailyMissionUI : UIWindowBase<DailyMissionUIData>
     public override void AfterOpen()
     {
         base.AfterOpen();
-        // What was won since the last visit arrives now.
+        // Animates the progress since the last visit.
         foreach (var mission in Missions.GetDailyMissions()) Missions.CleanMissionCache(mission.id);
         Refresh(withAnim: true);
     }

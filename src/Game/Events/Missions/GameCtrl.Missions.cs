@@ -4,7 +4,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Player;
 
-// The mission on the cards and the goals of the day.
+// The treasure hunt and the daily goals.
 partial class GameCtrl
 {
     public CollectMissionCtrl collectMissionCtrl { get; } = new();

@@ -5,10 +5,10 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class GameViewController
 {
-    /// <summary>The goals of the day. No button leads here yet.</summary>
+    /// <summary>Opens the daily goals. No button leads here yet.</summary>
     public void ShowDailyMisisonUI() => showUIController.Show(GameViewConfigEnum.DailyMissionUI,
         new DailyMissionUIData(GetGameCtrl().dailyMisisonCtrl, DailyMissionOnGoClick, OpenBoxOfTheDay));
 

@@ -7,10 +7,10 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// The mission of the day.
+// The treasure hunt.
 partial class GameViewController
 {
-    /// <summary>Tells about the mission, if there is one.</summary>
+    /// <summary>Opens the window that explains the current mission. Does nothing if none is running.</summary>
     public void ShowCollectMissionDesUI()
     {
         var missions = GetGameCtrl().collectMissionCtrl;
@@ -20,7 +20,7 @@ partial class GameViewController
             new CollectMissionUIData(missions, () => StartMainGame(GameStartType.CollectMission, isReplaySameLevel: false)));
     }
 
-    /// <summary>The first is explained by a lesson at its bar.</summary>
+    /// <summary>Announces the player's first mission, which a lesson at its bar will explain. Returns false if there is none to announce.</summary>
     bool TellFirstCollectMission(HomeUI home)
     {
         if (GetGameCtrl().collectMissionCtrl.GetFinishedMissionCount(forView: false) > 0 || !TellCollectMission(home)) return false;
@@ -28,7 +28,7 @@ partial class GameViewController
         return true;
     }
 
-    /// <summary>Later ones need no word once they have paid.</summary>
+    /// <summary>Announces a new mission. After the first one, only until the mission has paid a reward. Returns false if there is none.</summary>
     bool TellCollectMission(HomeUI home)
     {
         var missions = GetGameCtrl().collectMissionCtrl;

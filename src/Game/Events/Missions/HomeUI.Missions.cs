@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-// The mission's bar: what a deal brought flies into it, and a full bar sends its reward to the middle of the screen.
+// The mission's bar: the items of a deal fly into it, and the reward of a full bar flies to the middle of the screen.
 partial class HomeUI
 {
     const float MissionWidth = 440, UntilTold = .4f, UntilToldAfterFlight = 1.6f, UntilLesson = .2f;
@@ -16,12 +16,12 @@ partial class HomeUI
 
     Routine? collecting;
 
-    /// <summary>A reward has left its place, and the next one has still to come there.</summary>
+    /// <summary>Whether a reward has left its place in the bar and the next one has yet to move there.</summary>
     bool willRewardItemFlyBack;
 
     CollectMissionCtrl Missions => Data.gameCtrl.collectMissionCtrl;
 
-    /// <summary>Lets the reward of a full bar open in the middle of the screen, and then shows all prizes in their window.</summary>
+    /// <summary>Opens the reward of a full bar in the middle of the screen, then shows all prizes in their window.</summary>
     public void BringPrizes(Action show) => Run(OpenPrizes(show), "prizes");
 
     /// <summary>Introduces a new mission: the first with a lesson that points at its bar, later ones with their window.</summary>
@@ -29,7 +29,7 @@ partial class HomeUI
     {
         collectMissionItem.Node.Swell();
         Data.gameCtrl.OneOffEventCtrl.TriggerEvent(OneOffEventType.CollectMissionShowBarInHome, true);
-        // Its bar is seen to stir before a lesson points at it.
+        // The delays let the player see the bar move before a lesson points at it.
         if (Missions.GetFinishedMissionCount(forView: false) > 0) Run(TellOfMission(), "new mission");
         else
         {
@@ -59,15 +59,15 @@ partial class HomeUI
         if (isShown && !willRewardItemFlyBack) collectMissionItem.Refresh();
     }
 
-    /// <summary>A full bar opens its reward if that found no room among the news. Otherwise it tells about the mission.</summary>
+    /// <summary>Called when the bar is tapped. Opens a reward that could not be shown with the news; otherwise explains the mission.</summary>
     void OpenCollectMission()
     {
-        // A window that has just closed may have more news coming.
+        // Stops the news that the last closed window may have scheduled.
         if (IsOneByOneProcessed && Missions.HasRewardToShow() && GameViewController.Instance.TellPrizes(this)) news?.Stop();
         else GameViewController.Instance.ShowCollectMissionDesUI();
     }
 
-    /// <summary>What was picked up flies into the bar, and fills it while other things are told.</summary>
+    /// <summary>Flies the collected items into the bar, which fills while other news is shown.</summary>
     void BringCollectMission()
     {
         Missions.CleanEmptySaveDataForView();
@@ -92,7 +92,7 @@ partial class HomeUI
                 yield return Wait.For(collectMissionItem.MoveRewardToCentre());
             }
         }
-        // The player has gone on: the window comes with the next visit.
+        // The player has left the home screen: the window is shown on the next visit.
         if (!CanContinueWithOneByOne) yield break;
         Missions.OnCollectMissionAniFinishedInHome();
         show();
@@ -100,14 +100,14 @@ partial class HomeUI
 
     IEnumerator<Wait> TellOfMission()
     {
-        // It stays news until its window opens: the player may go on before.
+        // Stays in the list of news until its window opens, because the player may leave before that.
         Data.gameCtrl.News.Add(GameNews.Hunt);
         using (Input.Lock(this, canBeCut: true))
             yield return Wait.Seconds(FlyItemMgr.Instance.FlyState == FlyState.None ? UntilTold : UntilToldAfterFlight);
         if (CanContinueWithOneByOne && Data.gameCtrl.News.Take(GameNews.Hunt)) GameViewController.Instance.ShowCollectMissionDesUI();
     }
 
-    /// <summary>The next reward takes its place in the bar when the window with the last one has closed.</summary>
+    /// <summary>Called when the window with the last reward has closed: moves the next reward to its place in the bar.</summary>
     void BringNextReward()
     {
         if (!willRewardItemFlyBack) return;

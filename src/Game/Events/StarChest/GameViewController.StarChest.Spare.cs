@@ -9,7 +9,7 @@ namespace Coralby.Game.Screens;
 // The star chest. The stars are counted with every deal; no button leads here yet.
 partial class GameViewController
 {
-    /// <param name="isAutoOpenOnReward">The star that fills the chest has just been won.</param>
+    /// <param name="isAutoOpenOnReward">Whether the star that fills the chest was won just now.</param>
     public void ShowStarRewardCycleUI(bool isAutoOpenOnReward)
     {
         var chest = GetGameCtrl().StarChestCtrl;
@@ -21,7 +21,7 @@ partial class GameViewController
         });
     }
 
-    /// <summary>A fish leaves the star chest for the shop.</summary>
+    /// <summary>Flies a fish from the star chest to a tab at the bottom of the screen.</summary>
     public void StarRewardFlyFish(Node? start, NavigationBtnType target, int fishId, Action? finished) =>
         FlyFish(start, target, fishId, finished, Effects.FlyItemType.Fly_FishSimple);
 

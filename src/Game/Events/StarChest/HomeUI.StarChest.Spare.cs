@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-// What the game itself doesn't call: a full star chest comes from the player's level to the middle of the screen, where it opens.
+// Unused by the game itself: the animation of a full star chest, which moves from the player's level to the middle of the screen.
 partial class HomeUI
 {
     const float ChestTime = .6f, ChestSize = 110, ChestGrowth = 2.4f;

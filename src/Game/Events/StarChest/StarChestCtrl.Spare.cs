@@ -2,7 +2,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Events;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class StarChestCtrl
 {
     public int GetUnClaimStarCount(bool includeCache) => saveData.unClaimedStarCount + (includeCache ? saveData.unClaimedStarCountCache : 0);
@@ -11,7 +11,7 @@ partial class StarChestCtrl
 
     public bool CanClaimCurrentReward(bool includeCache) => GetUnClaimStarCount(includeCache) >= GetStarCostOfCurrentSegment();
 
-    /// <summary>What the present cycle brings: what lies in its chest, or else its fish.</summary>
+    /// <summary>Returns the rewards of the current cycle: the content of its chest, or its fish.</summary>
     public List<CommonRewardItemData> GetCurrenTargetRewards() => GetCurrentCycleRewardEasyConfig() switch
     {
         { rewardBoxes: [var box, ..] } => box,
@@ -19,14 +19,14 @@ partial class StarChestCtrl
         _ => [],
     };
 
-    /// <summary>How near the player is to the fish of this cycle; all 0 when it brings none.</summary>
+    /// <summary>Returns the progress towards the fish of this cycle; all 0 if it has none.</summary>
     public NextUnlockFishInfo GetNextFishUnlockProgress() => GetCurrentCycleRewardEasyConfig().config is { FishReward: > 0 } cycle
         ? new(GetUnClaimStarCount(includeCache: true), cycle.LevelCost, 0, cycle.FishReward) : default;
 
     /// <summary>For developers: the cycle, and how many parts of it are paid.</summary>
     public (int Cycle, int Segment) GetPlace() => (GetCurrentCycleRewardEasyConfig().config.ID, saveData.rewardSegmentIndex);
 
-    /// <summary>Pays the cycle and begins the next. False: there are too few stars.</summary>
+    /// <summary>Pays the cycle and starts the next. Returns false if there are too few stars.</summary>
     public bool ClaimCurrentRewards()
     {
         if (!CanClaimCurrentReward(includeCache: true)) return false;

@@ -4,7 +4,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Events;
 
-/// <summary>Collects all won stars towards the rewards of a cycle. So far the game only counts them.</summary>
+/// <summary>Counts all won stars towards the rewards of a cycle. Nothing in the game pays these rewards yet.</summary>
 public sealed partial class StarChestCtrl : BaseRecordCtrl<StarChestRecordData>
 {
     const int LastVersionWithSegments = 107;
@@ -26,7 +26,7 @@ public sealed partial class StarChestCtrl : BaseRecordCtrl<StarChestRecordData>
     {
         if (!base.LoadProfile(recordContent)) return false;
         if (recordContent == "" || saveData.version > LastVersionWithSegments || gameCtrl.AppService.InstallVersion > LastVersionWithSegments) return true;
-        // A cycle was paid in several parts. One that was begun now needs a single star more.
+        // Up to that version, a cycle was paid in several parts. A cycle that was already begun now needs only one more star.
         saveData.rewardSegmentIndex = 0;
         if (saveData.rewardCycleId > 1 && saveData.rewardCycleId < rewardCycleDataMap.Count
             && rewardCycleDataMap.TryGetValue(saveData.rewardCycleId, out var cycle)) saveData.unClaimedStarCount = cycle.config.LevelCost - 1;
@@ -34,7 +34,7 @@ public sealed partial class StarChestCtrl : BaseRecordCtrl<StarChestRecordData>
     }
 
     /// <param name="num">Won stars.</param>
-    /// <param name="addTmp">They have still to be shown.</param>
+    /// <param name="addTmp">True if the stars have not been shown to the player yet.</param>
     public void AddStarChestSelfStarNum(int num, bool addTmp)
     {
         saveData.totalClaimStar += num;
@@ -42,7 +42,7 @@ public sealed partial class StarChestCtrl : BaseRecordCtrl<StarChestRecordData>
         else saveData.unClaimedStarCount += num;
     }
 
-    /// <summary>The stars of the last deal have arrived.</summary>
+    /// <summary>Counts the stars of the last deal towards the reward.</summary>
     public void CleanStarRewardCache()
     {
         saveData.unClaimedStarCount += saveData.unClaimedStarCountCache;
@@ -55,7 +55,7 @@ public sealed partial class StarChestCtrl : BaseRecordCtrl<StarChestRecordData>
         saveData.rewardCycleId = cycleId;
     }
 
-    /// <summary>A cycle that the table holds no more counts as its last one.</summary>
+    /// <summary>Returns the current cycle, or the last one of the table if the table doesn't have it.</summary>
     public StarRewardConfigEasy GetCurrentCycleRewardEasyConfig() =>
         rewardCycleDataMap.GetValueOrDefault(saveData.rewardCycleId) ?? rewardCycleDataMap[rewardCycleDataMap.Keys.Max()];
 }

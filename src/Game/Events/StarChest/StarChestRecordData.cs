@@ -5,22 +5,22 @@ namespace Coralby.Game.Events;
 
 public sealed class StarChestRecordData
 {
-    /// <summary>Of the program that restored it last.</summary>
+    /// <summary>Version of the program that last loaded this record.</summary>
     public int version;
 
     /// <summary>All stars ever won.</summary>
     public int totalClaimStar;
 
-    /// <summary>Towards the present reward, and of these the ones that have still to be shown.</summary>
+    /// <summary>Stars towards the current reward: those that were shown, and those that were not yet. The total is their sum.</summary>
     public int unClaimedStarCount, unClaimedStarCountCache;
 
-    /// <summary>From 1.</summary>
+    /// <summary>Number of the cycle, from 1.</summary>
     public int rewardCycleId = 1;
 
     public int rewardSegmentIndex;
 }
 
-/// <summary>What a cycle costs and brings.</summary>
+/// <summary>Cost and rewards of a cycle.</summary>
 public sealed class StarRewardConfigEasy(PlayerLevelRewardConfig row)
 {
     public PlayerLevelRewardConfig config { get; } = row;

@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Events;
 
-/// <summary>A chest on a way of rewards. While it is locked a tap asks what is inside.</summary>
+/// <summary>A chest on a progress bar or a path. While it is locked, a tap on it shows what is inside.</summary>
 public sealed class StarRewardCycleChestItem : Component
 {
     Action<int>? clickAction;
@@ -17,7 +17,7 @@ public sealed class StarRewardCycleChestItem : Component
 
     public RewardClaimState claimStateInView { get; private set; }
 
-    /// <param name="size">130 is its own size.</param>
+    /// <param name="size">Width and height; the chest is drawn for 130.</param>
     public static StarRewardCycleChestItem Build(Node parent, float size = 130, int chestId = 0, float x = 0, float y = 0)
     {
         var cell = parent.Box(size, size, x, y, "Chest");

@@ -7,7 +7,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Events;
 
-/// <summary>A fish at the end of a way of rewards, in its bubble. While it is locked a tap asks for it.</summary>
+/// <summary>A fish as the reward at the end of a progress bar, in its bubble. While it is locked, a tap on it shows what it costs.</summary>
 public sealed class StarRewardCycleFishItem : Component
 {
     Action? clickAction;

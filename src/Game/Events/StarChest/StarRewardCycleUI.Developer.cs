@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Events;
 
-// Developers see which cycle this is; a tap there shows the next fish.
+// Shows developers the id of the current cycle. A tap on it previews the next fish.
 partial class StarRewardCycleUI
 {
     const int BeforeFirstFish = 40000;

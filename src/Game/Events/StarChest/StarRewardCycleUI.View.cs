@@ -22,7 +22,7 @@ partial class StarRewardCycleUI
         tale.View.Glints(480, 360, 0, 40);
         var reward = tale.View.Box(300, 300, 0, 40, "Reward");
         ui.chestCell = StarRewardCycleChestItem.Build(reward, 300);
-        // The fish leaves room for its tip, which would reach into the window's title otherwise.
+        // Placed low to leave room for its tip, which would otherwise cover the window's title.
         ui.fishCell = StarRewardCycleFishItem.Build(reward, 260, y: -62);
         ui.fishName = reward.Title("", 400, y: 154, size: 40, on: Palette.Sea);
         ui.progressBar = tale.View.Progress(430, 54, 26, 44 - ViewHeight / 2 + 20, Role.Price);

@@ -10,16 +10,16 @@ namespace Coralby.Game.Events;
 
 public sealed class StarRewardCycleUIData
 {
-    /// <summary>What the cycle brings: a fish, or what lies in its chest.</summary>
+    /// <summary>Rewards of the cycle: a fish, or the content of its chest.</summary>
     public required List<CommonRewardItemData> rewards { get; init; }
 
-    /// <summary>Stars that it takes, and those that the player has.</summary>
+    /// <summary>Stars that the cycle costs.</summary>
     public required int cost { get; init; }
 
-    /// <inheritdoc cref="cost"/>
+    /// <summary>Stars that the player has collected for it.</summary>
     public required int unClaimedStarCount { get; init; }
 
-    /// <summary>The last star arrives before the player's eyes.</summary>
+    /// <summary>Whether the last star was won just now: its arrival is animated.</summary>
     public bool isAutoOpenOnReward { get; init; }
     public required Action claimAction { get; init; }
 
@@ -31,7 +31,7 @@ public sealed class StarRewardCycleUIData
     public bool isFinalFishReward => rewards is [var reward] && ItemHelper.GetItemClass(reward.ID) == ItemClass.eFish;
 }
 
-/// <summary>The star chest: how many stars it still takes, and what it brings.</summary>
+/// <summary>The star chest, with the stars that it still needs and its rewards.</summary>
 public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIData>
 {
     const float Breath = .2f, ProgressTime = .8f, UntilClaim = .5f, UntilTip = 1, EffectTime = 1.5f, TipTime = 4, FishLength = 200;
@@ -108,11 +108,11 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
         progressBar.UpdateDisplayContent(string.Create(CultureInfo.InvariantCulture, $"{Math.Min(stars, Data.cost)}/{Data.cost}"));
     }
 
-    /// <summary>What lies in the chest, or how many stars the fish still takes.</summary>
+    /// <summary>Shows what is in the chest, or how many stars the fish still needs.</summary>
     void ShowContent()
     {
         if (GlobalRewardsTip.Instance is not { } tip || Data.canClaimReward) return;
-        // Over the fish's name, which it repeats; below, it would cover the number of stars.
+        // Placed over the fish's name, which the tip repeats. Below the fish it would cover the number of stars.
         if (Data.isFinalFishReward) tip.ShowRewards(fishCell.Node.WorldPosition + new Vector2(0, 22), [new(ItemConst.Star, Data.cost - Data.unClaimedStarCount)],
             fishName.Value, float.PositiveInfinity, TipTime);
         // Over the chest itself, not over the number of stars below it.
@@ -125,7 +125,7 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
         Run(Open(), "the star chest opens");
     }
 
-    /// <summary>The lid springs open before the rewards are shown. A fish has no lid.</summary>
+    /// <summary>Opens the lid of the chest before the rewards are shown. A fish has no lid.</summary>
     IEnumerator<Wait> Open()
     {
         if (!Data.isFinalFishReward)

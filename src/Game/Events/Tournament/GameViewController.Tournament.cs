@@ -10,12 +10,12 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// The way to the tournament: the call to it, its list and its prize.
+// The windows of the star cup: the invitation, the ranking and the prize.
 partial class GameViewController
 {
     StarRankCtrl Cup => GetGameCtrl().StarRankCtrl;
 
-    /// <summary>The button of the home screen.</summary>
+    /// <summary>Called by the cup's button on the home screen. Opens the window that fits, or shows a tip that says why there is none.</summary>
     public void TryShowRanklistUI()
     {
         if (!AppServiceHelper.CheckInternetConnect()) Tell("StarTournament_NoInternet_Tips");
@@ -49,7 +49,7 @@ partial class GameViewController
         });
     }
 
-    /// <summary>Calls to the tournament. A round that is due starts with it.</summary>
+    /// <summary>Opens the invitation to the cup. A round that is due starts with it.</summary>
     public void ShowRankListStartUI() => showUIController.Show(GameViewConfigEnum.StarRankStartUI, new RankListStartUIData(
         onShow: () =>
         {
@@ -58,16 +58,16 @@ partial class GameViewController
         },
         onPlay: () => StartMainGame(GameStartType.StarRank, isReplaySameLevel: false)));
 
-    /// <summary>Tells what the last round has brought. False: the player knows it, or was without a star.</summary>
+    /// <summary>Shows the result of the last round. Returns false if the player has seen it or had no stars.</summary>
     public bool ShowRankListEndRewardUI()
     {
-        // The time may have run out under the player's eyes.
+        // The round may have ended while the player was on the home screen.
         Cup.TryEnd();
         if (Cup.TakeResult() is not var (rank, coins)) return false;
         var (counted, others) = (GetCounted(coins), GetCoinsOfOthers(coins));
         showUIController.Show(GameViewConfigEnum.StarRankRewardUI, new RankListRewardUIData(rank, coins, counted, start =>
         {
-            // Who closes the window while it opens is quicker than the counter.
+            // The callback is needed if the player closes the window before LetGoOfAllBut has run.
             if (coins > counted) FlyCoins(start, coins - counted, () => GetPlayerPropertyCtrl().CleanCollectMissionTempProperty(others));
         }));
         Run(LetGoOfAllBut(others, GameViewConfigEnum.StarRankRewardUI));
@@ -76,7 +76,7 @@ partial class GameViewController
 
     public void ShowRankListHTP() => showUIController.Show(GameViewConfigEnum.RankListHTP);
 
-    // What the home screen tells of it.
+    // News of the cup for the home screen.
 
     bool TellEndOfTournament(HomeUI home) => CheckShowRankListEndUI();
     bool TellStartOfTournament(HomeUI home) => CheckShowRankListStartUI();
@@ -104,7 +104,7 @@ partial class GameViewController
     public bool CheckPlayRankUpAnim() => Cup.GetStarRankState() is StarRankState.eOpen or StarRankState.eEndNormal
         && Cup.GetSelfStarNum() > 0 && Cup.GetSelfRank() < Cup.GetOldRanks().EntryPoint;
 
-    /// <summary>Once in a round the list opens by itself.</summary>
+    /// <summary>Opens the ranking by itself, once in each round. Returns whether it did.</summary>
     public bool TryActivelyShowRankList()
     {
         if (!IsAtHome || Cup.IsUnheardOf || Cup.IsRanklistEverPopedThisRound() || Cup.CurrentActivityEnd() || Cup.GetSelfStarNum() <= 0) return false;

@@ -4,12 +4,12 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class HomeUI
 {
     Routine? waitingForCup;
 
-    /// <summary>Between two rounds of the cup: calls to the next one as soon as it can have begun.</summary>
+    /// <summary>Between two rounds: schedules the invitation for the earliest time at which the next round may start.</summary>
     public void RegisterCheckStarRankAction()
     {
         if (Cup.GetStarRankState() != StarRankState.eEndNormal) return;

@@ -18,7 +18,7 @@ partial class HomeUI
 
     StarRankCtrl Cup => Data.gameCtrl.StarRankCtrl;
 
-    /// <summary>The old place swells and makes room for the better one.</summary>
+    /// <summary>Animates a better place on the button: the badge grows, changes its number and shrinks again.</summary>
     public void PlayStarRankUpRankAnim() => Run(RankUp(), "a better place in the tournament");
 
     EventButtonWithRedPointController AddTournament()
@@ -52,7 +52,7 @@ partial class HomeUI
         if (IsOneByOneProcessed && CanContinueWithOneByOne && HasRoomFor(1)) GameViewController.Instance.CheckShowRankListEndUI();
     }
 
-    /// <summary>A better place stays hidden until it is celebrated.</summary>
+    /// <summary>Shows the player's place. A better one stays hidden until its animation.</summary>
     void ShowRank()
     {
         var (now, (shown, seenInList)) = (Cup.ProcessSettlementAndGetStarRank(), Cup.GetOldRanks());

@@ -5,13 +5,16 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Events;
 
-// The player's row flies from the place where the player saw it last to the better one.
+// The animation in which the player's row flies from the place that was shown last to the better one.
 partial class RankListUI
 {
     const float Breath = .5f, changeRankScaleBigTime = .3f, changeRankScaleNormalTime = .1f, changeRankMoveTime = .3f, changeRankSlideTime = .5f,
     CloseUpTime = .3f, Lifted = 1.1f;
 
-    /// <summary>Until the climb is over, the places look as they did before it: the player still below, the others one place higher.</summary>
+    /// <summary>
+    /// Until the animation is over, the places look as they did before it. Returns the player to show at a place,
+    /// or null if that place has not changed.
+    /// </summary>
     UserRankData? GetFakeRankData(int rank)
     {
         if (myRankData is not { } own || own.rank >= oldRank || rank < own.rank || rank > oldRank) return null;
@@ -45,7 +48,7 @@ partial class RankListUI
         ShowPlace(own.rank);
         starNum.Node.Swell();
         flying.Node.ScaleTo(1, changeRankScaleNormalTime);
-        // Those who were passed close up.
+        // The rows of those who were passed move down by one.
         for (var i = to; i < from; i++)
             if (scroller.RowAt<RankListItemCellView>(i) is { } row) row.container.MoveYTo(-cellHeight, CloseUpTime).Ease(Ease.InOutCubic);
         yield return Wait.Seconds(CloseUpTime);

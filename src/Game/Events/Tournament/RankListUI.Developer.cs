@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Events;
 
-// Developers see which opponents play at present, those who stay longest first.
+// For developers: shows the opponents who are playing now. Those who play longest come first.
 partial class RankListUI
 {
     const float DebugWidth = 750, DebugHeight = 400;

@@ -5,12 +5,12 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Events;
 
-// The opponents: who they are, when they play and what they win. They are looked after only when the game asks for the tournament.
+// The opponents: who they are, when they play and what they win. Their results are computed only when the game needs the ranking.
 partial class StarRankCtrl
 {
     static Chance Chance => World.Current.Chance;
 
-    /// <summary>Between these hours many play, else few.</summary>
+    /// <summary>Hours of the day between which many opponents play. Few do at other times.</summary>
     public static (int From, int To) GetWhiteDayTimeSection() => GetRange(StarRank_Settlement_TimeRange, (5, 24));
 
     public static bool IsWhiteDayTime(DateTime time)
@@ -19,7 +19,7 @@ partial class StarRankCtrl
         return time.Hour >= from && time.Hour < to;
     }
 
-    /// <summary>New faces for a new round.</summary>
+    /// <summary>Creates the opponents of a new round, with new names and portraits.</summary>
     List<AIData> GenerateAIs()
     {
         var rows = ConfigManager.GetStarRankAIConfigData();
@@ -35,14 +35,14 @@ partial class StarRankCtrl
             },
         })];
 
-        // Without times of its own an opponent is of middle strength.
+        // The default times make an opponent of average strength.
         static int DrawTime(IReadOnlyList<int> range)
         {
             var (least, most) = range is [var from, var to, ..] ? (from, to) : (150, 360);
             return Chance.Next(least, most + 1);
         }
 
-        // A face comes again only when all others of its gender are taken.
+        // A portrait repeats only when all others of its gender are taken.
         int DrawFace(int gender)
         {
             if (!faces.TryGetValue(gender, out var left) || left.Count == 0)
@@ -51,7 +51,7 @@ partial class StarRankCtrl
         }
     }
 
-    /// <summary>Others play from now on: at the start of a round all, later some from each part of the list.</summary>
+    /// <summary>Chooses the opponents who play from now on: all of them at the start of a round, later some from each part of the ranking.</summary>
     void UpdateActiveAIs(DateTime time)
     {
         var all = saveData.allAIRankedList;
@@ -67,7 +67,7 @@ partial class StarRankCtrl
         saveData.currentChooseActiveTimes++;
     }
 
-    /// <summary>Rules for the day or the night: from place, to place, at least, at most.</summary>
+    /// <summary>Returns the rules for day or night. Each has four numbers: first place, last place, fewest opponents, most opponents.</summary>
     static List<List<int>> ChooseRankSections(DateTime time) => GetRules(IsWhiteDayTime(time) ? StarRank_ChoosActiveAI_Rule : StarRank_ChoosActiveAI_Rule_Midnight);
 
     List<int> DrawActiveAIs(DateTime time) => [.. ChooseRankSections(time).SelectMany(GetRandomAIsFromRankSection)];
@@ -80,11 +80,11 @@ partial class StarRankCtrl
 
     IEnumerable<AIData> GetActiveAIs() => saveData.allAIRankedList.Where(opponent => saveData.activeAIList.Contains(opponent.id));
 
-    /// <summary>The longest time that any of the present opponents means to play.</summary>
+    /// <summary>Returns the longest time that an opponent is going to play, in seconds.</summary>
     int GetMaxAIExpectiveActiveTime() =>
         saveData.allAIRankedList.Count == 0 ? 0 : saveData.allAIRankedList.Max(static opponent => opponent.expectiveActiveTime);
 
-    /// <summary>Counts what the opponents have won by now, or had won when the round was over.</summary>
+    /// <summary>Computes what the opponents have won until now, or until the end of the round if that has passed.</summary>
     void CheckProcessSettlement()
     {
         if (GetStarRankState() != StarRankState.eOpen)
@@ -97,7 +97,7 @@ partial class StarRankCtrl
         if ((now - saveData.lastActiveStartTimePoint).TotalSeconds < GetMaxAIExpectiveActiveTime()) TryProcessSettlementWhenAlone(now);
     }
 
-    /// <summary>The opponents have played all the time, however long nobody has looked.</summary>
+    /// <summary>Computes the results of the opponents up to a time, however long ago the last update was.</summary>
     void PlayOn(DateTime until)
     {
         saveData.currentSetlementTimes++;
@@ -112,12 +112,12 @@ partial class StarRankCtrl
             ProcessSettlement(time, GetActiveAIs());
             if (time == until) return;
             UpdateActiveAIs(next);
-            // They begin with nothing, whatever they had won when they played last.
+            // Resets the stars of each opponent's last time of play. Otherwise they would be subtracted from the next ones.
             ProcessSettlement(next, GetActiveAIs());
         }
     }
 
-    /// <summary>Opponents who win at the same moment get random places among each other.</summary>
+    /// <summary>Computes what these opponents have won. Those who win at the same moment are ordered at random.</summary>
     void ProcessSettlement(DateTime time, IEnumerable<AIData> opponents)
     {
         var playing = opponents.ToArray();
@@ -125,7 +125,7 @@ partial class StarRankCtrl
         saveData.allAIRankedList.Sort();
     }
 
-    /// <summary>A player who is faster than all others still meets some with stars: they seem to have begun a deal earlier.</summary>
+    /// <summary>If nobody but the player has stars, lets some opponents win: their time of play is moved back by one deal.</summary>
     void TryProcessSettlementWhenAlone(DateTime now)
     {
         if (GetUserRankData().Count > 1) return;
@@ -136,13 +136,16 @@ partial class StarRankCtrl
         Debugger.LogD($"The player is faster than all others: {lucky.Length} of them have played a little longer.");
     }
 
-    /// <summary>A player who comes back after the end, however late, finds the places as they were then.</summary>
+    /// <summary>Computes the results up to the end of the round, so that a player who comes back later finds the final places.</summary>
     void ProcessSettlementBeforeEndActivity()
     {
         if (saveData.lastSettlementTimePoint < saveData.activityEndTimePoint) PlayOn(saveData.activityEndTimePoint);
     }
 
-    /// <summary>From 1. On equal stars who had them first ranks higher; who is behind all others gets the last place.</summary>
+    /// <summary>
+    /// Returns the player's place, from 1. With equal stars, whoever had them first ranks higher.
+    /// A player behind all opponents gets the last place.
+    /// </summary>
     public int GetSelfRank()
     {
         var (stars, since) = (saveData.selfStarNum, saveData.lastStarNumUpdateTimeStamp);
@@ -151,7 +154,7 @@ partial class StarRankCtrl
         return ahead < 0 ? gameCtrl.GetValueByKey<int>(StarRank_Player_Num) : ahead + 1;
     }
 
-    /// <summary>The places of all who have stars, the best first.</summary>
+    /// <summary>Returns the ranking of all players who have stars, the best first.</summary>
     public List<UserRankData> GetUserRankData()
     {
         var places = saveData.allAIRankedList.ConvertAll(static opponent =>
@@ -166,7 +169,7 @@ partial class StarRankCtrl
         ];
     }
 
-    /// <summary>For developers: who plays at present, those who stay longest first, and their places among the opponents.</summary>
+    /// <summary>For developers: returns the opponents who are playing now and their places among the opponents. Longest playing time first.</summary>
     public List<(AIData Opponent, int Rank)> GetActiveOpponents() =>
     [
         .. saveData.allAIRankedList.Select(static (opponent, index) => (opponent, index + 1))

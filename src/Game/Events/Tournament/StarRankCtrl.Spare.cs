@@ -1,6 +1,6 @@
 namespace Coralby.Game.Events;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class StarRankCtrl
 {
     public int GetOldStar() => saveData.oldStar;

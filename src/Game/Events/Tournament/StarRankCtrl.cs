@@ -9,10 +9,13 @@ namespace Coralby.Game.Events;
 
 public enum StarRankState { eNone, eLocked, eOpen, eEndNormal, eEndAndDisableTemporary }
 
-/// <summary>A tournament against opponents whom the game plays itself. For a day or more the stars of all won deals count; places pay coins.</summary>
+/// <summary>
+/// The star cup: a tournament against simulated opponents. For a day or more the stars of all won deals count,
+/// and the final place pays coins.
+/// </summary>
 public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, IGameEvent
 {
-    /// <summary>A deal was begun while a round ran: its stars count even if they come late.</summary>
+    /// <summary>Whether the current deal began while a round ran. Its stars then count even if the round is over when it is won.</summary>
     bool entered;
 
     public override string SaveContentKey => SaveModleName.STAR_RANK;
@@ -25,10 +28,10 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     int Pause => gameCtrl.GetValueByKey<int>(StarRank_CD);
     bool IsDisabledTemporarily => gameCtrl.GetValueByKey<int>(StarRank_DisableTemporary) != 0;
 
-    /// <summary>Between these hours of the day a round may start.</summary>
+    /// <summary>Hours of the day between which a round may start.</summary>
     static (int From, int To) StartHours => GetRange(StarRank_TimeRange, (8, 20));
 
-    /// <summary>Pays the player's place as soon as a round is over, so that the next one needs to wait for nobody.</summary>
+    /// <summary>Pays the player's place as soon as a round is over, so that the next round doesn't have to wait for the player.</summary>
     public void TryEnd()
     {
         FollowClock();
@@ -40,10 +43,10 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
 
     public void TryBegin() => CheckRankListActivity();
 
-    /// <summary>Whether the player has yet to hear how the last round ended.</summary>
+    /// <summary>Whether the result of the last round has not been shown yet.</summary>
     public bool HasResult => saveData.wonRank > 0;
 
-    /// <summary>The place in the last round and its coins, once. Null when the player knows of them.</summary>
+    /// <summary>Returns the place in the last round and its coins, once. Null if the player has seen them.</summary>
     public (int Rank, int Coins)? TakeResult()
     {
         if (!HasResult) return null;
@@ -52,7 +55,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
         return result;
     }
 
-    /// <summary>Drives the round: opponents play on, a due round starts.</summary>
+    /// <summary>Updates the cup: computes the results of the opponents, or starts a round that is due.</summary>
     public void CheckRankListActivity()
     {
         FollowClock();
@@ -85,7 +88,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
 
     public bool CurrentActivityEnd() => IsActivityStarted() && GetLeftActivityOpenTime() <= 0;
 
-    /// <summary>Nothing is left to claim.</summary>
+    /// <summary>Whether the round is over and nothing is left to claim.</summary>
     public bool IsCurrentActivityAllDone() => saveData.claimed || CurrentActivityEnd() && saveData.selfStarNum <= 0;
 
     public StarRankState GetStarRankState()
@@ -99,7 +102,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
 
     public bool IsOnGoodTimeToStartNew(DateTime time) => time.Hour >= StartHours.From && time.Hour < StartHours.To;
 
-    /// <summary>A deal begins.</summary>
+    /// <summary>Called when a deal begins.</summary>
     public void OnPlay()
     {
         FollowClock();
@@ -108,13 +111,13 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
 
     void IGameEvent.OnLevelStart() => OnPlay();
 
-    /// <summary>A won deal brings stars.</summary>
+    /// <summary>Adds the stars of a won deal.</summary>
     public void AddSelfStarNum(int delta)
     {
         FollowClock();
         if (!entered && !IsRunning()) return;
         entered = false;
-        // The home screen celebrates what this deal brings. For what came before it may have had no time.
+        // The home screen celebrates only what this deal changes. An earlier climb may not have been shown.
         if (saveData.selfStarNum > 0) CleanEntryPointOldState();
         saveData.selfStarNum = Math.Max(0, saveData.selfStarNum + delta);
         if (delta >= 1) saveData.lastStarNumUpdateTimeStamp = Now.Ticks;
@@ -128,7 +131,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
 
     public int GetSelfStarNum() => saveData.selfStarNum;
 
-    /// <summary>Lets the opponents play on. -1 = the player has no stars and thus no place.</summary>
+    /// <summary>Updates the results of the opponents and returns the player's place; -1 if the player has no stars.</summary>
     public int ProcessSettlementAndGetStarRank()
     {
         FollowClock();
@@ -144,7 +147,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
 
     public bool CanPopStarRankEndReward() => CurrentActivityEnd() && !saveData.claimed && saveData.selfStarNum > 0;
 
-    /// <summary>Pays the player's place, once. Answers the coins.</summary>
+    /// <summary>Pays the player's place, once. Returns the coins; 0 if there is nothing to claim.</summary>
     public int ClaimActivityEndReward()
     {
         if (!CanPopStarRankEndReward()) return 0;
@@ -154,10 +157,13 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
         return coins;
     }
 
-    /// <summary>Whether the player has heard of this round today. Who has a star in it knows it, but for the very first.</summary>
+    /// <summary>
+    /// Whether the player needs no invitation to this round: they have seen it today, or have stars in the round.
+    /// In the very first round, stars are not enough.
+    /// </summary>
     public bool StarRankStartTipPoped() => saveData.selfStarNum > 0 && !IsUnheardOf || saveData.startTipPopStateDes == StartMark;
 
-    /// <summary>The first round runs, and nobody has told the player what a cup is.</summary>
+    /// <summary>Whether the first round is running and the player has not seen the invitation, which explains the cup.</summary>
     public bool IsUnheardOf => saveData is { roundID: 1, startTipPopStateDes: "", claimed: false };
 
     public void SetStartHintPopState()
@@ -169,7 +175,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
 
     public bool IsRanklistEverPopedThisRound() => saveData.thisRoundPopedRankList;
 
-    /// <summary>The list has shown the player's place.</summary>
+    /// <summary>Saves the player's place as the one that the ranking and the home screen have shown.</summary>
     public void BackupRankInfo()
     {
         saveData.oldStar = saveData.selfStarNum;
@@ -177,7 +183,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
         CleanEntryPointOldState();
     }
 
-    /// <summary>The home screen has shown the player's place.</summary>
+    /// <summary>Saves the player's place as the one that the home screen has shown.</summary>
     public void CleanEntryPointOldState()
     {
         saveData.oldRankForEntryPoint = GetSelfRank();
@@ -199,7 +205,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     int GetLeftActivityOpenTime() => (int)Math.Clamp(Duration - (Now - saveData.activityStartTimePoint).TotalSeconds, int.MinValue, int.MaxValue);
 
     /// <summary>
-    /// When the clock was set back, or the player flew west, the round goes back with it; else it would stand still until its old times come.
+    /// Moves the whole round back if the clock was set back or the player flew west. Otherwise it would stand still until the clock catches up.
     /// </summary>
     void FollowClock()
     {

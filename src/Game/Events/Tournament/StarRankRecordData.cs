@@ -8,38 +8,38 @@ namespace Coralby.Game.Events;
 /// <summary>A round of the tournament. All times are local; stamps are ticks of local time.</summary>
 public sealed class StarRankRecordData
 {
-    /// <summary>0 = there was none yet.</summary>
+    /// <summary>Number of the round; 0 = no round has started yet.</summary>
     public int roundID;
 
     [JsonConverter(typeof(PlainTime))] public DateTime activityStartTimePoint = DateTime.MaxValue;
     [JsonConverter(typeof(PlainTime))] public DateTime activityEndTimePoint;
     [JsonConverter(typeof(PlainTime))] public DateTime lastSettlementTimePoint = DateTime.MaxValue;
 
-    /// <summary>From then on the present opponents play.</summary>
+    /// <summary>When the opponents who are playing now began.</summary>
     [JsonConverter(typeof(PlainTime))] public DateTime lastActiveStartTimePoint;
 
-    /// <summary>The opponents who play at present, by id.</summary>
+    /// <summary>Ids of the opponents who are playing now.</summary>
     public List<int> activeAIList = [];
 
-    /// <summary>The best first.</summary>
+    /// <summary>All opponents, the best first.</summary>
     public List<AIData> allAIRankedList = [];
 
     public int currentSetlementTimes;
 
-    /// <summary>Of all rounds.</summary>
+    /// <summary>How many times new opponents were chosen to play, over all rounds.</summary>
     public int currentChooseActiveTimes;
 
     public int selfStarNum;
 
-    /// <summary>When the player won the last stars: who had as many first ranks higher.</summary>
+    /// <summary>When the player last won stars. With equal stars, whoever had them first ranks higher.</summary>
     public long lastStarNumUpdateTimeStamp;
 
-    /// <summary>The round and day on which the player was called to it.</summary>
+    /// <summary>Round and day of the last invitation that the player saw.</summary>
     public string startTipPopStateDes = "";
 
     public bool thisRoundPopedRankList, claimed;
 
-    /// <summary>The place and the coins of the last round, until the player has heard of them; 0 = nothing to tell.</summary>
+    /// <summary>Place and coins of the last round until the player has seen them; 0 afterwards.</summary>
     public int wonRank, wonCoins;
 
     // What the player saw last.
@@ -60,10 +60,10 @@ public sealed class AIData : IComparable<AIData>
     public int id;
     [JsonConverter(typeof(PlainTime))] public DateTime activeStartTimePoint = DateTime.MaxValue;
 
-    /// <summary>Won since they began to play.</summary>
+    /// <summary>Stars won since the opponent began to play.</summary>
     public int currentActiveStarNum;
 
-    /// <summary>Seconds: how long they mean to play, and how long they have played.</summary>
+    /// <summary>Seconds that the opponent is going to play, and seconds played so far.</summary>
     public int expectiveActiveTime, realActiveTime;
 
     public int currentActivityTotalStarCount;
@@ -72,7 +72,7 @@ public sealed class AIData : IComparable<AIData>
 
     public bool IsChoosedActiveAI => expectiveActiveTime > 0;
 
-    /// <summary>More stars first, then who had them first.</summary>
+    /// <summary>More stars come first; with equal stars, whoever had them first.</summary>
     public int CompareTo(AIData? other) => other == null ? 1
         : (other.currentActivityTotalStarCount, lastTotalStarNumUpdateTimeStamp).CompareTo((currentActivityTotalStarCount,
             other.lastTotalStarNumUpdateTimeStamp));
@@ -85,8 +85,8 @@ public sealed class AIData : IComparable<AIData>
         (activeStartTimePoint, isActive) = (DateTime.MaxValue, false);
     }
 
-    /// <summary>Counts what they have won up to a time.</summary>
-    /// <param name="offset">Ticks that set apart those who win at the same time.</param>
+    /// <summary>Computes what the opponent has won up to a time.</summary>
+    /// <param name="offset">Ticks added to the time of a win, to order opponents who win at the same time.</param>
     public void ProcessSettlement(DateTime time, int offset)
     {
         if (!isActive || time < activeStartTimePoint) return;
@@ -103,10 +103,10 @@ public sealed class AIData : IComparable<AIData>
     }
 }
 
-/// <summary>A place of the list.</summary>
+/// <summary>A row of the ranking.</summary>
 public sealed record UserRankData(int rank, string userName, int score, bool isAI, int rewardNum, int headID);
 
-/// <summary>"2026-12-24 18:00:00"</summary>
+/// <summary>Stores a time as text without a time zone, for example "2026-12-24 18:00:00".</summary>
 sealed class PlainTime : JsonConverter<DateTime>
 {
     public override DateTime Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>

@@ -7,7 +7,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// The week behind the calendar tab.
+// The weekly challenge behind the calendar tab.
 partial class GameViewController
 {
     public void ShowWeeklyChallengeUI()
@@ -18,7 +18,7 @@ partial class GameViewController
         showUIController.Show(GameViewConfigEnum.WeeklyChallengeUI, GetWeeklyChallengeUIData(isFirstEnterToday));
     }
 
-    /// <summary>After a deal of the week the player sees its medal, and what it brings.</summary>
+    /// <summary>Opens the weekly challenge if it has a new medal to show, or rewards of a week that is over. Returns whether it did.</summary>
     bool TellWeek(HomeUI home)
     {
         var week = GetGameCtrl().WeeklyChallengeCtrl;
@@ -44,7 +44,7 @@ partial class GameViewController
     void PlayDealOfWeek(WeeklyChallengeDayData day)
     {
         var week = GetGameCtrl().WeeklyChallengeCtrl;
-        // After midnight on Sunday the win would go down with the old week.
+        // The week is over: a win would count for the old week and be lost.
         if (week.IsOver) ShowWeeklyChallengeUI();
         else StartDailyChallenge(week.GetDailyChallengeDayData(day));
     }

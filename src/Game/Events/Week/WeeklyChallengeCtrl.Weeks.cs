@@ -2,7 +2,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Events;
 
-// One week follows another, also for players whose clock goes wrong and is put right.
+// Handles the change from one week to the next, also for players whose clock was wrong and is set right.
 partial class WeeklyChallengeCtrl
 {
     long Begins => saveData.installWeekMondayLocalTime + (saveData.activityCycleId - 1L) * TimeUtil.INTERVAL_WEEK;
@@ -22,7 +22,7 @@ partial class WeeklyChallengeCtrl
         }
         else if (isClockBack)
         {
-            // No other week is known there: this one goes along, with what was claimed in it.
+            // No progress is saved for that other week, so the current progress is moved there, with what was claimed.
             saveData.leftWeek = new() { monday = Begins };
             GoOnInPresentWeek();
         }

@@ -7,36 +7,45 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Events;
 
-/// <summary>A week of seven days with three deals each. Solved days bring coins first and then the fish of the week; each Monday begins anew.</summary>
+/// <summary>
+/// The weekly challenge: seven days with three deals each. Solved days pay coins first, then the fish of the week.
+/// A new week starts each Monday.
+/// </summary>
 public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallengeSaveData>
 {
     public const int LevelsInDay = 3;
 
     const int DaysInWeek = 7;
 
-    /// <summary>5 January 1970.</summary>
+    /// <summary>Monday, 5 January 1970, in Unix seconds.</summary>
     const int SomeMonday = 4 * TimeUtil.INTERVAL_DAY;
 
     DailyChallengeCtrl Daily => gameCtrl.DailyChallengeCtrl;
 
     public override string SaveContentKey => SaveModleName.WEEKLY_CHALLENGE;
 
-    /// <summary>Solved days for the coins and for the fish.</summary>
+    /// <summary>Number of solved days that the coins need.</summary>
     public int SmallRewardCost => gameCtrl.GetValueByKey<int>(WeeklyChallenge_SmallRewardCost);
 
-    /// <inheritdoc cref="SmallRewardCost"/>
+    /// <summary>Number of solved days that the fish needs.</summary>
     public int FinalRewardCost => gameCtrl.GetValueByKey<int>(WeeklyChallenge_FinalRewardCost);
 
     public bool HasClaimedSmallReward => saveData.hasClaimSmallReward;
     public bool HasClaimedFinalReward => saveData.hasClaimFinalReward;
 
-    /// <summary>A new week is due. It begins with the next entry; until then the old one stands, but nothing of it can be won any more.</summary>
+    /// <summary>
+    /// Whether a new week is due. It starts when the player next opens the weekly challenge.
+    /// Until then the old week stays, but none of its deals can be played.
+    /// </summary>
     public bool IsOver => saveData.activityCycleId < CalculateActivityCycleId();
 
-    /// <summary>It is over, but its wins brought what the player has not seen or not taken yet. It stays until it has been opened once more.</summary>
+    /// <summary>
+    /// Whether the week is over but has a medal or reward that the player has not seen or claimed.
+    /// It stays until it has been opened once more.
+    /// </summary>
     public bool IsEndUnseen => IsOver && saveData.hasUnseenWins && (saveData.levelPassDataInCache.IsAvailable() || HasGift);
 
-    /// <summary>Whether there is a gift to take, also one that the won deal brings whose medal still waits.</summary>
+    /// <summary>Whether a reward can be claimed. A won deal whose medal has not been shown yet counts, too.</summary>
     public bool HasGift => !saveData.hasClaimSmallReward && DaysWithWaiting >= SmallRewardCost || HasFish;
 
     bool HasFish => !saveData.hasClaimFinalReward && DaysWithWaiting >= FinalRewardCost;
@@ -58,7 +67,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         saveData.version = gameCtrl.AppService.Version;
     }
 
-    /// <summary>The first week is the one in which the game was loaded for the first time.</summary>
+    /// <summary>Called when the game has loaded. The first week is the one in which this happens for the first time.</summary>
     public void OnLoadingBarFinished()
     {
         if (saveData.installUtcTime <= 0)
@@ -69,7 +78,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         }
         else
         {
-            // Older programs knew no Monday beyond January 2038, and counted from a Tuesday.
+            // Older versions couldn't store a Monday after January 2038 and saved a Tuesday instead. This moves it back to its Monday.
             saveData.installWeekMondayLocalTime -= (saveData.installWeekMondayLocalTime - SomeMonday) % TimeUtil.INTERVAL_WEEK;
             CheckCycle();
         }
@@ -78,14 +87,14 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     public void EnterWeeklyChallenge()
     {
         CheckCycle();
-        // Who leaves the fish there sees it once more when the week is over. The coins come by themselves.
+        // If the player leaves without claiming the fish, the week is shown once more after its end. The coins are paid without a tap.
         if (IsOver || !HasFish) saveData.hasUnseenWins = false;
         saveData.lasterEnterWeeklyChallengeTime = TimeUtil.GetLocalDtSec();
     }
 
     public int CalculateActivityCycleId() => (int)((TimeUtil.GetLocalDtSec() - saveData.installWeekMondayLocalTime) / TimeUtil.INTERVAL_WEEK) + 1;
 
-    /// <summary>What the player saw and did not claim is lost.</summary>
+    /// <summary>Starts a new week. Rewards of the old one that were not claimed are lost.</summary>
     public void StartNewCycle()
     {
         ClearLevelPassCacheData();
@@ -118,11 +127,11 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         return Daily.GetLevelSeed(date.Month, date.Day, levelIndex);
     }
 
-    /// <summary>Whether this deal of today has not been begun yet.</summary>
+    /// <summary>Whether a deal is one of today's and has not been started yet.</summary>
     public bool CheckFirstEnter(int dayIndex, int levelIndex) =>
         CheckCurrentDay(dayIndex) && !saveData.enteredSeedsOfToday.Contains(GetLevelSeed(dayIndex, levelIndex));
 
-    /// <summary>The day as a deal carries it, with its next deal entered.</summary>
+    /// <summary>Converts a day for the table, with its next deal chosen.</summary>
     public DailyChallengeDayData GetDailyChallengeDayData(WeeklyChallengeDayData dayData)
     {
         var solved = dayData.finishedLevelCount;
@@ -147,7 +156,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         saveData.enteredSeedsOfToday.Add(GetLevelSeed(level.dayIndex, level.levelIndex));
     }
 
-    /// <summary>The medal waits until the player sees the week.</summary>
+    /// <summary>Called when a deal is won. It counts for its day only when its medal is shown.</summary>
     public void OnLevelPass(WeeklyChallengeDayLevelData level)
     {
         saveData.levelPassDataInCache = level;
@@ -155,7 +164,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         saveData.finishedLevelCount++;
     }
 
-    /// <summary>The won deal that waits now counts for its day.</summary>
+    /// <summary>Counts the won deal for its day if its medal was still waiting to be shown.</summary>
     public void ClearLevelPassCacheData()
     {
         var level = saveData.levelPassDataInCache;
@@ -178,7 +187,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         return Math.Min(LevelsInDay, (GetDayData(today)?.finishedLevelCount ?? 0) + (waiting.IsAvailable() && waiting.dayIndex == today ? 1 : 0));
     }
 
-    /// <summary>A missed day can be played after a video.</summary>
+    /// <summary>Opens a missed day after a video.</summary>
     public void SetHasPlayedRv(int dayIndex)
     {
         if (dayIndex >= saveData.dayProgressInWeek.Count) Debugger.LogDError($"The week has no day {dayIndex}; the video opens none.");
@@ -186,14 +195,14 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         else saveData.dayProgressInWeek[dayIndex].hasPlayedRv = true;
     }
 
-    /// <summary>Ask before <see cref="EnterWeeklyChallenge"/>.</summary>
+    /// <summary>Whether the weekly challenge is opened for the first time today. Call this before <see cref="EnterWeeklyChallenge"/>.</summary>
     public bool IsTodayFirstEnter() => TimeUtil.DiffDays(World.Current.Clock.Local, TimeUtil.SecToDateTime(saveData.lasterEnterWeeklyChallengeTime)) > 0;
 
     public bool CanClaimSmallReward() => !saveData.hasClaimSmallReward && IsSolved(SmallRewardCost);
 
     public List<CommonRewardItemData> GetSmallRewardData() => [new(ItemConst.GoldID, gameCtrl.GetValueByKey<int>(WeeklyChallenge_SmallRewardGoldCount))];
 
-    /// <summary>Pays once a week. False: there is nothing to claim.</summary>
+    /// <summary>Pays the reward, once a week. Returns false if there is nothing to claim.</summary>
     public bool ClaimSmallReward()
     {
         if (!CanClaimSmallReward()) return false;

@@ -1,15 +1,15 @@
 namespace Coralby.Game.Events;
 
-/// <summary>Times are seconds since 1970; "local" ones count what the player's clock shows as if it were UTC.</summary>
+/// <summary>Times are Unix seconds; "local" ones treat the player's local time as if it were UTC.</summary>
 public sealed class WeeklyChallengeSaveData
 {
-    /// <summary>Of the program that restored it last.</summary>
+    /// <summary>Version of the program that last loaded this record.</summary>
     public int version;
 
     /// <summary>0 = the game has never been loaded.</summary>
     public long installUtcTime;
 
-    /// <summary>From this Monday on weeks are counted.</summary>
+    /// <summary>The Monday from which weeks are counted.</summary>
     public long installWeekMondayLocalTime;
 
     public long lasterEnterWeeklyChallengeTime;
@@ -20,23 +20,23 @@ public sealed class WeeklyChallengeSaveData
     /// <summary>A won deal whose medal the player has not seen yet.</summary>
     public WeeklyChallengeDayLevelData levelPassDataInCache = new();
 
-    /// <summary>Deals were won since the player last saw the week.</summary>
+    /// <summary>Whether deals were won since the player last opened the weekly challenge.</summary>
     public bool hasUnseenWins;
 
     public List<int> enteredSeedsOfToday = [];
 
-    /// <summary>The week of the present days; the first is 1.</summary>
+    /// <summary>Number of the current week, from 1.</summary>
     public int activityCycleId;
 
-    /// <summary>Which fish of the list waits this week.</summary>
+    /// <summary>Index of this week's fish in the settings.</summary>
     public int rewardCycleIndex;
 
     public bool hasClaimSmallReward, hasClaimFinalReward;
 
-    /// <summary>Of all weeks.</summary>
+    /// <summary>Totals over all weeks.</summary>
     public int smallRewardClaimTimes, finalRewardClaimTimes, finishedLevelCount;
 
-    /// <summary>The week that the clock has left. It goes on when the clock comes back to it.</summary>
+    /// <summary>The previous week. It is continued if the clock goes back to it.</summary>
     public WeeklyChallengeWeek? leftWeek;
 }
 
@@ -45,7 +45,7 @@ public sealed class WeeklyChallengeWeek
 {
     public long monday;
 
-    /// <summary>None: the present week was taken along from there.</summary>
+    /// <summary>Empty if the progress of this week was moved to the current one.</summary>
     public List<WeeklyChallengeDayData> dayProgress = [];
     public int rewardCycleIndex;
     public bool hasClaimSmallReward, hasClaimFinalReward, hasUnseenWins;
@@ -59,19 +59,19 @@ public sealed class WeeklyChallengeDayData
 
     public int finishedLevelCount;
 
-    /// <summary>A video has opened the missed day.</summary>
+    /// <summary>Whether a video has opened this missed day.</summary>
     public bool hasPlayedRv;
 
     public bool HasFinishedAllLevel() => finishedLevelCount >= WeeklyChallengeCtrl.LevelsInDay;
 }
 
-/// <summary>A deal of the week.</summary>
+/// <summary>A deal of the weekly challenge.</summary>
 public sealed class WeeklyChallengeDayLevelData
 {
     /// <summary>Monday is 0.</summary>
     public int dayIndex;
 
-    /// <summary>From 0.</summary>
+    /// <summary>Index of the deal in its day, from 0.</summary>
     public int levelIndex;
 
     /// <summary>0 = no deal.</summary>

@@ -2,18 +2,18 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class ApplicationMgr
 {
     /// <summary>Whether the internet can be reached.</summary>
     public bool NetwordkState => World.Device.IsOnline;
 
-    /// <summary>Called with whether the game has the keyboard, in the order of registration; as often as it was registered.</summary>
+    /// <summary>Calls back with true when the program window gets the focus and false when it loses it. An action registered twice runs twice.</summary>
     public void RegisterApplicationFocus(Action<bool> focusAction) => focusActions.Add(focusAction);
 
     public void UnregisterApplicationFocus(Action<bool> focusAction) => focusActions.Remove(focusAction);
 
-    /// <summary>Called with whether the game stands still, those who registered last first, and each once.</summary>
+    /// <summary>Calls back with true when the game is paused and false when it resumes. Each action runs once; the last registered one runs first.</summary>
     public void RegisterApplicationPause(Action<bool> pauseAction)
     {
         if (!pauseActions.Contains(pauseAction)) pauseActions.Add(pauseAction);

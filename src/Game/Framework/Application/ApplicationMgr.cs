@@ -2,15 +2,15 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>The running program. Parts that are no components hear through it that the player leaves or comes back.</summary>
+/// <summary>The running program. Notifies classes that aren't components when the player leaves or comes back.</summary>
 public sealed partial class ApplicationMgr : HostSingleton<ApplicationMgr>
 {
     readonly List<Action<bool>> focusActions = [], pauseActions = [];
 
-    /// <summary>Escape was pressed.</summary>
+    /// <summary>Raised when Escape is pressed, unless <see cref="TakesBack"/> has handled it.</summary>
     public event Action? AndroidBackListener;
 
-    /// <summary>What lies above all windows hears of Escape first. True: the windows don't hear of it.</summary>
+    /// <summary>Called first when Escape is pressed, for what lies above all windows. Returns true if it has handled the key.</summary>
     public Func<bool>? TakesBack { get; set; }
 
     protected override void Created()
@@ -32,7 +32,7 @@ public sealed partial class ApplicationMgr : HostSingleton<ApplicationMgr>
         Debugger.LogD($"OnApplicationFocus focus:{(focus ? "true" : "false")}");
         var known = focusActions.ToArray();
         foreach (var action in known) Call(action, focus);
-        // Who registered meanwhile is called too.
+        // Actions registered during these calls run too.
         foreach (var action in focusActions.Except(known).ToArray()) Call(action, focus);
     }
 

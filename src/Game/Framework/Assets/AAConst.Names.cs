@@ -3,7 +3,7 @@ namespace Coralby.Game.Framework;
 // "card_1..3" stands for card_1, card_2 and card_3.
 static partial class AAConst
 {
-    /// <summary>Those that no code asks for. All others are named by <see cref="Config.SoundConfigEnum"/>.</summary>
+    /// <summary>Sounds that no code plays. All others are named by <see cref="Config.SoundConfigEnum"/>.</summary>
     const string Sounds = """
         au_challenge_crownLight au_closeShop au_common_coinCollectOne au_common_tokenCollect au_dailyQuest_QuestCompleted au_drawCard_cardDrop
         au_drawCard_cardFly au_game_cycle

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Loads things by address. Every request is answered once; nothing means that it failed.</summary>
+/// <summary>Loads assets by address. Each callback runs exactly once, with null on failure.</summary>
 public static class AAResourcesManager
 {
     internal sealed class State
@@ -12,10 +12,10 @@ public static class AAResourcesManager
 
     internal static State Here => World.Current.Service<State>();
 
-    /// <summary>Where a new instance goes when its caller names no place. Nothing: where its template puts it.</summary>
+    /// <summary>The placement of a new instance if its caller gives none. Null: it stays where its template puts it.</summary>
     public static PlacementParams? DefaultInstantParam => Here.DefaultInstantParam;
 
-    /// <summary>Also gives pictures, whose pixels may still have to be painted, and sounds as a <see cref="Voice"/>.</summary>
+    /// <summary>Also loads pictures, which may still have to be painted, and sounds, as a <see cref="Voice"/>.</summary>
     public static void LoadAssetAsync<T>(string address, Action<T?, string>? callBack, bool isSync) where T : class
     {
         var (name, sounds) = (AAConst.NameOf(address), World.Current.Sounds);

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>The event bus as everyone uses it: <see cref="GameMain.Event"/>.</summary>
+/// <summary>The event bus. All code uses it through <see cref="GameMain.Event"/>.</summary>
 public sealed partial class EventComponent : Component
 {
     EventManager m_EventManager = null!;

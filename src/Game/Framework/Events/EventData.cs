@@ -1,11 +1,11 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>One event on its way to its observers.</summary>
+/// <summary>An event that is being sent to its observers.</summary>
 public sealed class EventData(string name, object? body = null, string? type = null)
 {
     public string Name { get; } = name;
 
-    /// <summary>What the sender has to say; each event has its own kind of it.</summary>
+    /// <summary>The event's data. Its type depends on the event.</summary>
     public object? Body { get; set; } = body;
 
     public string? Type { get; set; } = type;

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Framework;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class EventManager
 {
     public int EventCount => Map.Count;

@@ -30,7 +30,7 @@ public partial class EventManager : IEventManager
         if (observers.Count == 0) m_observerMap.Remove(eventName);
     }
 
-    /// <summary>Observers that register or leave during an event do so from the next one on. One that throws does not keep the others from hearing.</summary>
+    /// <summary>Calls all observers. One that throws doesn't stop the others. Changes of the list count from the next event on.</summary>
     public void Broadcast(EventData e)
     {
         if (m_observerMap?.TryGetValue(e.Name, out var observers) != true) return;
@@ -41,6 +41,6 @@ public partial class EventManager : IEventManager
         }
     }
 
-    /// <summary>Nobody hears anything from now on.</summary>
+    /// <summary>Removes all observers for good: later events reach nobody, and subscribing throws.</summary>
     public void Shutdown() => m_observerMap = null;
 }

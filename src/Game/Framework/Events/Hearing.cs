@@ -2,17 +2,17 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Events for components, without lists of names.</summary>
+/// <summary>Subscribes components to events without a list of names.</summary>
 public static class Hearing
 {
-    /// <summary>Calls back at each event of that name while the component's node is shown. To be asked for once, when the component is created.</summary>
+    /// <summary>Calls back at each event of that name with a T as its body, while the node is shown. Call it once, when the component is created.</summary>
     public static void Hears<T>(this Component component, string name, Action<T> action) =>
         component.Node.Attach(new Ear(name, e =>
         {
             if (e.Body is T body) action(body);
         }));
 
-    /// <summary>For events that bring nothing, or nothing of interest.</summary>
+    /// <summary>For events without a body, or whose body doesn't matter.</summary>
     public static void Hears(this Component component, string name, Action action) => component.Node.Attach(new Ear(name, _ => action()));
 
     sealed class Ear(string name, Action<EventData> action) : Component, IEventObserver

@@ -1,9 +1,9 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>Brings events to all who asked for their names, at once and in the order in which they asked.</summary>
+/// <summary>Sends events to the observers of their names, at once and in the order in which these subscribed.</summary>
 public interface IEventManager
 {
-    /// <summary>Names with at least one observer.</summary>
+    /// <summary>The number of event names with at least one observer.</summary>
     int EventCount { get; }
 
     int EventObserverCount(string eventName);

@@ -1,9 +1,9 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>Someone who wants to hear of events.</summary>
+/// <summary>Receives events from the event bus.</summary>
 public interface IEventObserver
 {
-    /// <summary>The names of the events, or none.</summary>
+    /// <summary>The names of the events to receive; null = none.</summary>
     IReadOnlyList<string>? ListEventInterests();
 
     void HandleEvent(EventData e);

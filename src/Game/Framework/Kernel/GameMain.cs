@@ -5,7 +5,7 @@ namespace Coralby.Game.Framework;
 /// <summary>The game-entry object, which stays for the whole run and carries the event bus.</summary>
 public sealed class GameMain : Component
 {
-    /// <summary>The event bus. It is there from its first use on.</summary>
+    /// <summary>The event bus, created at its first use.</summary>
     public static EventComponent Event => World.Current.KnownService<EventComponent>() ?? Create().Node.GetOrAttach<EventComponent>();
 
     public static GameMain Create()

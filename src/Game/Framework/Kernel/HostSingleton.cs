@@ -34,7 +34,7 @@ public abstract class HostSingleton<T> : Component where T : HostSingleton<T>, n
     static T Make(World world)
     {
         var made = new T();
-        // Known before its first callback, which may already ask for it.
+        // Registered before Attach, because its first callback may already ask for the instance.
         world.SetService(made);
         return Parent(world).Add("_" + typeof(T).Name).Attach(made);
     }

@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class Debugger
 {
     public static void LogDWarningFormat(string format, params object?[] args) => LogDWarning(Compose(format, args));
@@ -11,7 +11,7 @@ partial class Debugger
 
     public static void SetLogEnable(string tag, bool isEnable) => SetLogEnable([tag], isEnable);
 
-    /// <summary>A format that does not fit its arguments must not end what was going to be logged.</summary>
+    /// <summary>Formats a message. If the format doesn't fit the arguments, returns both as they are, so that the message isn't lost.</summary>
     internal static string Compose(string format, object?[] args)
     {
         try { return args.Length == 0 ? format : string.Format(CultureInfo.InvariantCulture, format, args); }

@@ -4,7 +4,7 @@ namespace Coralby.Game.Framework;
 
 /// <summary>
 /// The game's log. Information shows only while its tag or "all" is enabled; warnings and errors always show.
-/// Without a world, as in tools, nobody listens.
+/// Without a world, as in tools, nothing is logged.
 /// </summary>
 public static partial class Debugger
 {

@@ -3,8 +3,8 @@ using Coralby.Engine;
 namespace Coralby.Game.Framework;
 
 /// <summary>
-/// Hands out instances of the catalogue's templates, and loaded things. Every request is answered once, often before it returns;
-/// nothing means that it failed and was logged.
+/// Provides instances of the catalogue's templates, and loaded assets. Each callback runs exactly once, often before the call returns.
+/// It gets null if the request has failed, which is also logged.
 /// </summary>
 public static class AAStageObjectPool
 {
@@ -21,7 +21,7 @@ public static class AAStageObjectPool
         else callback(null, "");
     }
 
-    /// <summary>What was loaded stays loaded, whatever the request says: each thing exists once.</summary>
+    /// <summary>Ignores withCache: each asset exists once and stays loaded.</summary>
     public static void GetObjectByAddress<T>(string address, Action<T?, string> callBack, bool withCache = true, bool isSync = false) where T : class =>
         AAResourcesManager.LoadAssetAsync(address, callBack, isSync);
 
@@ -31,7 +31,7 @@ public static class AAStageObjectPool
         else callback(null);
     }
 
-    /// <summary>The place counts for new instances only: one that was used before waits where it was parked, and the caller places it.</summary>
+    /// <summary>Only a new instance is placed. The caller has to place a reused one, which is still where it was last.</summary>
     public static void GetStageObject(string address, Action<Node?> callBack, PlacementParams? instantiationParams = null)
     {
         var name = AAConst.NameOf(address);
@@ -43,7 +43,7 @@ public static class AAStageObjectPool
         });
     }
 
-    /// <summary>Gives an instance back. Twice does no harm.</summary>
+    /// <summary>Returns an instance to the pool. Returning it twice does no harm.</summary>
     public static void RecycleStageObject(Node? go)
     {
         if (!go.Exists()) return;
@@ -56,7 +56,7 @@ public static class AAStageObjectPool
         else Pool.GiveBack(go);
     }
 
-    /// <summary>Begins a step, unless one of its type is still at work.</summary>
+    /// <summary>Starts a step, unless one of the same type is still running.</summary>
     public static void PreloadSomething(PreloadStep step)
     {
         var preloadInfo = World.Current.Service<State>().preloadInfo;

@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Where a new instance goes: its place in the world, its turn in degrees, its parent.</summary>
+/// <summary>The placement of a new instance: its position in the world, its rotation in degrees and its parent, which is the root if null.</summary>
 public sealed record PlacementParams(Vector2 Position, float Rotation = 0, Node? Parent = null)
 {
     internal void Apply(Node node)

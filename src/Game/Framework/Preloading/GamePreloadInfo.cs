@@ -2,13 +2,13 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>A template to have ready ahead of its use, and how many instances of it.</summary>
-/// <param name="callBack">Called when all of them are there.</param>
+/// <summary>A template to preload, and the number of instances to create.</summary>
+/// <param name="callBack">Called when all instances are ready.</param>
 public sealed class GamePreloadInfo(string name, int count = 1, Action? callBack = null)
 {
     int readyCount;
 
-    /// <summary>Something else than a template's instance: a <see cref="Picture"/>, a <see cref="SoundClip"/>, or whatever the catalogue loads.</summary>
+    /// <summary>Preloads something other than a template: a <see cref="Picture"/>, a <see cref="SoundClip"/>, or any other asset of the catalogue.</summary>
     public GamePreloadInfo(string name, Type objectType) : this(name) => ObjectType = objectType;
 
     public string Name => name;
@@ -17,12 +17,12 @@ public sealed class GamePreloadInfo(string name, int count = 1, Action? callBack
 
     public Type ObjectType { get; } = typeof(Node);
 
-    /// <summary>How many times larger than painted a picture will rest on its place.</summary>
+    /// <summary>The scale at which a picture will be shown; 1 = the size at which it is painted.</summary>
     public float Enlarged { get; init; } = 1;
 
     public bool IsFinished => readyCount >= count;
 
-    /// <summary>Counts one that is there, or that cannot be had.</summary>
+    /// <summary>Counts one instance as done: it is ready, or can't be created.</summary>
     public void FinishOne()
     {
         if (++readyCount == count) callBack?.Invoke();

@@ -2,11 +2,11 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>The moments at which things are made ahead of their use.</summary>
+/// <summary>The moments at which things are preloaded.</summary>
 public enum PreloadType { None, InLoading, InGame, Home }
 
-/// <summary>What is made at one of the moments.</summary>
-/// <param name="callback">Called once, when all is there.</param>
+/// <summary>The things that are preloaded at one of these moments.</summary>
+/// <param name="callback">Called once, when all of them are ready.</param>
 public sealed partial class PreloadStep(PreloadType type, IReadOnlyList<GamePreloadInfo> preloadList, Action? callback = null)
 {
     static readonly Type[] kinds = [typeof(SoundClip), typeof(Picture), typeof(Node)];
@@ -15,7 +15,7 @@ public sealed partial class PreloadStep(PreloadType type, IReadOnlyList<GamePrel
 
     public bool IsFinished => preloadList.All(static item => item.IsFinished);
 
-    /// <summary>0 to 1: how many of the things are there.</summary>
+    /// <summary>The share of things that are ready, 0 to 1.</summary>
     public float GetProgress() => preloadList.Count(static item => item.IsFinished) / (float)Math.Max(1, preloadList.Count);
 
     internal void Start()
@@ -24,19 +24,19 @@ public sealed partial class PreloadStep(PreloadType type, IReadOnlyList<GamePrel
         var sounds = Known(typeof(SoundClip), world.Sounds.Library.Has);
         var pictures = Known(typeof(Picture), Pictures.Has);
         var templates = Known(typeof(Node), world.Assets.HasTemplate);
-        // Nothing waits for sounds: a late one only starts a little late.
+        // Sounds count as done at once: if one isn't ready in time, it only starts a little late.
         _ = world.Sounds.Library.Prepare(sounds.Select(static item => item.Name));
         foreach (var sound in sounds) FinishOne(sound.Name);
         foreach (var alike in pictures.GroupBy(static item => item.Enlarged))
             RoutineStarter.StartRoutine(Pictures.Preload([.. alike.Select(static item => item.Name)], FinishOne, alike.Key));
-        // Players who are playing already must not feel it.
+        // Fewer per frame once the player is playing, so that the game doesn't stutter.
         var perFrame = type == PreloadType.InLoading ? 4 : 1;
         RoutineStarter.StartRoutine(world.Pool.Preload([.. templates.Select(static item => (item.Name, item.Count))], FinishOne, perFrame));
         foreach (var item in preloadList)
             if (!kinds.Contains(item.ObjectType)) world.Assets.Load<object>(item.Name, _ => FinishOne(item.Name));
     }
 
-    /// <summary>The things of one kind that can be had. The others count as done.</summary>
+    /// <summary>Returns the things of one kind that exist. The others are logged and count as done.</summary>
     List<GamePreloadInfo> Known(Type objectType, Func<string, bool> isKnown)
     {
         var items = preloadList.Where(item => item.ObjectType == objectType).ToLookup(item => isKnown(item.Name));

@@ -2,7 +2,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>A controller whose state is saved. What a subclass sets up after the base's Init may rely on the restored state.</summary>
+/// <summary>A controller whose state is saved. Once base.Init has returned, a subclass can rely on the restored state.</summary>
 public abstract partial class BaseSaveCtrl : ISaveDelegate
 {
     protected GameCtrl gameCtrl = null!;
@@ -11,7 +11,7 @@ public abstract partial class BaseSaveCtrl : ISaveDelegate
 
     string saved = "";
 
-    /// <summary>True when the state differs from what was last saved. Nothing has to mark a change.</summary>
+    /// <summary>Whether the state differs from what was last saved. The two are compared, so changes needn't be marked.</summary>
     public bool IsNeedSave => SaveProfile() != saved;
 
     public virtual string SaveContent => saved = SaveProfile();
@@ -29,7 +29,7 @@ public abstract partial class BaseSaveCtrl : ISaveDelegate
 
     public virtual bool RecoverSaveData(string recordContent)
     {
-        // A fresh record is saved too: what changes later can be told from it.
+        // The stored text, not the restored state: a new record differs from it, and so is saved too.
         saved = recordContent;
         return LoadProfile(recordContent);
     }

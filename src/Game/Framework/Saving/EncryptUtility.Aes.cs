@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Coralby.Game.Framework;
 
-// The form of shipped settings. It keeps them from being read at a glance and protects no secret. The key has 16, 24 or 32 letters.
+// The cipher of the shipped settings. It only keeps them from being read at a glance and protects no secret. Keys have 16, 24 or 32 letters.
 public static partial class EncryptUtility
 {
     /// <summary>Throws when the data was not made with this key.</summary>

@@ -5,16 +5,17 @@ using Coralby.Game.Config;
 namespace Coralby.Game.Framework;
 
 /// <summary>
-/// The form of saved records: the text's bytes as little-endian words, then their count, each word shifted by a word of the key.
+/// The cipher of saved records. The text's bytes are packed into little-endian words, followed by the number of bytes. Then a word of the key is
+/// added to each.
 /// </summary>
 public static partial class EncryptUtility
 {
     const uint Modulus = uint.MaxValue;
 
-    /// <summary>The text for a file; nothing for an empty text.</summary>
+    /// <summary>Encrypts a text and returns it as Base64; empty for an empty text.</summary>
     public static string EncryptWithStringResult(string text) => Convert.ToBase64String(Encrypt(text));
 
-    /// <summary>The text behind a file's. Empty when its count of bytes doesn't fit; throws when it is no Base64.</summary>
+    /// <summary>Decrypts a Base64 text. Empty if the length stored in it can't be right; throws if it isn't Base64.</summary>
     public static string DecryptWithStringContent(string text) => Decrypt(Convert.FromBase64String(text));
 
     public static byte[] Encrypt(string text)
@@ -43,7 +44,7 @@ public static partial class EncryptUtility
 
     public static string GetString(byte[]? bytes) => bytes == null ? "" : Encoding.UTF8.GetString(bytes);
 
-    /// <summary>Four bytes a word, the first one lowest; the count of bytes can follow as a word of its own.</summary>
+    /// <summary>Packs four bytes into each word, the first one lowest. The number of bytes can follow as a last word.</summary>
     public static uint[] Byte2Uint(byte[] bytes, bool includeLength)
     {
         var words = new uint[(bytes.Length + 3) / 4 + (includeLength ? 1 : 0)];
@@ -52,7 +53,7 @@ public static partial class EncryptUtility
         return words;
     }
 
-    /// <summary>The bytes of words. With the length the last word says how many there are; nothing when it cannot be right.</summary>
+    /// <summary>Unpacks the bytes of words. With includeLength, the last word is the number of bytes; null if that can't be right.</summary>
     public static byte[]? Uint2Byte(uint[] words, bool includeLength)
     {
         var bytes = MemoryMarshal.AsBytes(words.AsSpan());

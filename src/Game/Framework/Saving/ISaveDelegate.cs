@@ -1,20 +1,20 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>A part of the game that is there again tomorrow.</summary>
+/// <summary>A part of the game whose state is saved.</summary>
 public interface ISaveDelegate
 {
     /// <summary>One of the keys of <see cref="SaveModleName"/>, always the same.</summary>
     string SaveContentKey { get; }
 
-    /// <summary>The state as text. Reading it means saving it: it counts as unchanged from then on.</summary>
+    /// <summary>The state as text. Reading this counts as saving: the state is unchanged from then on.</summary>
     string SaveContent { get; }
 
     /// <summary>Whether something has changed since it was last saved or restored.</summary>
     bool IsNeedSave { get; }
 
     /// <summary>
-    /// Takes over a stored state; an empty text means a fresh start. False says that the text cannot be read:
-    /// then the version before it comes, and after that an empty text.
+    /// Restores a stored state; an empty text means a fresh start. Returns false if the text can't be read. It is then called again with the
+    /// version saved before, and at last with an empty text.
     /// </summary>
     bool RecoverSaveData(string recordContent);
 }

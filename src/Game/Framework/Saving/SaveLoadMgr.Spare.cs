@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-// The form of older versions: one file for all modules. It can still be written and taken over.
+// The save format of older versions: one file for all modules. It can still be written and read.
 partial class SaveLoadMgr
 {
     const string SAVE_PATH = "save.dat", SAVE_PATH_TEMP = "temp_save.dat";
@@ -29,7 +29,7 @@ partial class SaveLoadMgr
         }
     }
 
-    /// <summary>The record of a file, or nothing when there is none that can be read.</summary>
+    /// <summary>Returns the record in a file, or null if there is none that can be read.</summary>
     public SaveData? GetSaveData(string path)
     {
         try
@@ -56,7 +56,7 @@ partial class SaveLoadMgr
 
     float saveTimer;
 
-    /// <summary>What is saved now, by its keys.</summary>
+    /// <summary>The modules that are saved, by their keys.</summary>
     public IReadOnlyDictionary<string, ISaveDelegate> Modules => allSaveInterfaces;
 
     public void UnregisterAutoSave(ISaveDelegate? module)
@@ -73,10 +73,10 @@ partial class SaveLoadMgr
     /// <summary>Writes one record at once. False when it failed.</summary>
     public bool WriteToDiskWithFileName(string fileName, string text) => World.Store.Write(fileName, EncryptUtility.EncryptWithStringResult(text));
 
-    /// <summary>Writes one record among the preferences, where it is found when it has no file.</summary>
+    /// <summary>Writes one record to the preferences. It is read from there if it has no file.</summary>
     public void WriteToDisk(string key, string text) => World.Preferences.Set(key, EncryptUtility.EncryptWithStringResult(text));
 
-    /// <summary>Saves unless that was done a moment ago.</summary>
+    /// <summary>Saves, unless the last save was less than half a second ago.</summary>
     public void LowPrioritySave()
     {
         if (World.Clock.Milliseconds - lastSaveTime > ShortestInterval) SaveAll();
@@ -84,7 +84,7 @@ partial class SaveLoadMgr
 
     public void HighPrioritySave() => SaveAll();
 
-    /// <summary>For callers that come each frame: saves once a second.</summary>
+    /// <summary>Saves once a second. To be called every frame.</summary>
     public void CheckSaveInterval()
     {
         saveTimer += World.FrameTime;

@@ -10,20 +10,20 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
 {
     const string LastProgram = "SavedByVersion", NewerCopy = ".newer";
 
-    /// <summary>Milliseconds between saves: at least, after a failure, and of changes that alone are not worth a save.</summary>
+    /// <summary>Milliseconds between saves: the minimum, the pause after a failed one, and the longest that unimportant changes wait.</summary>
     const int ShortestInterval = 500, RetryInterval = 5000, LongestInterval = 3000;
 
-    /// <summary>Seconds after the last touch, from which only what is important is saved: the rest changes by itself, and an open game leaves the disk alone.</summary>
+    /// <summary>Seconds without a touch after which only important modules are saved. Others change by themselves, and would keep the disk busy.</summary>
     const double Idle = 60;
 
     readonly Dictionary<string, ISaveDelegate> allSaveInterfaces = [];
-    /// <summary>Changes that could not be saved yet.</summary>
+    /// <summary>The keys of modules that could not be saved.</summary>
     readonly HashSet<string> unsaved = [];
     Dictionary<string, string> saveData = [];
     HashSet<string> impontPoint = [];
     List<string> allPoint = [];
     bool initFinish, hasLost;
-    /// <summary>Saves in a row that the disk has refused.</summary>
+    /// <summary>The number of saves in a row that have failed.</summary>
     int failures;
     long lastSaveTime, lastLook;
 
@@ -61,7 +61,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
             if (stored == "") module.RecoverSaveData("");
             else saveData[key] = stored;
         }
-        // Not before: a record that can't be opened isn't written over.
+        // Not before: if a record can't be opened, reading it throws, and it must not be overwritten.
         allSaveInterfaces[key] = module;
     }
 
@@ -76,7 +76,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         return stored == "" ? defaultText : saveData[key] = stored;
     }
 
-    /// <summary>The text of a file, of its last good version when it is damaged, or the default text.</summary>
+    /// <summary>Returns the text of a file. If that is damaged, returns its last good version, and if there is none, the default text.</summary>
     public string ReadFromDisk(string key, string defaultText) => ReadFromDisk(key, defaultText, static _ => true);
 
     string ReadFromDisk(string key, string defaultText, Func<string, bool> accepts)
@@ -87,7 +87,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         return stored.Text == "" ? defaultText : stored.Text;
     }
 
-    /// <summary>True once after records turned out to be damaged in all their versions, so that the player hears of it.</summary>
+    /// <summary>Returns true once after all versions of a record were damaged, so that the player can be told.</summary>
     public bool TakeLoss()
     {
         var had = hasLost;
@@ -105,7 +105,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     {
         var sinceLast = World.Clock.Milliseconds - lastSaveTime;
         if (sinceLast <= ShortestInterval) return;
-        // Writing them all down to compare them takes a seventh of a millisecond.
+        // Comparing all modules takes a seventh of a millisecond, so it isn't done in each frame.
         var canWait = sinceLast < LongestInterval || World.Clock.Milliseconds - lastLook < ShortestInterval || World.Untouched > Idle;
         if (!canWait) lastLook = World.Clock.Milliseconds;
         foreach (var (key, module) in allSaveInterfaces)
@@ -114,11 +114,11 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
             SaveAll();
             return;
         }
-        // Whether it was only for a moment is known at once.
+        // The first retry comes soon, because many failures are short. Later ones wait longer.
         if (unsaved.Count > 0 && (failures == 1 || sinceLast > RetryInterval)) SaveAll();
     }
 
-    /// <summary>Saves all that has changed, and what the store wants anew. The disk does its part while the game goes on.</summary>
+    /// <summary>Saves all modules that have changed, and those that the store asks for again. The files are written in the background.</summary>
     public void SaveAll()
     {
         lastSaveTime = World.Clock.Milliseconds;
@@ -151,17 +151,17 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         });
     }
 
-    /// <summary>What can't be written down can't be compared either. It is tried once, and then with all that could not be saved.</summary>
+    /// <summary>Whether a module has changed. One that can't be serialised counts as changed once, and is then retried with the other unsaved ones.</summary>
     bool HasChanged(string key, ISaveDelegate module)
     {
         try { return module.IsNeedSave; }
         catch (Exception) { return !unsaved.Contains(key); }
     }
 
-    /// <summary>The text that tells players why nothing can be saved.</summary>
+    /// <summary>The key of the text that tells players why nothing can be saved.</summary>
     public string Problem => World.Store.IsOlderGameBack ? "Save_older_game" : "Save_failed";
 
-    /// <summary>For the very end, when the game has saved itself already: tries once more what has failed. False when it fails again.</summary>
+    /// <summary>Retries what could not be saved. Called at the very end, after the last save. Returns false if it fails again.</summary>
     public bool SaveRest()
     {
         if (unsaved.Count > 0) SaveAll();
@@ -169,7 +169,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         return unsaved.Count == 0;
     }
 
-    /// <summary>The player leaves. When he leaves for good, everything is on the disk when this returns; else the game goes on, without a jerk.</summary>
+    /// <summary>Called when the player leaves. If the game is paused, all is on the disk when this returns; else it is written in the background.</summary>
     void SaveNow()
     {
         if (!World.Notices.IsPaused)
@@ -177,13 +177,13 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
             SaveAll();
             return;
         }
-        // What has just failed is tried once more.
+        // Waits for running writes first, so that SaveAll retries those that fail.
         World.Store.Finish();
         SaveAll();
         World.Store.Finish();
     }
 
-    /// <summary>A newer program may have saved what this one does not know and would drop: its records are kept beside.</summary>
+    /// <summary>Copies all records if a newer version of the program has saved them: this one drops what it doesn't know.</summary>
     void KeepNewerRecords()
     {
         var own = World.Device.AppVersion;

@@ -65,7 +65,7 @@ public static class SaveModleName
         FEATRURE_CONFIG_FROM_NET,
     ];
 
-    /// <summary>What is saved at once when it changes.</summary>
+    /// <summary>Returns the modules that are saved at once when they change.</summary>
     public static List<string> GetImpontPoint() =>
         [LEVEL_PROGRESS_MAIN, MAIN_PLAY, DAILY_CHALLENGE_PLAY, DAILY_CHALLENGE, LEVEL_PROGRESS_BET, PLAYER_PROFILE, PROPERTY];
 

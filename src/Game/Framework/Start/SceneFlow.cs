@@ -4,7 +4,7 @@ namespace Coralby.Game.Framework;
 
 public enum KvSceneType { LAUNCH = 1, LOADING, MAIN }
 
-/// <summary>The large parts of a run: the start, which makes the game's logic, and then the game itself.</summary>
+/// <summary>Switches between the large parts of a run: the start, which creates the game's logic, and then the game itself.</summary>
 public sealed class SceneFlow : HostSingleton<SceneFlow>, IFrame
 {
     /// <summary>The engine's scene in which the game plays.</summary>
@@ -31,7 +31,7 @@ public sealed class SceneFlow : HostSingleton<SceneFlow>, IFrame
     {
         var start = World.Service<StartUp>();
         if (hasLaunched || !start.IsReady) return;
-        // Also when it fails: what breaks once would break in each frame.
+        // Set first: a launch that fails must not be repeated in each frame.
         hasLaunched = true;
         var presenter = start.Presenter!;
         GameMain.Event.Broadcast(MessageEventName.PROGRESS_CHANGED, 21);
@@ -41,7 +41,7 @@ public sealed class SceneFlow : HostSingleton<SceneFlow>, IFrame
         presenter.FinishEnterScene(KvSceneType.LOADING);
     }
 
-    /// <summary>Home, or a new player's first deal.</summary>
+    /// <summary>Opens the home screen, or a new player's first deal.</summary>
     public static void EnterMain()
     {
         var presenter = World.Current.Service<StartUp>().Presenter!;

@@ -1,9 +1,9 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>What the start waits for: begun once, then asked each frame. A player reads its name when it doesn't come.</summary>
+/// <summary>Something that the start waits for. Begin runs once, IsReady in each frame. If it is never ready, the player is shown the name.</summary>
 public sealed record StartNeed(string Name, Action Begin, Func<bool> IsReady);
 
-/// <summary>What the game's parts add to its start. It is filled before the game starts.</summary>
+/// <summary>What the start waits for, and the presenter that shows the game afterwards. Filled in before the game starts.</summary>
 public sealed class StartUp
 {
     public List<StartNeed> Needs { get; } = [];
@@ -22,13 +22,13 @@ public sealed class StartUp
     public IEnumerable<string> Missing => Needs.Where(need => !need.IsReady()).Select(need => need.Name).Concat(Presenter == null ? ["screens"] : []);
 }
 
-/// <summary>The presenter as the start and the scenes know it.</summary>
+/// <summary>The members of the presenter that the start and the scenes use.</summary>
 public interface IStartPresenter
 {
-    /// <summary>Whether the player sees a window of the game. Until then the start must go on by itself.</summary>
+    /// <summary>Whether the player sees a window of the game. Until then, the start must make progress without them.</summary>
     bool HasScreen { get; }
 
-    /// <summary>Whether the game's logic has still to be made.</summary>
+    /// <summary>Whether the game's logic hasn't been created yet.</summary>
     bool IsControllerNull();
 
     /// <summary>Makes the game's logic and runs its first stage.</summary>

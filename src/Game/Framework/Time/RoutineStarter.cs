@@ -24,6 +24,6 @@ public static class RoutineStarter
         }
     }
 
-    /// <summary>The routine's first part runs inside the call.</summary>
+    /// <summary>Starts a routine. Its first part runs before this returns.</summary>
     public static Routine StartRoutine(IEnumerator<Wait> routine) => Host.Run(routine);
 }

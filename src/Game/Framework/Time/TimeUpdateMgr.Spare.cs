@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class TimeUpdateMgr
 {
     // Callbacks can be put into the lists directly, too.
@@ -19,6 +19,6 @@ partial class TimeUpdateMgr
 
     public DateTime GetCurTime() => GetRealCurTime() + timeOffset;
 
-    /// <summary>Corrects the server's time after the player has moved the device's clock.</summary>
+    /// <summary>Corrects the offset to the server's time after the device's clock was changed.</summary>
     public void SetTimeOffset() => timeOffset = beginGameUtcTime.AddSeconds(TimeUtil.GetElapsedRealtime()) - GetRealCurUTCTime();
 }

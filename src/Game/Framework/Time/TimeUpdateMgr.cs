@@ -13,7 +13,7 @@ public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixed
         public Action? Calls;
         public long Last;
 
-        /// <summary>The device's clock may jump, so the ticks follow the one that cannot be set.</summary>
+        /// <summary>Runs the calls if they are due. Measured with a clock that can't be set, since the device's clock may jump.</summary>
         public void Check(World world)
         {
             if (world.Clock.Milliseconds - Last < milliseconds) return;
@@ -28,10 +28,10 @@ public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixed
 
     readonly TickList[] lists = [new(0), new(500), new(1000), new(60_000)];
 
-    /// <summary>Set when a server has told the time.</summary>
+    /// <summary>Whether a server has sent the time.</summary>
     public bool getNetTimeState;
 
-    /// <summary>From the device's clock to a server's.</summary>
+    /// <summary>The server's time minus the device's.</summary>
     TimeSpan timeOffset;
     DateTime beginGameUtcTime;
 
@@ -47,13 +47,13 @@ public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixed
         if (fun != null) TimeUtil.WaitForSeconds(second, fun, 1);
     }
 
-    /// <summary>Calls once, after some frames; with 0 before this returns.</summary>
+    /// <summary>Calls once, after some frames. With 0 frames, calls before this returns.</summary>
     public void AddWaitFrameToPlay(int frame, Action? fun)
     {
         if (fun != null) TimeUtil.WaitForFrames(frame, fun);
     }
 
-    /// <summary>A callback is in one list at most. Static functions are not taken.</summary>
+    /// <summary>Calls back at each tick of this type. Removes the callback from all other types. Ignores static functions.</summary>
     public void AddUpdateToArray(Action? fuc, UpdateFunType type)
     {
         if (fuc?.Target == null) return;

@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-// Time stamps are Unix seconds of the UTC clock; dates of two clocks are compared by what the clocks show.
+// Time stamps are Unix seconds in UTC. Dates are compared by what they show, whatever their time zones.
 static partial class TimeUtil
 {
     public const int INTERVAL_FIFTEEN_MINUTES = 900;
@@ -13,7 +13,7 @@ static partial class TimeUtil
     public const int INTERVAL_DAY = 86400;
     public const int INTERVAL_WEEK = 604800;
 
-    /// <summary>Days begin at this hour for missions and events.</summary>
+    /// <summary>When days begin for missions and events: at 4 o'clock, in seconds after midnight.</summary>
     const int VeryMorning = 4 * INTERVAL_HOUR;
 
     internal const string FullFormat = "yyyy-MM-dd HH:mm:ss", Iso8601Format = "yyyy-MM-ddTHH:mm:ss.fffZ";
@@ -26,12 +26,12 @@ static partial class TimeUtil
     /// <summary>Unix seconds.</summary>
     public static long GetUtcDtSec() => DateTimeToSec(Clock.Utc);
 
-    /// <summary>Seconds from the epoch to what the player's clock shows.</summary>
+    /// <summary>Returns the seconds from the epoch to the local time, as if that were UTC.</summary>
     public static long GetLocalDtSec() => DateTimeToSec(Clock.Local);
 
     public static long DateTimeToSec(DateTime dt) => (dt.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond;
 
-    /// <summary>A damaged record may hold seconds that no calendar has: they count as its first or last.</summary>
+    /// <summary>Values that no calendar has, as in a damaged record, give the first or last possible date.</summary>
     public static DateTime SecToDateTime(long sec) =>
         new DateTime(DateTime.UnixEpoch.Ticks).AddSeconds(Math.Clamp(sec, DateTimeToSec(DateTime.MinValue), DateTimeToSec(DateTime.MaxValue)));
 
@@ -40,7 +40,7 @@ static partial class TimeUtil
 
     public static int DiffDaysByDistance(DateTime to, DateTime from) => (to.Date - from.Date).Days;
 
-    /// <summary>Days that have passed. A clock that was set back counts as one, except to the same day of an earlier month.</summary>
+    /// <summary>Returns how many days have passed. If the clock was set back, that counts as one day, unless the day of the month is the same.</summary>
     public static int DiffDays(DateTime to, DateTime from)
     {
         var days = DiffDaysByDistance(to, from);
@@ -48,12 +48,12 @@ static partial class TimeUtil
         return to.Day == from.Day ? 0 : 1;
     }
 
-    /// <summary>Until 4 o'clock local time comes next.</summary>
+    /// <summary>Returns the seconds until the next 4 o'clock, local time.</summary>
     public static int GetSecondsToTomorrowVeryMorning()
     {
         var now = Clock.Local;
         var isPast = (int)now.TimeOfDay.TotalSeconds > VeryMorning;
-        // Between the two the clocks may change: only UTC tells how long that is.
+        // Counted in UTC, because summer time may begin or end in between.
         return (int)(DateTimeToSec(GetUtcTimeFromLocal(now.Date.AddDays(isPast ? 1 : 0).AddSeconds(VeryMorning))) - GetUtcDtSec());
     }
 

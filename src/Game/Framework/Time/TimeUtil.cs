@@ -2,14 +2,14 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Calls that come later. They belong to nobody, so they come whatever happens to the caller.</summary>
+/// <summary>Delayed calls. They belong to no node, so they run even if the caller has been destroyed meanwhile.</summary>
 public static partial class TimeUtil
 {
     /// <summary>Calls back again and again, with a delay in seconds of game time before each call; iterations 0 = until the routine is stopped.</summary>
     public static Routine WaitForSeconds(float delay, Action callback, int iterations) =>
         RoutineStarter.StartRoutine(WaitForSecondsEnumerator(delay, callback, iterations));
 
-    /// <summary>Calls back like WaitForSeconds, but in real time, which runs on while the game stands still.</summary>
+    /// <summary>Calls back like WaitForSeconds, but in real time, which also runs while the game is paused.</summary>
     public static Routine WaitForSecondsRealtime(float delay, Action callback, int iterations) =>
         RoutineStarter.StartRoutine(WaitForSecondsRealtimeEnumerator(delay, callback, iterations));
 

@@ -14,7 +14,7 @@ public static partial class ToolDateTime
 
     public static int GetMonthDayId(int month, int day) => month * 100 + day;
 
-    /// <summary>The day with the level in the day as a last digit.</summary>
+    /// <summary>Returns the day's id with the number of the level as an additional last digit.</summary>
     public static int GetDailyChallengeLevelId(int year, int month, int day, int levelIdInDay) => GetDayID(year, month, day) * 10 + levelIdInDay;
 
     /// <summary>"59:59" or "01:02:03". Whole days are not shown.</summary>
@@ -24,7 +24,7 @@ public static partial class ToolDateTime
         return ts.ToString(ts.TotalSeconds >= 3600 ? @"hh\:mm\:ss" : @"mm\:ss", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>"2d 5h" from a day on, in the player's language.</summary>
+    /// <summary>"2d 5h" if a day or more is left, in the player's language.</summary>
     public static string GetTimeCountDownStringWithDay(TimeSpan ts)
     {
         if (ts.TotalDays < 1) return GetTimeCountDownString(ts);

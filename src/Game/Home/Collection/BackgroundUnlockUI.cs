@@ -13,16 +13,16 @@ public sealed class BackgroundUnlockUIData
     public required int backgroundId { get; init; }
     public required Func<int, BackgroundData> GetBackgroundDataById { get; init; }
 
-    /// <summary>Gives it to the player.</summary>
+    /// <summary>Gives the player the background with this id.</summary>
     public required Action<int> AddBackground { get; init; }
 
-    /// <summary>Flies its picture from a node to where the player finds it.</summary>
+    /// <summary>Flies the picture of a background from a node to the home screen's button for themes.</summary>
     public required Action<int, Node> flyBackground { get; init; }
 
     public Action? closeViewAction { get; init; }
 }
 
-/// <summary>A background that was won. The player owns it, whether they use it now or later.</summary>
+/// <summary>Shows a background that was won. The player owns it, whether they apply it now or later.</summary>
 public sealed partial class BackgroundUnlockUI : UIWindowBase<BackgroundUnlockUIData>
 {
     public override void BeforeOpen()
@@ -31,7 +31,7 @@ public sealed partial class BackgroundUnlockUI : UIWindowBase<BackgroundUnlockUI
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
     }
 
-    /// <summary>The picture flies however the window closes.</summary>
+    /// <summary>Flies the picture to the home screen, no matter how the window closes.</summary>
     public override void BeforeClose()
     {
         Data.flyBackground(Data.backgroundId, picture.Node);

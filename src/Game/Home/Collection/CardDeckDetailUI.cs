@@ -6,8 +6,8 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Home;
 
-/// <param name="CardDeckId">The deck.</param>
-/// <param name="GetOwnCardDeckDataById">Finds it among the player's.</param>
+/// <param name="CardDeckId">The deck to show.</param>
+/// <param name="GetOwnCardDeckDataById">Returns the player's deck with this id.</param>
 public sealed record CardDeckDetailUIData(int CardDeckId, Func<int, OwnCardDeckData> GetOwnCardDeckDataById);
 
 /// <summary>All cards of a deck, four in a row.</summary>

@@ -3,13 +3,13 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Home;
 
-/// <summary>How the player's cards can look, and what they do after a win.</summary>
+/// <summary>The decks, card backs and win dances to choose from, and what each choice does.</summary>
 public sealed record CollectionInGameUIData
 {
     public required Func<List<OwnCardDeckData>> GetAllOwnCardDeckDatas { get; init; }
     public required Func<List<CardBackData>> GetAllCardBackDatas { get; init; }
 
-    /// <summary>True if the deck or back was changed.</summary>
+    /// <summary>Returns true if the deck or card back in use has changed.</summary>
     public required Func<OwnCardDeckData, bool> UseCardDeck { get; init; }
 
     /// <inheritdoc cref="UseCardDeck"/>
@@ -28,7 +28,7 @@ public sealed record CollectionInGameUIData
     /// <summary>The ids of a deck and a back that were won since the last visit; 0 if there is none.</summary>
     public Func<(int Deck, int Back)> GetNew { get; init; } = static () => default;
 
-    /// <summary>The player has seen what <see cref="GetNew"/> returned.</summary>
+    /// <summary>Called when the player has seen what <see cref="GetNew"/> returned.</summary>
     public Action NewIsSeen { get; init; } = static () => { };
 
     public Action OnClickCoinBar { get; init; } = static () => { };

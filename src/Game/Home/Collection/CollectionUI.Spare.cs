@@ -4,14 +4,14 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-// What the game itself doesn't call: its backgrounds are there at once.
+// Unused by the game itself, whose backgrounds need no time to load.
 partial class CollectionBackgroundItem
 {
     const float LOADING_LOCALROTATE_DURATION = 2;
 
     static readonly Clip turns = new Clip("Turn", LOADING_LOCALROTATE_DURATION).Loop().Turn((0, 0), (LOADING_LOCALROTATE_DURATION, -360, Ease.Linear));
 
-    /// <summary>A ring turns over the background until <see cref="Show"/> or <see cref="StopLoading"/>.</summary>
+    /// <summary>Shows a turning ring over the background until <see cref="Show"/> or <see cref="StopLoading"/> is called.</summary>
     public void StartLoading()
     {
         if (loadingPoint is { Active: true }) return;

@@ -16,7 +16,7 @@ public sealed record CollectionUIData
     public Action ShowShopUIAction { get; init; } = static () => { };
     public Action ShowSettingUI { get; init; } = static () => { };
 
-    /// <summary>True only on the first call.</summary>
+    /// <summary>Whether to show the help. True only on the first call.</summary>
     public Func<bool> NeedsHelp { get; init; } = static () => false;
 }
 

@@ -71,7 +71,7 @@ public sealed class DrawCardAnimMgr : Component
         return node.Attach(new DrawCardAnimMgr { cover = back, face = face });
     }
 
-    /// <param name="start">The deck that it comes from.</param>
+    /// <param name="start">The deck that the card comes from.</param>
     public void Init(CardDeckConfig deck, PokerCardId card, Node start)
     {
         face.PictureName = CardPictures.FaceName(card, deck, isBold: true);
@@ -81,7 +81,7 @@ public sealed class DrawCardAnimMgr : Component
         cover.On = true;
     }
 
-    /// <summary>Flies to the centre and turns over.</summary>
+    /// <summary>Flies the card to the centre and turns it over.</summary>
     public ClipRun PlayOpenAnim(float seconds)
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_flip);

@@ -19,10 +19,10 @@ public sealed record DrawCardUIData
     public required Func<PokerCardId, bool> IsOwnCard { get; init; }
     public required Func<bool> CanDrawCard { get; init; }
 
-    /// <summary>Pays for a card of a deck. False: nothing was drawn.</summary>
+    /// <summary>Draws a card of a deck and pays for it. Returns false if nothing was drawn.</summary>
     public required Func<int, PokerCardId, int, bool> DrawCard { get; init; }
 
-    /// <summary>Begins the lesson about drawing, whose card is free. False if it is learned.</summary>
+    /// <summary>Starts the lesson about drawing cards, in which the card is free. Returns false if the player has already had it.</summary>
     public Func<bool> TryShowGuideUI { get; init; } = static () => false;
 
     public Action FinishGuideByDrawCard { get; init; } = static () => { };
@@ -30,7 +30,7 @@ public sealed record DrawCardUIData
     public Action ShowSettingUI { get; init; } = static () => { };
 }
 
-/// <summary>Draws the cards of a deck for coins. Each turns over before the player and flies to its place among the 52.</summary>
+/// <summary>Draws the cards of a deck for coins. Each card is turned over and flies to its place among the 52.</summary>
 public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
 {
     const float MoveTime = 1 / 3f, SCROLL_ITEM_TIME = 1, FLY_ITEM_TIME = .8f, MASK_BG_TIME = 1 / 6f, Admired = .7f,
@@ -53,7 +53,7 @@ public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
 
     public override void HandleEvent(EventData e) => ShowNext();
 
-    /// <summary>The light behind the deck springs up again.</summary>
+    /// <summary>Also lets the light behind the deck grow again when the window comes back.</summary>
     protected override void FadeInFromCleanTheme()
     {
         base.FadeInFromCleanTheme();
@@ -104,7 +104,7 @@ public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
         yield return Wait.For(effect.PlayOpenAnim(MoveTime));
         yield return Wait.Seconds(Admired);
 
-        // Its row comes into view, with one above it.
+        // Leaves one row in view above the row of the card.
         var index = cards.IndexOf(card);
         grid.List.JumpTo(Math.Max(0, index / InLine - 1), seconds: SCROLL_ITEM_TIME / 2, ease: Ease.InOutSine);
         yield return Wait.For(veil.FadeTo(0, MASK_BG_TIME));

@@ -4,10 +4,10 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class GameViewController
 {
-    /// <summary>All themes on one page. Backgrounds that the player's level has opened are added first.</summary>
+    /// <summary>Opens a page with all themes. First, the player gets the backgrounds that their level has unlocked.</summary>
     public void ShowCollectionUI()
     {
         var (root, own) = (GetGameCtrl(), GetPlayerPropertyCtrl());

@@ -7,7 +7,7 @@ partial class HomeUI
 {
     EventButtonWithRedPointController collectBtn = null!;
 
-    /// <summary>Where new card backs and faces fly to.</summary>
+    /// <summary>The node that new card backs and faces fly to.</summary>
     public Node CollectionPoint => collectBtn.Node;
 
     EventButtonWithRedPointController AddThemes() => collectBtn = leftEvents.Event(Icon.Backs, Role.Theme, "Home_themes");

@@ -16,9 +16,9 @@ public static class KnapsackUIConst
             (PokerCardId)((int)suit * PokerConst.POKER_COUNT_SAME_SUIT + (PokerConst.POKER_COUNT_SAME_SUIT - place) % PokerConst.POKER_COUNT_SAME_SUIT + 1))),
     ];
 
-    /// <summary>The aces and the court are drawn first, the others after them.</summary>
+    /// <summary>The aces and court cards, which are drawn first.</summary>
     public static IReadOnlyList<PokerCardId> DRAWCARD_PRIORITY_CARD_LIST { get; } = [.. CARDDECKDETAIL_SHOW_LIST.Take(Pictures)];
 
-    /// <inheritdoc cref="DRAWCARD_PRIORITY_CARD_LIST"/>
+    /// <summary>The other cards, which are drawn after the aces and court cards.</summary>
     public static IReadOnlyList<PokerCardId> DRAWCARD_NONPRIORITY_CARD_LIST { get; } = [.. CARDDECKDETAIL_SHOW_LIST.Skip(Pictures)];
 }

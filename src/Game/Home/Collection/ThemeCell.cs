@@ -48,7 +48,7 @@ public sealed class ThemeCell : Component
 
 static class ThemeCells
 {
-    /// <summary>Shows all themes in a row or grid. Cells that are there already are used again.</summary>
+    /// <summary>Shows all themes in a row or grid. Existing cells are reused.</summary>
     public static void Fill<TCell, TData>(this List<TCell> cells, List<TData> all, Node place, Func<Node, TCell> build, Action<TCell, TData> show)
         where TCell : Component
     {
@@ -57,7 +57,7 @@ static class ThemeCells
     }
 }
 
-/// <summary>A dance of the cards after a win: its way, and its price or whether it is chosen.</summary>
+/// <summary>A dance of the cards after a win: its picture, and either its price or whether it is chosen.</summary>
 public sealed class CollectionCardAniItem : Component
 {
     Image icon = null!;

@@ -4,10 +4,10 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>A tap on a theme changes all cards, those of a running deal too. For a locked one it says where to win it.</summary>
+/// <summary>Puts a tapped theme into use for all cards, those of a running deal too. For a locked theme, a tip says where to win it.</summary>
 static class ThemeChoice
 {
-    /// <summary>True if the cards look different now.</summary>
+    /// <summary>Returns true if the cards look different now.</summary>
     public static bool Use(this OwnCardDeckData deck, Func<OwnCardDeckData, bool> use) =>
         Use(deck.IsUsing, deck.IsOwn, () => use(deck), MessageEventName.UI_GAME_PLAY_REFRESH_CARD_FACE, deck.configData);
 

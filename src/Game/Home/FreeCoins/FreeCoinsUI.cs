@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>Shows the coins that a video has paid, and offers more for another one.</summary>
+/// <summary>Shows the coins that a video has paid, and offers more for a second video.</summary>
 public sealed partial class FreeCoinsUI : UIWindowBase<FreeCoinsUIData>
 {
     protected override void InitExternalData(FreeCoinsUIData data)
@@ -25,7 +25,7 @@ public sealed partial class FreeCoinsUI : UIWindowBase<FreeCoinsUIData>
         Data.onCollectBtn();
     }
 
-    /// <summary>Locked until the result of the video is known.</summary>
+    /// <summary>The buttons stay locked until the result of the video is known.</summary>
     void WatchAdsClick()
     {
         LockAllButton();
@@ -33,7 +33,7 @@ public sealed partial class FreeCoinsUI : UIWindowBase<FreeCoinsUIData>
     }
 }
 
-/// <param name="Coins">Paid already.</param>
-/// <param name="MoreCoins">The sum of both videos.</param>
-/// <param name="onMoreCoin">Calls back when the player may choose again.</param>
+/// <param name="Coins">The coins of the first video, which are paid already.</param>
+/// <param name="MoreCoins">The coins of both videos together.</param>
+/// <param name="onMoreCoin">Shows the second video. Its argument is called if that fails, so that the player may choose again.</param>
 public sealed record FreeCoinsUIData(int Coins, int MoreCoins, Action onCollectBtn, Action<Action> onMoreCoin);

@@ -12,7 +12,7 @@ partial class HomeUI
 
     EventButtonWithRedPointController freeCoinBtn = null!;
 
-    /// <summary>The button for coins for a video, which floats like a bubble, behind all others.</summary>
+    /// <summary>Adds the button that offers coins for a video. It floats like a bubble, behind all other buttons.</summary>
     EventButtonWithRedPointController AddFreeCoins()
     {
         var node = Node.Box(116, 116, -8, -262, "Free coins");

@@ -15,7 +15,7 @@ public sealed partial class BoxItemController : Component
     Puppet? fish;
     int fishId;
 
-    /// <summary>Twice as wide: the last day.</summary>
+    /// <summary>Whether the box is twice as wide, like that of the last day.</summary>
     public bool isBig { get; private init; }
 
     public DailyRewardConfig? data { get; private set; }
@@ -45,11 +45,11 @@ public sealed partial class BoxItemController : Component
             if (Node.Clips.State != "Open") Node.Clips.Play(isTaken ? "Opened" : "Closed");
         }
         Node.Get<BaseButtonAnimPlayer>()!.RestScale = !isToday ? 1 : isBig ? 1.03f : 1.08f;
-        // Its glow must lie below the other boxes.
+        // The glow of today's box must lie below the other boxes.
         if (isToday) Node.ToBack();
     }
 
-    /// <summary>Opens today's box before the player's eyes.</summary>
+    /// <summary>Plays the opening of today's chest, if it can be claimed.</summary>
     public void CheckAutoOpen()
     {
         if (state != DailyRewardDayState.eClaimable || data is not { FishID: 0 }) return;

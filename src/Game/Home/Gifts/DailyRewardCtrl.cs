@@ -12,7 +12,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
 {
     const int DaysInRound = 7;
 
-    /// <summary>Days by which a traveller's clock may go back.</summary>
+    /// <summary>How many days a clock may go back because the player travels.</summary>
     const int LongestJourney = 2;
 
     readonly Dictionary<int, List<DailyRewardConfig>> roundDataMap = [];
@@ -33,7 +33,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     public bool CanShowDailyReward => FeatureUnlocked && Today >= saveData.currentRoundStartDate.Date && Now >= saveData.lastActiveDate
         && todayConfig != null && TodayClaimState == DailyRewardClaimProgress.Init;
 
-    /// <summary>Whether the home screen has a button for the gifts: until the last of a round is claimed.</summary>
+    /// <summary>Whether the home screen has a button for the gifts. True until the last gift of a round is claimed.</summary>
     public bool CanShowDailyRewardBtn => FeatureUnlocked && todayConfig?.Days switch
     {
         null => false,
@@ -74,7 +74,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     public string? GetDay7FishIcon() =>
         GetCurrentRoundData() is { Count: >= DaysInRound } round ? gameCtrl.AquariumController.GetFishConfig(round[DaysInRound - 1].FishID)?.FishImg : null;
 
-    /// <summary>0 if today brings no fish or was claimed already.</summary>
+    /// <summary>The id of the fish that today brings. 0 if there is none, or if it was claimed already.</summary>
     public int GetTodayFishRewardId() => saveData.claimProgress == DailyRewardClaimProgress.Init ? todayConfig?.FishID ?? 0 : 0;
 
     public Dictionary<int, CommonRewardItemData> GetTodayReward()
@@ -119,7 +119,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
         return rewards;
     }
 
-    /// <summary>Midnight has passed while the window was open.</summary>
+    /// <summary>Called when a new day has begun.</summary>
     public void OnDailyReawrdCrossDay()
     {
         OnLogin();
@@ -151,7 +151,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     void OnLogin()
     {
         FollowClock();
-        // Nothing is paid while the clock is set back a little: that may be a journey.
+        // While the clock is only a little behind, nothing is paid and nothing changes: the player may be travelling.
         if (Today < saveData.lastActiveDate.Date) return;
         SetRound();
         if (saveData.lastActiveDate.Date != Today)
@@ -174,7 +174,10 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
         SetTodayInfo();
     }
 
-    /// <summary>After a start with the clock far ahead, the last day becomes yesterday, and the round goes on. Else no gift would come until then.</summary>
+    /// <summary>
+    /// Repairs dates that lie far in the future, after the clock was set ahead and back. The last day becomes yesterday, and the round goes on.
+    /// Otherwise there would be no gift until that date.
+    /// </summary>
     void FollowClock()
     {
         var ahead = (saveData.lastActiveDate.Date - Today).Days;

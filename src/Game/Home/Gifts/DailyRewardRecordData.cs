@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Home;
 
-/// <summary>What of today's reward the player has claimed. A video alone pays both. The numbers are saved.</summary>
+/// <summary>How much of today's reward the player has claimed. Watching the video first pays both parts at once. The numbers are saved.</summary>
 public enum DailyRewardClaimProgress { Init, NormalOnly, RvOnly, Both }
 
 public enum DailyRewardDayState { eFinished, eClaimable, eFuture }

@@ -17,7 +17,7 @@ public sealed record DailyRewardUIData
     /// <summary>Claims today's gift; true claims it twice, for a video.</summary>
     public required Action<bool> recieveDailyReward { get; init; }
 
-    /// <summary>From a node, how many, and what to call afterwards.</summary>
+    /// <summary>Flies coins or diamonds. Arguments: the node where they start, how many, and a callback.</summary>
     public required Action<Node?, int, Action?> onFlyCoin { get; init; }
 
     /// <inheritdoc cref="onFlyCoin"/>
@@ -28,13 +28,13 @@ public sealed record DailyRewardUIData
     public Func<int, bool> isHaveFish { get; init; } = static _ => false;
     public Func<bool> isFirstDailyReward { get; init; } = static () => false;
 
-    /// <summary>Midnight has passed.</summary>
+    /// <summary>Called when midnight has passed.</summary>
     public Action onCorssDay { get; init; } = static () => { };
 
-    /// <summary>No day can be claimed, though there should be one.</summary>
+    /// <summary>Called when no day can be claimed, though there should be one.</summary>
     public Action fixSave { get; init; } = static () => { };
 
-    // What the button on the home screen asks.
+    // For a button that opens the gifts.
     public Func<bool> canShowDailyReward { get; init; } = static () => false;
     public Func<bool> canShowDailyRewardBtn { get; init; } = static () => false;
     public Func<string?> getDay7FishIcon { get; init; } = static () => null;

@@ -16,7 +16,7 @@ partial class GameViewController
     public DailyRewardUIData GetDailyRewardUIData()
     {
         var gifts = GetGameCtrl().dailyRewardCtrl;
-        // The new day is noticed some seconds after midnight.
+        // The game itself notices a new day only some seconds after midnight.
         gifts.OnEnterNewLocalDay();
         return new()
         {
@@ -54,7 +54,7 @@ partial class GameViewController
         return true;
     }
 
-    /// <summary>Pays today's gift, and twice for a video. A fish is given once, without a video.</summary>
+    /// <summary>Pays today's gift: once, or twice for a video. A fish is given once, without a video.</summary>
     public void ClaimDailyReward(bool byRvAds)
     {
         var gifts = GetGameCtrl().dailyRewardCtrl;
@@ -79,7 +79,7 @@ partial class GameViewController
         GameLogController.LogNewbieStep(NewbieStep.guide_daily_reward_claim);
     }
 
-    /// <summary>Tells the open window what to fly to its counters.</summary>
+    /// <summary>Lets the open window fly coins and diamonds to its counters.</summary>
     public static void FlyDailyRewardItem(Dictionary<int, CommonRewardItemData> rewards)
     {
         foreach (var (id, reward) in rewards)

@@ -43,10 +43,10 @@ public sealed partial class HelpContentItem : Component
         return page;
     }
 
-    /// <summary>From 1.</summary>
+    /// <summary>The number of the page, from 1.</summary>
     public int Page { get; private set; }
 
-    /// <param name="page">From 1.</param>
+    /// <param name="page">The number of the page, from 1.</param>
     public void UpdateContent(HelpContentType type, int page)
     {
         Page = page;

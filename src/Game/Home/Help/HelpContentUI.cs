@@ -8,7 +8,7 @@ public enum HelpContentType { None, HowToPlay, DailyChallenge, StartRank }
 
 public enum ShowHelpContentType { Normal, InToutorialLevel }
 
-/// <param name="infoType">What it is about.</param>
+/// <param name="infoType">Which rules to explain.</param>
 /// <param name="showType">In the tutorial a button leads to the first deal.</param>
 /// <param name="PageIndex">The page to begin with, from 0.</param>
 public sealed record HelpContentUIData(HelpContentType infoType, ShowHelpContentType showType = ShowHelpContentType.Normal, int PageIndex = 0)
@@ -28,7 +28,7 @@ public sealed partial class HelpContentUI : UIWindowBase<HelpContentUIData>
     public override void AfterOpen()
     {
         base.AfterOpen();
-        // Before the first deal it comes by itself, and many players tap while the game loads.
+        // Before the first deal the window opens by itself, and many players tap while the game loads.
         if (Data.showType == ShowHelpContentType.InToutorialLevel) RestFor(Settles);
     }
 

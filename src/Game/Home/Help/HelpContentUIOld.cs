@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>Another layout of the rules, which can open at any page. The page that is read moves.</summary>
+/// <summary>Another layout of the rules, which can open at any page. The picture of the open page moves.</summary>
 public sealed class HelpContentUIOld : UIWindowBase<HelpContentUIData>
 {
     const float Width = 626, Height = 600, Turning = .2f;
@@ -56,7 +56,7 @@ partial class HelpContentItem
 
     Routine? starting;
 
-    /// <summary>Starts its motion after a while, or holds it at its beginning.</summary>
+    /// <summary>Starts the motion of the picture after some seconds, or holds it at its beginning.</summary>
     public void PlayAnim(bool play, float delay)
     {
         starting?.Stop();

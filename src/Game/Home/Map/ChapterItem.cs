@@ -8,7 +8,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Home;
 
-/// <summary>A chapter of the map. Open, it shows its levels below.</summary>
+/// <summary>A chapter of the map. When it is open, its levels are listed below it.</summary>
 public sealed class ChapterItem : Component
 {
     const float Width = 714, CHAPTER_SIZE = 114, CHAPTER_OPEN_SIZE = 115, LEVEL_SIZE_SPACE = 59, Foot = 20, FadeTime = .25f;
@@ -38,7 +38,7 @@ public sealed class ChapterItem : Component
     public static float HeightOf(MainChapterDataForUI chapter, bool isOpen) =>
         isOpen ? CHAPTER_OPEN_SIZE + chapter.MainLevelDataForUI.Count * LEVEL_SIZE_SPACE + Foot : CHAPTER_SIZE;
 
-    /// <summary>From the top of an open chapter to the middle of one of its levels.</summary>
+    /// <summary>The distance from the top of an open chapter to the middle of one of its levels.</summary>
     public static float PlaceOf(int row) => CHAPTER_OPEN_SIZE + (row + .5f) * LEVEL_SIZE_SPACE;
 
     public void Show(MainChapterDataForUI chapter, ChapterUIData map, bool isOpen, Action touched, Action<int> play)
@@ -67,7 +67,7 @@ public sealed class ChapterItem : Component
         }
     }
 
-    /// <summary>Its levels fade in.</summary>
+    /// <summary>Fades in the levels of the chapter.</summary>
     public void Unfold()
     {
         var group = ground.GetOrAttach<Group>();

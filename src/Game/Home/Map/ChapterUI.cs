@@ -5,12 +5,12 @@ using Coralby.Game.Screens;
 namespace Coralby.Game.Home;
 
 /// <param name="LocationLevelId">The level that is shown first.</param>
-/// <param name="CurrentMaxLevel">The highest that may be played.</param>
+/// <param name="CurrentMaxLevel">The highest level that may be played.</param>
 /// <param name="JumpLevelCallback">Plays a level.</param>
 public sealed record ChapterUIData(List<MainChapterDataForUI> MainChapterDatas, int LocationLevelId, int CurrentMaxLevel = 1, int MaxFinishedLevel = 1,
     Action<int>? JumpLevelCallback = null, Action? ComeInCallback = null);
 
-/// <summary>The way through the main levels: a bar for each chapter, which opens into its levels.</summary>
+/// <summary>A map of the main levels: a bar for each chapter, which opens into its levels.</summary>
 public sealed class ChapterUI : UIWindowBase<ChapterUIData>
 {
     const float CHAPTER_SIZE_SPACE = 14, LOCATION_ANIMATION_TIME = .3f;

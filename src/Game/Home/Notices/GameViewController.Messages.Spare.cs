@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class GameViewController
 {
     /// <summary>Tells the player that there is no internet connection. False if there is one.</summary>

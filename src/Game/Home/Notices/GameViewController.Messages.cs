@@ -5,26 +5,26 @@ using Coralby.Game.Home;
 
 namespace Coralby.Game.Screens;
 
-// Messages with nothing to decide.
+// Messages that need no decision from the player.
 partial class GameViewController
 {
-    /// <summary>Seconds. The message doesn't hold up the player.</summary>
+    /// <summary>Seconds until the player is told again, and seconds for which the message stays. The message doesn't block the game.</summary>
     const float UntilToldAgain = 180, FailedSaveStays = 6;
 
     double toldOfFailedSave = double.NegativeInfinity;
 
-    /// <summary>The game tries again by itself. It comes back here each time, for as long as nothing can be saved.</summary>
+    /// <summary>Tells the player that nothing can be saved. Called after each failed attempt; the game keeps trying by itself.</summary>
     void TellOfFailedSave(bool isNew)
     {
         if (isNew) toldOfFailedSave = double.NegativeInfinity;
-        // Under the loading picture nobody would see it.
+        // The message would be hidden under the loading picture.
         if (World.RealTime - toldOfFailedSave < UntilToldAgain || World.First<LaunchLoading>() != null
             || KvUIMgr.Instance?.GetTopShowView() is null or LoadingWindowUI) return;
         toldOfFailedSave = World.RealTime;
         CommonTipMgr.Instance?.ShowTip(CommonTipType.Normal, TextConfigManager.GetText(SaveLoadMgr.Instance.Problem), FailedSaveStays, mustBeRead: true);
     }
 
-    /// <summary>Before anything else: the first screen may be a new player's first deal.</summary>
+    /// <summary>Tells the player that saved records were lost. This comes before the first screen, which may be a new player's first deal.</summary>
     void TellOfLostRecords(Action goOn) => showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
     {
         OwnCloseButton = false,

@@ -4,7 +4,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// Whether the game may remind the player.
+// The windows that ask whether the game may remind the player.
 partial class GameViewController
 {
     public void ShowNotificationNoticeUI()
@@ -19,7 +19,7 @@ partial class GameViewController
     public void ShowNotificationEnableFlowUI() =>
         showUIController.Show(GameViewConfigEnum.NotificationEnableFlowUI, new NotificationEnableFlowUIData(ShowNotificationSettings));
 
-    /// <summary>There is no one settings page for this on a desktop, so the player is told what is missing.</summary>
+    /// <summary>Desktops have no common settings page for reminders, so a tip says what is missing.</summary>
     static void ShowNotificationSettings() => CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal,
         PlatformManager.Instance.CheckNotificationState() ? "Setting_Notifications_Tip1" : "Setting_Notifications_Tip_None");
 }

@@ -21,6 +21,6 @@ partial class GameViewController
             ServiceCallback: ReadTerms));
     }
 
-    /// <summary>Opens the terms in full. Null: there is no page for them.</summary>
+    /// <summary>Opens the full terms in the browser. Null if there is no page for them.</summary>
     Action? ReadTerms => GetGameCtrl().GetPrivateUrl() is { Length: > 0 } address ? () => World.Device.OpenAddress(address) : null;
 }

@@ -8,7 +8,7 @@ namespace Coralby.Game.Home;
 /// <param name="ShowSettings">Leads to the settings of the device.</param>
 public sealed record NotificationEnableFlowUIData(Action ShowSettings);
 
-/// <summary>Explains how reminders are allowed. It closes when the player comes back and the device allows them.</summary>
+/// <summary>Explains how to allow reminders. The window closes when the player comes back and the device allows them.</summary>
 public sealed class NotificationEnableFlowUI : UIWindowBase<NotificationEnableFlowUIData>
 {
     NormalButtonTextController btnContinus = null!;

@@ -8,7 +8,7 @@ namespace Coralby.Game.Home;
 /// <param name="CloseCallback">Runs once before the window closes.</param>
 public sealed record NotificationTutorialUIData(Action? ClickSureCallBack, Action? CloseCallback = null);
 
-/// <summary>Shows where a device lets the game remind the player. It closes by itself when the player comes back from there.</summary>
+/// <summary>Shows where to allow reminders on a device. The window closes by itself when the player comes back from there.</summary>
 public sealed class NotificationTutorialUIController : UIWindowBase<NotificationTutorialUIData>
 {
     NormalButtonTextController buttonCtrl = null!;

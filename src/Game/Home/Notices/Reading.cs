@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>The text of a notice that may be too long for its place: it scrolls.</summary>
+/// <summary>The text of a notice. It scrolls if it is too long for its place.</summary>
 public sealed class Reading : Component
 {
     const float Space = 22, Size = 33;

@@ -3,11 +3,11 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Home;
 
-/// <param name="FinishCallback">The player has accepted.</param>
+/// <param name="FinishCallback">Called when the player has accepted.</param>
 /// <param name="ServiceCallback">Shows the terms in full, where there is a page for them.</param>
 public sealed record TermsNoticeUIData(Action FinishCallback, Action? ServiceCallback);
 
-/// <summary>The captain welcomes the player, who accepts the privacy terms. There is no other way on.</summary>
+/// <summary>Welcomes the player, who has to accept the privacy terms. The window can't be closed in any other way.</summary>
 public sealed partial class TermsNoticeUIController : UIWindowBase<TermsNoticeUIData>
 {
     public override void AfterOpen()

@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 namespace Coralby.Game.Home;
 
 /// <param name="ButtonInfo">With a single button the notice can't be closed in any other way.</param>
-/// <param name="CloseAction">The player closes the notice without an answer.</param>
+/// <param name="CloseAction">Called when the player closes the notice without an answer.</param>
 public sealed record UpdateNoticeUIData(string TitleInfo, string ContentInfo, IReadOnlyList<ButtonBaseInfo> ButtonInfo, Action? CloseAction = null);
 
 /// <summary>Tells what is new in the game.</summary>

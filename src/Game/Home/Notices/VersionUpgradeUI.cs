@@ -4,11 +4,11 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <param name="Update">The player wants the new version.</param>
-/// <param name="Later">The player doesn't want it now.</param>
+/// <param name="Update">Called when the player wants the new version.</param>
+/// <param name="Later">Called when the player doesn't want it now.</param>
 public sealed record VersionUpgradeUIData(VersionUpgradeTipInfo Tip, Action Update, Action Later);
 
-/// <summary>Offers a new version of the game. When both answers would be yes, there is one button and no way around it.</summary>
+/// <summary>Offers a new version of the game. If both buttons would lead to it, only one is shown, and the player can't decline.</summary>
 public sealed class VersionUpgradeUI : UIWindowBase<VersionUpgradeUIData>
 {
     Reading content = null!;

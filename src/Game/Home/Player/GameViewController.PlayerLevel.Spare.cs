@@ -2,7 +2,7 @@ using Coralby.Game.Home;
 
 namespace Coralby.Game.Screens;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class GameViewController
 {
     /// <summary>The road to the next reward.</summary>

@@ -26,7 +26,7 @@ partial class GameViewController
         if (profile.ProcessExpForLevelUp(isOnlyCheckLevelUp: false)) GameMain.Event.Broadcast(MessageEventName.PLAYER_LEVEL_CHANGED);
         if (GetGameCtrl().AquariumController.GetUnlockedFishCount(fishType: 1) <= 1)
             GameLogController.LogNewbieStep(NewbieStep.guide_enter_player_level_reward_ui_1);
-        // Nobody rises by so many at once, except by a damaged record. The last ones are shown then.
+        // Nobody gains that many levels at once, except through a damaged record. Then only the last ones are shown.
         const int MostLevels = 20;
         var after = profile.GetPlayerLevel();
         var road = RoadOf(Math.Max(before, after - MostLevels), after);
@@ -34,7 +34,10 @@ partial class GameViewController
         showUIController.Show(GameViewConfigEnum.PlayerLevelRewardUI, road);
     }
 
-    /// <summary>The first coins that fly make all the player's own. The counter leaves out those of the other levels until these fly, too.</summary>
+    /// <summary>
+    /// Makes the coins of all levels the player's own, as the first coins that land would do anyway. The counter leaves out those of each level until
+    /// they fly in.
+    /// </summary>
     void HoldBackCoins(PlayerLevelRewardUIData? road)
     {
         Commit();
@@ -42,7 +45,7 @@ partial class GameViewController
             if (GetCoins(road) is > 0 and var coins) bar?.LetGoOf(coins);
     }
 
-    /// <summary>What a road pays at its end, if the player has come there: a chest, or the coins that come with a fish.</summary>
+    /// <summary>The coins that a road has paid: in the chest at its end, or together with the fish. 0 if the end isn't reached.</summary>
     static int GetCoins(PlayerLevelRewardUIData road) =>
         !road.willGetRewardThisTime ? 0 : road.isFinalFishReward ? road.coinsWithFish : road.rewardItemData.Count;
 
@@ -71,7 +74,7 @@ partial class GameViewController
         _ => NewbieStep.none,
     });
 
-    /// <summary>The road from the level before to the next reward. If the player has risen beyond it, the next road follows.</summary>
+    /// <summary>The road from the old level to the next reward. If the player is beyond it, <c>next</c> has the following road.</summary>
     PlayerLevelRewardUIData RoadOf(int before, int after)
     {
         var profile = GetGameCtrl().PlayerInfoCtrl;

@@ -25,7 +25,7 @@ partial class GameViewController
             getLongestWinSteak = profile.GetLongestWinSteak,
         });
 
-        // The deal on the table may still end either way.
+        // A running deal is left out, since it may still end either way.
         int CountRunning(bool isDraw1) => deal?.IsLevelFinished() == false && deal.solitaireParam.isDraw3 != isDraw1 ? 1 : 0;
     }
 

@@ -5,12 +5,12 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>What makes a new level an event: its number in a great badge above the window, with a ribbon before and rays behind.</summary>
+/// <summary>Celebrates a new level: its number in a large badge above the window, with a ribbon in front and rays behind.</summary>
 public sealed class LevelUpBadge : Component
 {
     const float Size = 264;
 
-    /// <summary>The window makes room for it, and for a button below its words.</summary>
+    /// <summary>How far the panel moves down to make room for the badge, and how much longer it gets for a button below its text.</summary>
     const float Drop = -104, Longer = 48;
 
     static readonly Clip pop = new Clip("Pop", .6f).Scale((0, 1), (.1f, .8f, Ease.OutQuad), (.3f, 1.3f, Ease.OutQuad), (.6f, 1, Ease.InOutSine));
@@ -36,7 +36,7 @@ public sealed class LevelUpBadge : Component
         return top.Attach(new LevelUpBadge { panel = panel, height = panel.Height, light = light, badge = badge, number = number });
     }
 
-    /// <summary>Shows the level from which the player rises, or nothing of it all.</summary>
+    /// <summary>Shows the badge with the old level, or hides it with everything around it.</summary>
     internal void Show(bool isShown, int level)
     {
         Node.Active = light.Active = isShown;
@@ -44,7 +44,7 @@ public sealed class LevelUpBadge : Component
         number.Value = $"{level}";
     }
 
-    /// <summary>The new level takes the place of the old one.</summary>
+    /// <summary>Replaces the old level with the new one, with an animation.</summary>
     internal void Rise(int level)
     {
         badge.Clips.Play("Pop");

@@ -6,7 +6,7 @@ namespace Coralby.Game.Home;
 /// <summary>The road to a reward for the player's level, and how far the player is.</summary>
 public sealed record PlayerLevelRewardUIData
 {
-    /// <summary>The player has just reached a level, which the window shows.</summary>
+    /// <summary>Whether the player has just reached a level, which the window celebrates.</summary>
     public bool isAutoEnterAfterLevelUp { get; init; }
 
     /// <summary>The level up to which this road is shown.</summary>
@@ -15,13 +15,13 @@ public sealed record PlayerLevelRewardUIData
     /// <summary>The level before that; equal to <see cref="level"/> if none was reached.</summary>
     public required int levelBefore { get; init; }
 
-    /// <summary>Where the road begins and ends.</summary>
+    /// <summary>The levels at which the road begins and ends.</summary>
     public required int mostLeftLevelId { get; init; }
 
     /// <inheritdoc cref="mostLeftLevelId"/>
     public required int targetLevel { get; init; }
 
-    /// <summary>A fish waits at its end; otherwise a chest with coins.</summary>
+    /// <summary>Whether the reward is a fish; otherwise it is a chest with coins.</summary>
     public required bool isFinalFishReward { get; init; }
 
     public required CommonRewardItemData rewardItemData { get; init; }
@@ -32,13 +32,13 @@ public sealed record PlayerLevelRewardUIData
     /// <summary>How far the player is on the road, from 0 to 1.</summary>
     public required float progress { get; init; }
 
-    /// <summary>How far it was before the deal that brought the level.</summary>
+    /// <summary>How far the player was before the deal that brought the new level.</summary>
     public float progressBefore { get; init; }
 
     /// <summary>How many deals the player still has to win.</summary>
     public int moreDealsCount { get; init; }
 
-    /// <summary>Flies the reward from a node to where the player finds it. It was paid before.</summary>
+    /// <summary>Flies the reward from a node to where the player finds it. It has been paid already.</summary>
     public Action<Node?> claim { get; init; } = static _ => { };
 
     /// <summary>The road to show next, if more than one reward was reached.</summary>

@@ -16,7 +16,7 @@ public sealed record PersonalUIData
     public required Func<bool, int> getGameFailTimes { get; init; }
     public required Func<bool, int> getHighScore { get; init; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The best time, in seconds.</summary>
     public required Func<bool, int> getBestTime { get; init; }
 
     public required Func<bool, int> getFewestSteps { get; init; }

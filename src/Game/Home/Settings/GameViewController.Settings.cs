@@ -71,7 +71,7 @@ partial class GameViewController
             !canShow ? "Setting_Notifications_Tip_None" : root.NotificationState ? "Setting_Notifications_Tip1" : "Setting_Notifications_Tip2");
     }
 
-    /// <summary>The new mode holds from the next deal on. In a main level the player is offered a new deal at once.</summary>
+    /// <summary>Switches between drawing one and three cards, from the next deal on. In a main level, offers a new deal at once.</summary>
     void ChangeDrawMode()
     {
         var root = GetGameCtrl();

@@ -59,7 +59,7 @@ partial class SettingUI
             var well = column.Well(Row, RowHeight);
             well.Name = name;
             var toggle = well.Toggle(height: 50);
-            // The whole row switches.
+            // A tap anywhere on the row flips the switch.
             well.Attach<Button>().OnClick(toggle.Button.Click);
             well.Get<Button>()!.Yields = false;
             toggle.Node.X = (Row - toggle.Node.Width) / 2 - 12;

@@ -11,7 +11,7 @@ namespace Coralby.Game.Home;
 /// <summary>The options of the game, and the buttons for language, help, results and support.</summary>
 public sealed partial class SettingUI : UIWindowBase<SettingUIData>
 {
-    /// <summary>Before another window or program opens, so that the button is seen to come up again.</summary>
+    /// <summary>Seconds before another window or program opens, so that the button is seen to come up again.</summary>
     const float LeaveDelay = 0.2f;
 
     readonly List<(Toggle Switch, Func<bool> State)> switches = [];
@@ -67,7 +67,7 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
 
     static void HideTips() => CommonTipMgr.Instance?.HideTip(CommonTipHideType.InterruptByOperation);
 
-    /// <param name="tells">An event with the new value, for a running deal.</param>
+    /// <param name="tells">The event to raise with the new value, for a running deal.</param>
     void Bind(Toggle toggle, Func<bool> state, Action flip, (string On, string Off)? tip = null, string tells = "")
     {
         switches.Add((toggle, state));
@@ -78,7 +78,7 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
             flip();
             ShowSwitches();
             if (tells.Length > 0) GameMain.Event.Broadcast(tells, state());
-            // Only now, so that it can't be heard when the player has just turned the sound off.
+            // Played after the change, so that it is silent if the player has just turned the sound off.
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
             if (tip is { } keys) CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, state() ? keys.On : keys.Off);
         });
@@ -90,7 +90,7 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
         if (action != null) button.Init(leaves ? () => Leave(action) : action);
     }
 
-    /// <summary>Opens it once, however often the player taps.</summary>
+    /// <summary>Runs the action after a short delay, and only once, however often the player taps.</summary>
     void Leave(Action way)
     {
         if (leaving is not { HasEnded: false }) leaving = After(LeaveDelay, way);

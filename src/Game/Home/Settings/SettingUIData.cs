@@ -27,5 +27,5 @@ public sealed class SettingUIData
     public required Func<int> getUserHeadIconID;
 }
 
-/// <summary>For the window that changes the language.</summary>
+/// <summary>The data of the window that changes the language.</summary>
 public sealed record LocalizationSelectUIData(PlayerSettingCtrl PlayerSettingCtrl, Action closeAllUIAction);

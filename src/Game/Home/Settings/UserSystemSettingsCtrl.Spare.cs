@@ -2,12 +2,12 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Home;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class UserSystemSettingsCtrl
 {
     const float NOT_TIP_TIME = 259200;
 
-    /// <summary>It was shown since the game started.</summary>
+    /// <summary>Whether the notice was shown since the game started.</summary>
     bool curHasShowTip;
 
     public bool IsNeedShowVersionTip => GetTipInfo() != null;
@@ -19,7 +19,7 @@ partial class UserSystemSettingsCtrl
         return IsNeedShowVersionTip;
     }
 
-    /// <summary>The player doesn't want the new version now.</summary>
+    /// <summary>Remembers that the player doesn't want the new version now.</summary>
     public void ShowVersionUpgradeTipsNoAgree()
     {
         saveData.IsHasShowTip = true;
@@ -28,7 +28,7 @@ partial class UserSystemSettingsCtrl
 
     public void HasShowVersionUpgradeTips() => curHasShowTip = true;
 
-    /// <summary>Only the second button leads to the new version.</summary>
+    /// <summary>The notice of a new version, whose second button leads to it. Null if there is no new version.</summary>
     public VersionUpgradeTipInfo? GetTipInfo()
     {
         return NewVersion == null ? null : new(Read("title"), Read("content").Replace("\\n", "\r\n"), Read("button1_title"), Read("button2_title"),

@@ -17,7 +17,7 @@ public sealed class UserSystemSettingsSaveData
     public int Version = 1;
     public bool IsHasShowTip;
 
-    /// <summary>When the player last declined, by their own clock.</summary>
+    /// <summary>When the player last declined, in local time.</summary>
     public DateTime LastShowDatrTime = World.Current.Clock.Local;
 }
 

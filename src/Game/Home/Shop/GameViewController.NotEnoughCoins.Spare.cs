@@ -5,7 +5,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// Something costs more than the player has.
+// The windows that open when something costs more than the player has.
 partial class GameViewController
 {
     /// <summary>Above this main level the dialog opens in place of the shop.</summary>

@@ -9,11 +9,11 @@ partial class GameViewController
 {
     public void ShowShopUI() => ShowShopUIWithAction(null);
 
-    /// <param name="closeAction">Runs when the player leaves the shop by its cross.</param>
+    /// <param name="closeAction">Called when the player closes the shop with its cross.</param>
     public void ShowShopUIWithAction(Action<bool>? closeAction) =>
         showUIController.Show(GameViewConfigEnum.ShopUI, GetShopUIData() with { OnCloseAction = closeAction });
 
-    /// <summary>The player lacks coins: the shop has some for nothing, or else a text tells how they are won.</summary>
+    /// <summary>Helps a player who lacks coins: opens the shop, where all is free, or, if it is empty, says how to win coins.</summary>
     void HelpOutWithCoins(string otherwise = "FishStore_fish_detailPage_NotEnoughCoins_tips")
     {
         if (GetAllShopItme().Count > 0) ShowShopUI();

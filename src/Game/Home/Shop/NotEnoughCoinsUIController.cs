@@ -8,10 +8,10 @@ using Coralby.Game.Screens;
 namespace Coralby.Game.Home;
 
 /// <param name="RewardNumber">The coins for a video.</param>
-/// <param name="WatchVideoCallback">Shows it, and calls back when the player may choose again.</param>
+/// <param name="WatchVideoCallback">Shows the video. Its argument is called if that fails, so that the player may choose again.</param>
 public sealed record NotEnoughCoinsUIData(int RewardNumber, Action<Action> WatchVideoCallback, Action ClickShopCallback);
 
-/// <summary>The player has too few coins: offers some for a video, or the shop.</summary>
+/// <summary>Offers coins for a video, or the shop, to a player who has too few.</summary>
 public sealed class NotEnoughCoinsUIController : UIWindowBase<NotEnoughCoinsUIData>
 {
     NormalButtonAdIconController videoBtn = null!;

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Home;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class ShopCtrl
 {
     /// <summary>The product of the piggy bank.</summary>

@@ -5,7 +5,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Home;
 
-/// <summary>What the shop gives, and how often it was taken: some packs come only once.</summary>
+/// <summary>The products of the shop, and how often each was taken: some packs can be taken only once.</summary>
 public sealed partial class ShopCtrl : BaseRecordCtrl<ShopSaveData>
 {
     public const string NOADSKEY = "22006";
@@ -23,7 +23,7 @@ public sealed partial class ShopCtrl : BaseRecordCtrl<ShopSaveData>
 
     public void LoadConfig() => all = [.. ConfigManager.GetShopData().OrderBy(static row => row.NormalShowIndex).Select(static row => new ShopItemData(row))];
 
-    /// <summary>In display order. Each call refills and returns the same list.</summary>
+    /// <summary>The products that can be taken now, in display order. Each call refills and returns the same list.</summary>
     public List<ShopItemData> GetAllShopItemData()
     {
         offered.Clear();

@@ -12,7 +12,7 @@ public sealed class ShopItemData(ShopConfig row)
     public int productId { get; } = row.SortId;
     public string productKey { get; } = row.IAPKey;
 
-    /// <summary>Keys of its texts.</summary>
+    /// <summary>The keys of the product's name and description.</summary>
     public string productName { get; } = row.AppDisplayTitleKey;
 
     /// <inheritdoc cref="productName"/>

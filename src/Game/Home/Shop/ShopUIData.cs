@@ -1,6 +1,6 @@
 namespace Coralby.Game.Home;
 
-/// <summary>What the shop gives, and who gives it.</summary>
+/// <summary>The products of the shop, and what its buttons do.</summary>
 public sealed record ShopUIData
 {
     /// <summary>Takes a product, and calls back with whether the player got it.</summary>
@@ -8,6 +8,6 @@ public sealed record ShopUIData
 
     public required Func<List<ShopItemData>> getAllShopItems { get; init; }
 
-    /// <summary>Runs when the player leaves by the cross.</summary>
+    /// <summary>Called when the player closes the shop with its cross.</summary>
     public Action<bool>? OnCloseAction { get; init; }
 }

@@ -9,7 +9,7 @@ namespace Coralby.Game.Home;
 /// <summary>A product on its shelf.</summary>
 public abstract class ShopUIItemBase : Component
 {
-    // Appear has hidden the shelf until then.
+    // Shows the shelf, which Appear has hidden.
     protected static Clip Opens { get; } = new Clip("Open", .26f).On("Shelf").Active((0, true)).Scale((0, .82f), (.26f, 1, Ease.OutBack));
 
     public NormalButtonTextController purchaseBtn { get; set; } = null!;
@@ -25,12 +25,12 @@ public abstract class ShopUIItemBase : Component
         itemData = product;
         purchaseBtn.Init(() => take(product));
         purchaseBtn.buttonInfoLabel!.Say(product.DisplayPrice);
-        // It may have left the list while it was still appearing.
+        // The cell may have left the list while it was still appearing.
         Node.Clips.Reset();
         Refresh(product);
     }
 
-    /// <summary>Appears after a delay in seconds.</summary>
+    /// <summary>Lets the shelf appear after a delay in seconds.</summary>
     public void Appear(float delay)
     {
         Node.Find("Shelf")!.Active = false;

@@ -10,7 +10,7 @@ partial class GameViewController
 {
     MiniGameBingoCtrl Bingo => GetGameCtrl().MiniGameBingoCtrl;
 
-    /// <summary>Nothing announces the first but the lesson that leads there.</summary>
+    /// <summary>Whether the player has yet to learn of the bingo. Its first run has no announcement, only a lesson that leads there.</summary>
     bool IsBingoUnheardOf => Bingo.CheckInActivity() && !Guide.CheckFinishedByEventType(GuideEventType.EnterMiniGameBingoUI);
 
     bool TellEndOfBingo(HomeUI home)
@@ -21,7 +21,7 @@ partial class GameViewController
         return true;
     }
 
-    /// <summary>Where it is found, or that many balls wait.</summary>
+    /// <summary>Shows where to find the bingo, or opens it because many balls are waiting. Returns whether it did either.</summary>
     bool TellBingo(HomeUI home)
     {
         var bingo = Bingo;
@@ -45,7 +45,7 @@ partial class GameViewController
 
     public void ShowMiniGameBingoRewardUI(NewBingoBallData ball) => showUIController.Show(GameViewConfigEnum.MiniGameBingo_RewardUI, ball);
 
-    /// <summary>The fish of the last card swims home, and the player with it: that card has no successor.</summary>
+    /// <summary>Takes the player and the fish of the last card to the home screen, because no further card follows.</summary>
     public void ClaimBingoFish(int fish)
     {
         showUIController.Close(GameViewConfigEnum.MiniGameBingoUI);

@@ -16,11 +16,11 @@ partial class MiniGameBingoCtrl
         Line(0, MapSize + 1), Line(MapSize - 1, MapSize - 1),
     ];
 
-    /// <summary>Whether a line is full: the card waits for the next one and takes no more balls.</summary>
+    /// <summary>Whether a line is full. The card then takes no more balls until the next one replaces it.</summary>
     public bool isBingo() => saveData.bingoMap.Count == MapSize && Array.Exists(Lines, line => Array.TrueForAll(line, cell => CellAt(cell + 1).selected));
 
-    /// <summary>Draws a ball and pays what it brings. Null without a ball, and when the card is complete.</summary>
-    /// <param name="isShown">Whether a window lets the card's prize fly to its place. Without one it is there at once, and told later.</param>
+    /// <summary>Draws a ball and pays its rewards. Returns null if there is no ball left or the card is complete.</summary>
+    /// <param name="isShown">Whether a window lets the card's prize fly to its counter. Otherwise it is paid at once and announced later.</param>
     public NewBingoBallData? NextBall(bool isShown = true)
     {
         if (_curBingoConfig is not { } card || saveData.bingoBallCount <= 0 || isBingo()) return null;
@@ -46,7 +46,7 @@ partial class MiniGameBingoCtrl
         return ball;
     }
 
-    /// <summary>After a complete card: the next one, or the end of the round.</summary>
+    /// <summary>Starts the next card after a complete one, or ends the round after the last.</summary>
     public void StartNextBingoMap()
     {
         if (GetCurMapIndex() < BingoCardNum - 1)
@@ -57,13 +57,13 @@ partial class MiniGameBingoCtrl
         else if (!IsTimeEnd()) EndNow();
     }
 
-    /// <summary>Goes on after a window that was closed between a complete card and the next.</summary>
+    /// <summary>Starts the next card if the window was closed between a complete card and the next.</summary>
     public void FixBingoState()
     {
         if (isBingo()) StartNextBingoMap();
     }
 
-    /// <summary>Nobody loses the balls that they have left.</summary>
+    /// <summary>Draws all remaining balls, so that the player doesn't lose them at the end. Their rewards are announced later.</summary>
     void DrawToTheEnd()
     {
         CleanTemp();
@@ -106,7 +106,7 @@ partial class MiniGameBingoCtrl
 
     static int[] Line(int first, int step) => [.. Enumerable.Range(0, MapSize).Select(i => first + i * step)];
 
-    /// <summary>A number that the card doesn't have. They come again when all were drawn.</summary>
+    /// <summary>Draws a number that isn't on the card. Once all were drawn, they start again.</summary>
     int Miss()
     {
         if (EmptyBallNums.Count == 0) saveData.bingoBallList.Clear();
@@ -114,7 +114,7 @@ partial class MiniGameBingoCtrl
         return ToolMath.ListPop(EmptyBallNums);
     }
 
-    /// <summary>A card that pays a fish pays nothing else.</summary>
+    /// <summary>Adds the prize for the complete card. A card that pays a fish pays nothing else.</summary>
     void Complete(NewBingoBallData ball)
     {
         var rewards = GetReward(GetCurMapIndex() + 1);

@@ -18,7 +18,7 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
     List<MiniGameBingoConfig> _allBingoConfigs = [];
     MiniGameBingoConfig? _curBingoConfig;
 
-    /// <summary>What a ball may show that misses the card.</summary>
+    /// <summary>Numbers that aren't on the card, for balls that miss it.</summary>
     List<int> EmptyBallNums = [];
 
     public override string SaveContentKey => SaveModleName.MINI_GAME_BINGO;
@@ -86,12 +86,12 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
         if (HasRested) saveData.miniGameState = MiniGameState.HasFinished;
     }
 
-    /// <summary>Whether the player has yet to hear that the round is over.</summary>
+    /// <summary>Whether the player hasn't been told yet that the round is over.</summary>
     public bool NeedShowEndUI() => !saveData.hasShowEndUI && saveData.startCount > 0 && saveData.bingoEnded;
 
     public void AfterShowEndUI() => saveData.hasShowEndUI = true;
 
-    /// <summary>The balls of the last deal wait until the home screen has shown them.</summary>
+    /// <summary>Does nothing: newly won balls wait until the home screen has shown how they arrive.</summary>
     void IGameEvent.OnLevelStart() { }
 
     public void OnLevelPass()
@@ -102,14 +102,14 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
         if (HasManyBalls) gameCtrl.News.Add(GameNews.ManyBalls);
     }
 
-    /// <summary>The balls that one won deal brings now.</summary>
+    /// <summary>How many balls the next won deal brings.</summary>
     public int GetLevelBonusNum()
     {
         var ballPerLevel = FeatureConfigMgr.GetValueListByKey<int>(MiniGameBingo_BallPerLevel);
         return ballPerLevel.Count == 0 ? 0 : ballPerLevel[saveData.levelIndex % ballPerLevel.Count];
     }
 
-    /// <summary>The new balls have arrived.</summary>
+    /// <summary>Adds the newly won balls to those that can be drawn.</summary>
     public void CleanTemp()
     {
         if (saveData.tempBallCount <= 0) return;

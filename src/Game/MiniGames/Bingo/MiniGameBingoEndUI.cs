@@ -8,7 +8,7 @@ namespace Coralby.Game.MiniGames;
 /// <param name="isComplete">All four cards were filled; otherwise the time ran out.</param>
 public sealed record MiniGameBingoEndUIData(bool isComplete);
 
-/// <summary>Tells that the round is over.</summary>
+/// <summary>Tells the player that the round is over.</summary>
 public sealed class MiniGameBingoEndUI : UIWindowBase<MiniGameBingoEndUIData>
 {
     const float Ball = 104;
@@ -19,7 +19,7 @@ public sealed class MiniGameBingoEndUI : UIWindowBase<MiniGameBingoEndUIData>
     public static MiniGameBingoEndUI Build(Node parent) =>
         Kit.Tale<MiniGameBingoEndUI>(parent, "Bingo_end_title", "Bingo_end_text", BingoArt.Shore(Kit.TaleView, 330), 750, static (ui, tale) =>
     {
-        // The balls spell it, which is the same word everywhere.
+        // The balls spell BINGO, which needs no translation.
         for (var i = 0; i < 5; i++)
         {
             var ball = tale.View.Picture(Pictures.Of($"bingo ball {i}", BingoArt.Ball(BingoArt.Colours[i])), Ball, Ball, (i - 2) * (Ball + 4),

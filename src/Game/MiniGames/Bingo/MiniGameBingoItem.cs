@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>A number of the card.</summary>
+/// <summary>A field of the bingo card.</summary>
 partial class MiniGameBingoItem
 {
     MiniGameBingoItemData data = null!;
@@ -21,7 +21,7 @@ partial class MiniGameBingoItem
         animator.Play(data.selected ? "RedIdle" : "Idle");
     }
 
-    /// <summary>The field turns over and shows a number of the next card.</summary>
+    /// <summary>Turns the field over to show a number of the next card.</summary>
     public void TurnTo(MiniGameBingoItemData cell)
     {
         SetData(cell);
@@ -29,7 +29,7 @@ partial class MiniGameBingoItem
         Node.ScaleTo(1, .22f).Ease(Ease.OutBack);
     }
 
-    /// <summary>The last number that a line lacks has a gold rim.</summary>
+    /// <summary>Shows or hides the gold rim of the last number that a line needs.</summary>
     public void ShowWanted(bool isWanted) => wantedNode.Active = isWanted;
 
     public void PlayTurnRed() => Play("Red");

@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>What a complete card has brought: coins, diamonds or both, or a fish.</summary>
+/// <summary>The prize of a complete card: coins, diamonds or both, or a fish.</summary>
 public sealed class MiniGameBingoRewardUI : UIWindowBase<NewBingoBallData>
 {
     Kit.PrizeParts parts;
@@ -48,7 +48,7 @@ public sealed class MiniGameBingoRewardUI : UIWindowBase<NewBingoBallData>
         this.ShowFeast();
     }
 
-    /// <summary>However it is closed, coins and diamonds fly to their counters.</summary>
+    /// <summary>Lets coins and diamonds fly to their counters, however the window is closed.</summary>
     public override void BeforeClose()
     {
         if (Data.finalCoin > 0) Presenter.FlyCoins(coins, Data.finalCoin, null);

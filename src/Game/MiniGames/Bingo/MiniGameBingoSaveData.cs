@@ -4,11 +4,11 @@ public sealed class MiniGameBingoSaveData : MiniGameCycleSaveData
 {
     public MiniGameState miniGameState;
 
-    /// <summary>The row of the card; -1 before the first.</summary>
+    /// <summary>Row of the current card in the table; -1 before the first.</summary>
     public int currentIndex = -1;
     public int bingoBallCount;
 
-    /// <summary>Won, but not yet seen to arrive.</summary>
+    /// <summary>Balls that were won but whose arrival hasn't been shown yet.</summary>
     public int tempBallCount;
 
     /// <summary>The card, row by row.</summary>
@@ -19,10 +19,10 @@ public sealed class MiniGameBingoSaveData : MiniGameCycleSaveData
     public int startCount;
     public int currentRoundIndex;
 
-    /// <summary>How many balls the next won deal brings, as a place in the list of settings.</summary>
+    /// <summary>Index into the setting that lists how many balls each won deal brings.</summary>
     public int levelIndex;
 
-    /// <summary>The next ball of this card.</summary>
+    /// <summary>Index of the next ball in the order of this card.</summary>
     public int bingoBallIndex;
     public bool bingoEnded;
     public bool hasShowEndUI;
@@ -50,12 +50,12 @@ public sealed class NewBingoBallData
     /// <summary>The cell from 1 to 25, or 0 when the card doesn't have the number.</summary>
     public int ballIndex;
 
-    /// <summary>Found in the cell.</summary>
+    /// <summary>The reward of the cell that was hit.</summary>
     public int coin, diamond;
 
-    /// <summary>For the complete card.</summary>
+    /// <summary>The prize for the complete card.</summary>
     public int finalCoin, finalDiamond, fishId;
 
-    /// <summary>The card is complete.</summary>
+    /// <summary>Whether the ball completes the card.</summary>
     public bool nextMap;
 }

@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>Announces a round of the clash, or says how many deals it still takes.</summary>
+/// <summary>Announces a round of the clash, or says how many deals the player still has to win for the next one.</summary>
 public sealed class BigEatSmallEnableUI : UIWindowBase<BigEatSmallEnableUIData>
 {
     GameAnnouncement announcement = null!;

@@ -12,22 +12,22 @@ public abstract class BigEatSmallBaseItem : Component
 {
     public required Text valueText { get; init; }
 
-    /// <summary>Where it stands: its column, and its place there from the top, both from 1 on.</summary>
+    /// <summary>The item's column, and its row in that column from the top. Both start at 1.</summary>
     public int columnId { get; private set; }
 
     /// <inheritdoc cref="columnId"/>
     public int rowId { get; private set; }
 
-    /// <summary>Which fish it is.</summary>
+    /// <summary>The kind of fish: a number of the clash's own kinds, or the id of an aquarium fish.</summary>
     public int key { get; private set; }
 
     /// <summary>Its strength; 0 once it is eaten.</summary>
     public float value { get; private set; }
 
-    /// <summary>What swims here, without its number and its rock.</summary>
+    /// <summary>The fish itself, without its number and its rock.</summary>
     internal virtual Node Swimmer => Node;
 
-    /// <summary>About to bite, or done with it.</summary>
+    /// <summary>Opens the mouth before a bite, or closes it.</summary>
     internal virtual void OpenMouth(bool isOpen) { }
 
     public void Init(int columnId, int rowId, int key, float value)
@@ -45,7 +45,7 @@ public abstract class BigEatSmallBaseItem : Component
 
     internal void Move(int columnId, int rowId) => (this.columnId, this.rowId) = (columnId, rowId);
 
-    /// <summary>Eaten: it can be neither seen nor hit.</summary>
+    /// <summary>Hides the item after it was eaten. It can't be tapped any more.</summary>
     internal void Vanish()
     {
         value = 0;
@@ -64,7 +64,7 @@ public abstract class BigEatSmallBaseItem : Component
         plate.Width = Math.Max(plate.Height * 1.6f, valueText.Wish.X + plate.Height * .9f);
     }
 
-    /// <summary>A number on its plate.</summary>
+    /// <summary>Adds a plate for the item's number.</summary>
     internal static Text Plate(Node item, SKColor colour, float size, float y)
     {
         var plate = item.Picture(Pictures.Of($"clash plate {colour}", Clash.Plate(colour)), size * 2, size * 1.28f, 0, y).Node;
@@ -81,7 +81,7 @@ public sealed class BigEatSmallEnemyItem : BigEatSmallBaseItem
 
     internal override Node Swimmer => FishContainer;
 
-    // Above the fish of the clash alone come those of the aquarium.
+    // Keys beyond the clash's own kinds are ids of aquarium fish.
     protected override void InitUI() => UIUtil.SetSpriteByKey(FishIcon,
         key <= Clash.Kinds.Length ? $"BigEatSmall_enemy{key}" : ConfigManager.GetFishConfig().Find(row => row.ID == key)?.FishImg ?? "");
 
@@ -96,7 +96,7 @@ public sealed class BigEatSmallEnemyItem : BigEatSmallBaseItem
         var node = column.Box(220, 220, name: "Enemy");
         node.Picture("BigEatSmall_platform", 262, 0, 0, -70);
         var fish = node.Box(220, 176, 0, 30, "Fish");
-        // They look at the player's fish.
+        // Mirrored to face the player's fish.
         fish.Scale = new(-1, 1);
         fish.Clips.Add(BigEatSmallMainUI.Swim);
         var icon = fish.Add("Icon").Fill().Attach(new Image { KeepProportions = true, Touch = false });
@@ -109,7 +109,7 @@ public sealed class BigEatSmallBubbleItem : BigEatSmallBaseItem
 {
     protected override string Format(float value) => "×" + value.ToString("G7", TextConfigManager.Culture);
 
-    // Letters from 70 on are drawn by way of a layer each, which would cost a quarter of the frame.
+    // From size 70 on, each letter is drawn through a layer of its own, which would cost a quarter of the frame time.
     protected override void Show(string number) => (valueText.Value, valueText.Size) = (number, number.Length > 2 ? 58 : 68);
 
     internal static BigEatSmallBubbleItem Build(Node column)
@@ -149,7 +149,7 @@ public sealed class BigEatSmallSelfItem : BigEatSmallBaseItem
     }
 }
 
-/// <summary>The last one, before its chest.</summary>
+/// <summary>The last opponent, in front of its chest.</summary>
 public sealed class BigEatSmallSharkItem : BigEatSmallBaseItem
 {
     static readonly Clip beaten = new Clip("Beaten", .9f).Turn((0, 0), (.9f, 200, Ease.InQuad))
@@ -159,7 +159,7 @@ public sealed class BigEatSmallSharkItem : BigEatSmallBaseItem
 
     internal override Node Swimmer => Body;
 
-    /// <summary>It drifts away, and its chest is free.</summary>
+    /// <summary>Shows how the beaten shark drifts away and leaves its chest.</summary>
     internal void Beat()
     {
         valueText.Node.Parent!.Active = false;

@@ -5,12 +5,12 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.MiniGames;
 
-// What happens between the player's hand and the next number. How it ends is saved when it begins.
+// The fight between two fish, from the player's tap to the new number. The outcome is saved before it is shown.
 partial class BigEatSmallMainUI
 {
     bool isInScene, isTimeUp;
 
-    /// <summary>What the player has tapped while the fish was still busy: it goes there next.</summary>
+    /// <summary>The item that the player tapped while the fish was still busy. The fish goes there next.</summary>
     BigEatSmallBaseItem? next;
 
     IEnumerator<Wait> Fight(BigEatSmallBaseItem target)
@@ -24,9 +24,9 @@ partial class BigEatSmallMainUI
         BeginScene();
         using var haste = new Haste(this);
         var outcome = Clash.Meet(target.columnId, target.rowId);
-        // The round may end with its time before the fish has grown.
+        // Read before the animation: meanwhile the time may run out and end the round.
         var strength = Clash.CurValue;
-        // From now on the time can't take it away any more.
+        // From now on, the end of the time can't take the reward away.
         Clash.IsRewardShown = outcome == ClashOutcome.Won;
         yield return Wait.For(SwimTo(target, outcome == ClashOutcome.Lost ? target : Self));
         Level(.1f);
@@ -43,16 +43,16 @@ partial class BigEatSmallMainUI
         next = null;
     }
 
-    /// <summary>When it leaves its column, the sea goes along, and the column after the next comes into sight.</summary>
+    /// <summary>Moves the player's fish and the view to a target. If that is in the next column, the column after it fades in.</summary>
     IEnumerator<Wait> SwimTo(BigEatSmallBaseItem target, BigEatSmallBaseItem eater)
     {
         var place = Enemies.FromNode(target.Node, default);
-        // It stops before the mouth of a fish, and right in a bubble.
+        // The fish stops in front of another fish, but right inside a bubble.
         var distance = target is BigEatSmallBubbleItem ? 0 : target == Shark ? 300 : 214;
         place.X -= distance;
-        // The shark waits right before the last fish.
+        // The shark is right next to the last fish, so the way may be very short.
         var seconds = Math.Clamp(Vector2.Distance(Self.Node.Position, place) / RowStep, .25f, 1);
-        // Both stay in sight. The sea follows to the end when the fish is eaten.
+        // Keeps both fish in view. The view scrolls the rest of the way once the other one is eaten.
         if (target != Shark) ScrollView.MoveXTo(ScrollFor(target.columnId) + distance, seconds).Ease(Ease.InOutSine);
         if (target.columnId > Self.columnId && target != Shark)
         {
@@ -65,7 +65,7 @@ partial class BigEatSmallMainUI
         yield return Wait.For(swimming);
     }
 
-    /// <summary>The stronger one comes with its mouth open, and has the other at one snap.</summary>
+    /// <summary>Shows how the winner snaps up the loser.</summary>
     IEnumerator<Wait> Bite(BigEatSmallBaseItem winner, BigEatSmallBaseItem loser)
     {
         (winner == Self ? Self.Node : columns[winner.columnId - 1]).ToFront();
@@ -137,7 +137,7 @@ partial class BigEatSmallMainUI
 
     void BeginScene()
     {
-        // Who hurries the look at the way has chosen nothing yet.
+        // Taps that hurried the look at the route didn't choose a target.
         (isInScene, next) = (true, null);
         BtnClose.SetButtonState(false);
     }

@@ -6,7 +6,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 namespace Coralby.Game.MiniGames;
 
 /// <summary>
-/// Rounds of a small fish that eats its way to the shark. Won deals open each round, and then it can be tried again and again for a day.
+/// The fish clash: rounds in which a small fish eats its way to the shark. Won deals unlock each round, which can then be retried for a day.
 /// </summary>
 public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEvent
 {
@@ -51,13 +51,13 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
         set => saveData.isGuided = !value;
     }
 
-    /// <summary>While its reward is shown, a won round waits for it, whatever the time.</summary>
+    /// <summary>True while the reward of a won round is shown. The round then doesn't end with its time.</summary>
     public bool IsRewardShown { get; set; }
 
     /// <summary>Deals to win before the next round.</summary>
     public int NeedDeal => saveData.nextDeal <= 0 ? 0 : Math.Max(saveData.nextDeal - gameCtrl.AllFinishedLevelCount, 0);
 
-    /// <summary>How many that were at first.</summary>
+    /// <summary>How many deals had to be won for this round in all.</summary>
     public int UnlockDeal => CurRoundId < 2 ? 0 : DealsAfter(CurRoundId - 1);
 
     public override void Init(GameCtrl gameController)
@@ -70,12 +70,12 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
 
     public bool IsAllRoundFinished() => CurRoundId > 0 && !rounds.ContainsKey(CurRoundId);
 
-    /// <summary>The present round's for 0.</summary>
+    /// <summary>The settings of a round, 0 = the current one. Null if there is no such round.</summary>
     public FishClashConfig? GetConfig(int roundId) => rounds.GetValueOrDefault(roundId == 0 ? CurRoundId : roundId);
 
     /// <summary>
-    /// A round never lasts longer than its time: what does is left from a clock that was ahead.
-    /// What only a wrong clock has ended or shortened is as before when the clock is right again.
+    /// Corrects the end of the round after the clock was changed. An end that is further away than a round lasts comes from a clock that was ahead,
+    /// and is shortened. If only a wrong clock has ended or shortened the round, that is undone when the clock is right again.
     /// </summary>
     public void TryEnd()
     {
@@ -90,7 +90,9 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
 
     public void TryBegin() => IsEnabled();
 
-    /// <summary>Whether a round can be played now. Leaves one whose time is over, with its coins if the shark is beaten, and begins the next when it is due.</summary>
+    /// <summary>
+    /// Whether a round can be played now. Ends one whose time is over, paying for a beaten shark, and begins the next when it is due.
+    /// </summary>
     public bool IsEnabled()
     {
         if (!IsUnlocked() || IsAllRoundFinished()) return false;
@@ -115,7 +117,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
         saveData.nextDeal = DealsAfter(Math.Max(left, 1)) + gameCtrl.AllFinishedLevelCount;
     }
 
-    /// <summary>From the beginning, with all its time.</summary>
+    /// <summary>Starts the current round from the beginning, with its full time.</summary>
     public void StartCurRound()
     {
         if (CurRoundId == 0) saveData.curRoundId = 1;
@@ -136,8 +138,8 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
         if (!saveData.curRowSolved.Contains(rowId)) saveData.curRowSolved.Add(rowId);
     }
 
-    /// <summary>The small fish goes for what stands there, in its own column or the next. What comes of it is saved at once.</summary>
-    /// <param name="rowId">From 1 on, from the top.</param>
+    /// <summary>Lets the small fish meet an item in its own column or the next. The outcome is saved at once.</summary>
+    /// <param name="rowId">The place in the column, from 1 at the top.</param>
     public ClashOutcome Meet(int columnId, int rowId)
     {
         if (GetConfig(0) is not { } round || CurValue == 0) return ClashOutcome.None;
@@ -157,8 +159,8 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
         return isShark ? ClashOutcome.Won : target.IsBubble ? ClashOutcome.Bubble : ClashOutcome.Eaten;
     }
 
-    /// <summary>Pays for the shark and leaves the round. Answers the coins: none when there is nothing to claim.</summary>
-    /// <param name="isShown">Whether a window lets the coins fly to their counter. Without one they are there at once.</param>
+    /// <summary>Pays for the beaten shark and ends the round. Returns the number of coins, 0 if there is nothing to claim.</summary>
+    /// <param name="isShown">Whether a window lets the coins fly to their counter. Otherwise they are paid at once and announced later.</param>
     public int ClaimReward(bool isShown = true)
     {
         if (GetConfig(0) is not { } round || CurColumnId <= round.array_count) return 0;

@@ -5,17 +5,17 @@ public sealed class FishClashSaveData
     /// <summary>0 before the first round.</summary>
     public int curRoundId;
 
-    /// <summary>0 at the start, then the column of what was eaten last; the shark's is one behind the others.</summary>
+    /// <summary>0 at the start, then the column of what was eaten last. The shark's column comes after all others.</summary>
     public int curColumnId;
     public int curRowId;
 
-    /// <summary>0 when no round is in play: it was lost, or waits for won deals.</summary>
+    /// <summary>The strength of the small fish; 0 if no round is in play, because it was lost or waits for won deals.</summary>
     public float curValue;
 
-    /// <summary>What was eaten in this column.</summary>
+    /// <summary>Rows of the current column that were eaten.</summary>
     public List<int> curRowSolved = [];
 
-    /// <summary>Unix seconds; 0 = no time runs.</summary>
+    /// <summary>End of the round in Unix seconds; 0 = no time is running.</summary>
     public long endTime;
 
     /// <summary>The next round begins when the player has won this many deals in all; 0 = at once.</summary>
@@ -24,9 +24,9 @@ public sealed class FishClashSaveData
     /// <summary>Whether this round was announced.</summary>
     public bool isGuided;
 
-    /// <summary>The end that a clock behind the time has moved forward.</summary>
+    /// <summary>The original end, if a clock that was behind has made the game shorten the round.</summary>
     public long trueEndTime;
 
-    /// <summary>The round before this one, if its time was over, until this one begins.</summary>
+    /// <summary>The previous round if its time ran out, kept until this one begins. Restored if only a wrong clock had ended it.</summary>
     public FishClashSaveData? left;
 }

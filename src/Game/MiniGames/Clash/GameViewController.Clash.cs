@@ -10,12 +10,12 @@ partial class GameViewController
 {
     bool TellFishClash(HomeUI home) => TryShowBigEatSmallEnableUI();
 
-    /// <summary>By then all that flies has landed.</summary>
+    /// <summary>Seconds after which everything that flies has landed.</summary>
     const float UntilLanded = 1.2f;
 
     FishClashCtrl Clash => GetGameCtrl().FishClashCtrl;
 
-    /// <summary>The home button: whatever comes next in this round.</summary>
+    /// <summary>Called by the home screen's button. Opens the announcement, the board or the reward, depending on the round's state.</summary>
     public void ShowFishClash()
     {
         if (!Clash.IsEnabled()) ShowFishClashIntro();
@@ -23,7 +23,7 @@ partial class GameViewController
         else ShowFishClashBoard();
     }
 
-    /// <summary>After a deal: announces a new round, once. Answers whether it did.</summary>
+    /// <summary>Announces a new round after a deal, once. Returns whether there is one to announce.</summary>
     public bool TryShowBigEatSmallEnableUI()
     {
         if (!Clash.IsNeedShowGuide) return false;

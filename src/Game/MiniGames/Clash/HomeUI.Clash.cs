@@ -15,13 +15,13 @@ partial class HomeUI
         var clash = Data.gameCtrl.FishClashCtrl;
         bigEatSmallBtn.Node.Active = clash.IsUnlocked() && !clash.IsAllRoundFinished();
         if (!bigEatSmallBtn.Node.Active) return;
-        // A won round whose time is over stays while its reward is shown: there is nothing left to count.
+        // A won round whose time is over stays enabled while its reward is shown, but has no time left to count down.
         if (clash.IsEnabled() && clash.EndTime > World.Clock.Local)
         {
             bigEatSmallBtn.StartCountDown(clash.EndTime, () => ShowFishClash(ViewUpdateType.Others));
             return;
         }
-        // Until the next round it says how many of the deals are won.
+        // Until the next round, the label shows how many of the required deals are won.
         bigEatSmallBtn.countDownItem!.Reset();
         var label = bigEatSmallBtn.countDownItem.text;
         if (clash.NeedDeal <= 0) label.Say("FishClash_Title");

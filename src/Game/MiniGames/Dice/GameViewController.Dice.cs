@@ -4,7 +4,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// The penguin's island: its announcement, its board, how it works.
+// The dice game: its announcement, its board, its help.
 partial class GameViewController
 {
     bool TellDice(HomeUI home) => Announce(

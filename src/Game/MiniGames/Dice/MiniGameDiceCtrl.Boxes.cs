@@ -3,7 +3,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.MiniGames;
 
-// The three boxes that open with the steps, from 1.
+// The three boxes that open after enough steps. They are numbered from 1.
 partial class MiniGameDiceCtrl
 {
     public const int MAX_BOX_COUNT = 3;
@@ -32,9 +32,9 @@ partial class MiniGameDiceCtrl
         _ => [],
     };
 
-    /// <summary>Pays a box and answers what was in it: nothing when it is not reached or was opened before.</summary>
+    /// <summary>Pays what is in a box and returns it. The list is empty if the box isn't reached yet or was opened before.</summary>
     /// <param name="box">From 1.</param>
-    /// <param name="isShown">Whether a window lets the rewards fly to their places. Without one they are there at once, and told later.</param>
+    /// <param name="isShown">Whether a window lets the rewards fly to their counters. Otherwise they are paid at once and announced later.</param>
     public List<CommonRewardItemData> ClaimFinalReward(int box, bool isShown = true)
     {
         if (!CanClaimFinalReward(box)) return [];
@@ -47,7 +47,7 @@ partial class MiniGameDiceCtrl
         return rewards;
     }
 
-    /// <summary>Nobody loses the dice that they have left, nor a box that is reached.</summary>
+    /// <summary>Uses up all dice and opens all reached boxes, so that the player doesn't lose them. The rewards are announced later.</summary>
     void PlayToTheEnd()
     {
         for (CleanTemp(); saveData.diceCount > 0; CleanTemp())

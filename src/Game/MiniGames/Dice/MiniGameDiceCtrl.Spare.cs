@@ -1,6 +1,6 @@
 namespace Coralby.Game.MiniGames;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class MiniGameDiceCtrl
 {
     public bool HasClaimAllReward() => saveData.boxRewardState.Count >= MAX_BOX_COUNT;

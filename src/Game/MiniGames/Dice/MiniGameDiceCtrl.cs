@@ -23,7 +23,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
 
     public MiniGameDiceConfig CurDiceConfig { get; private set; } = null!;
 
-    /// <summary>The blocks of the ring.</summary>
+    /// <summary>The number of blocks in the ring.</summary>
     public int BlockCount => CurDiceConfig.RewardIds.Count;
 
     public override void Init(GameCtrl gameController)
@@ -37,7 +37,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
 
     public bool CheckInActivity() => IsRunning;
 
-    /// <summary>After the end the button stays for a while for those who have dice or a box left.</summary>
+    /// <summary>Whether the home screen shows the button. After the end it stays for a while if there are dice or a box left.</summary>
     public bool ShowDiceBtn() => CheckInActivity() || IsTimeEnd() && !HasRested && HasRedPoint();
 
     public bool HasRedPoint() => saveData.diceCount > 0 || CanClaimAnyReward();
@@ -79,7 +79,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         gameCtrl.News.Add(GameNews.Dice);
     }
 
-    /// <summary>After its end the player may still use up the dice, until the rest is over.</summary>
+    /// <summary>Ends the game when its time is over. The player may still use up the dice until the pause after it is over.</summary>
     public void TryFinishedCurDice()
     {
         FollowClock(saveData.diceEnded);
@@ -97,7 +97,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         saveData.finishLevelCount++;
     }
 
-    /// <summary>The new dice have arrived.</summary>
+    /// <summary>Adds the newly won dice to those that can be rolled.</summary>
     public void CleanDiceTemp()
     {
         if (saveData.diceTempCount == 0) return;
@@ -105,7 +105,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         saveData.diceTempCount = 0;
     }
 
-    /// <summary>New dice and steps have arrived.</summary>
+    /// <summary>Adds newly won dice and steps to the totals.</summary>
     public void CleanTemp()
     {
         CleanDiceTemp();
@@ -114,13 +114,13 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         saveData.tmpStepCount = 0;
     }
 
-    /// <summary>The way forward from a block that was left half-way, when the window or the game was closed.</summary>
+    /// <summary>Finishes the move from a block that leads forward, if closing the window or the game has interrupted it.</summary>
     public void CheckTempMove()
     {
         while (GetCurBlockConfig() is { RewardId: ItemConst.MiniGameDiceMove, RewardNum: > 0 } block) MoveStep(block.RewardNum, isAddTemp: false);
     }
 
-    /// <summary>Spends a die and moves the piece. Answers the steps, or 0 when there is no die.</summary>
+    /// <summary>Spends a die and moves the piece. Returns the number of steps, or 0 if there is no die.</summary>
     public int RollDice(out MiniGameDiceBlockConfig? block)
     {
         CleanDiceTemp();
@@ -130,7 +130,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         return RvRollDice(out block);
     }
 
-    /// <summary>A roll that a video has paid for.</summary>
+    /// <summary>Rolls without spending a die, after a video.</summary>
     public int RvRollDice(out MiniGameDiceBlockConfig? block)
     {
         var steps = GetNextMoveStep();
@@ -138,7 +138,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         return steps;
     }
 
-    /// <summary>What the next roll shows. After some empty blocks in a row the piece goes on to the next one that pays.</summary>
+    /// <summary>Returns a random number of steps. After several empty blocks in a row, it leads to the next block that pays.</summary>
     public int GetNextMoveStep()
     {
         var roll = ToolMath.GetRandom(1, Faces + 1);
@@ -150,7 +150,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         bool Pays(int steps) => BlockAt(saveData.currentBlockPos + steps)?.RewardId > 1;
     }
 
-    /// <summary>Moves the piece and pays what lies there. A block that leads forward is followed by a move of its own.</summary>
+    /// <summary>Moves the piece and pays the reward of its new block. If that leads forward, the caller has to make the next move.</summary>
     public MiniGameDiceBlockConfig? MoveStep(int steps, bool isAddTemp)
     {
         saveData.currentBlockPos = (saveData.currentBlockPos + steps) % BlockCount;
@@ -178,7 +178,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         saveData.totalDiceCount += count;
     }
 
-    /// <summary>After the last board comes the first again.</summary>
+    /// <summary>Selects a board. After the last one comes the first again.</summary>
     void SetBoard(int index)
     {
         var boards = ConfigManager.GetMiniGameDiceConfigs();

@@ -40,7 +40,7 @@ partial class MiniGameDiceMap
         return way.X < 0 ? ActorDirection.UpLeft : ActorDirection.UpRight;
     }
 
-    /// <summary>The die tumbles from face to face until it lies. A way that no die can show leaves it as it fell.</summary>
+    /// <summary>Rolls the die until it shows the given number. If there are more steps than a die can show, it ends on a random face.</summary>
     public IEnumerator<Wait> RollDice(int steps)
     {
         const int faces = 8;
@@ -55,10 +55,10 @@ partial class MiniGameDiceMap
         yield return Wait.Seconds(whole - faces * tumbling);
     }
 
-    /// <summary>A hop: until the penguin leaves its floe, and until it lands on the next.</summary>
+    /// <summary>Seconds of a hop: until the penguin leaves its floe, and from then until it lands on the next.</summary>
     internal const float Crouches = .3f, InTheAir = .35f;
 
-    /// <summary>Hop by hop. Only the last landing splashes.</summary>
+    /// <summary>Moves the penguin hop by hop. Only the last landing makes bubbles.</summary>
     public IEnumerator<Wait> JumpStep(int steps, MiniGameDiceBlockConfig? block)
     {
         for (; steps > 0; steps--)
@@ -92,7 +92,7 @@ partial class MiniGameDiceBlock
     /// <summary>Where the penguin stands, as a place on the map.</summary>
     public Vector2 Stand => Node.Position + playerPosition.Position;
 
-    /// <summary>The first floe shows only the way.</summary>
+    /// <summary>Shows the arrow of the first floe, which has no reward.</summary>
     public void ShowArraw()
     {
         SetData(null);
@@ -113,7 +113,7 @@ partial class MiniGameDiceBlock
         if (isThing) UIUtil.SetSpriteByKey(rewardIcon, ItemConfigMgr.GetItemConfig(id).SingleIconName);
     }
 
-    /// <summary>The floe dips below the penguin, and a ring runs over the water.</summary>
+    /// <summary>Shows a landing: the floe dips, and a ring spreads on the water.</summary>
     public void PlayOnGroundEfx(bool withBubble)
     {
         groundEfx.Active = groundEfxPopo.Active = false;

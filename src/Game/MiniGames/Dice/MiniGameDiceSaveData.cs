@@ -4,7 +4,7 @@ public sealed class MiniGameDiceSaveData : MiniGameCycleSaveData
 {
     public MiniGameState miniGameState;
 
-    /// <summary>The row of the board.</summary>
+    /// <summary>Row of the current board in the table.</summary>
     public int currentDiceIndex;
 
     /// <summary>Where the piece stands on the ring.</summary>
@@ -12,7 +12,7 @@ public sealed class MiniGameDiceSaveData : MiniGameCycleSaveData
     public int diceCount;
     public int stepCount;
 
-    /// <summary>Walked, but not yet seen on the way to the boxes.</summary>
+    /// <summary>Steps that were made but don't count for the boxes yet.</summary>
     public int tmpStepCount;
 
     /// <summary>The boxes that were opened, from 1.</summary>
@@ -25,11 +25,11 @@ public sealed class MiniGameDiceSaveData : MiniGameCycleSaveData
     public int totalDiceCount = -1;
     public int finishLevelCount;
 
-    /// <summary>Won, but not yet seen to arrive.</summary>
+    /// <summary>Dice that were won but whose arrival hasn't been shown yet.</summary>
     public int diceTempCount;
     public int stepUiShown;
 
-    /// <summary>Empty blocks in a row.</summary>
+    /// <summary>How many moves in a row ended on an empty block.</summary>
     public int noRewardTimes;
     public bool diceEnded;
 

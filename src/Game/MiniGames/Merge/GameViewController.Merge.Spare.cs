@@ -6,7 +6,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// The sweets. No button leads there: only previews open them.
+// The windows of the merge game. No button leads there: only previews open them.
 partial class GameViewController
 {
     public void ShowMiniGameMergeGameUI() => showUIController.Show(GameViewConfigEnum.MiniGameMergeGameUI, GetMiniGameMergeUIData());

@@ -6,10 +6,10 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>Some sweets of one level; line 0 = of any line.</summary>
+/// <summary>A number of sweets of one level. Line 0 means any line.</summary>
 public readonly record struct MiniGameMergeMaterialReward(int lineId, int levelId, int count);
 
-/// <summary>What jars hold, what merges pay and what sweets are worth.</summary>
+/// <summary>The settings of the merge game: what jars hold, what merges pay and what sweets are worth.</summary>
 public sealed class MiniGameMergeConfigMgr
 {
     readonly List<List<int>> upgradeLineRewards = [];
@@ -18,15 +18,15 @@ public sealed class MiniGameMergeConfigMgr
 
     public Jar Super { get; } = new(MiniGameMerge_SuperJar_Materials, MiniGameMerge_SuperJar_MaterialsWeight);
 
-    /// <summary>The merges that open the four boxes, and what is in them. The last holds a fish.</summary>
+    /// <summary>How many merges open each of the four boxes, and their rewards. The last one is a fish.</summary>
     public List<int> MergeTimeRewardCosts { get; } = FeatureConfigMgr.GetValueListByKey<int>(MiniGameMerge_MergeTimeRewardCosts);
     public List<CommonRewardItemData> MergeTimeRewards { get; } =
         ItemHelper.ParseStringToRewardData(FeatureConfigMgr.GetValueByKey<string>(MiniGameMerge_MergeTimeRewards).Replace(',', '|'));
 
-    /// <summary>By level.</summary>
+    /// <summary>Coins for a sold sweet, by its level.</summary>
     public List<int> SalePrices { get; } = FeatureConfigMgr.GetValueListByKey<int>(MiniGameMerge_Material_SalePrice);
 
-    /// <summary>The fewest and the most points for jars that a deal carries.</summary>
+    /// <summary>The smallest and the largest number of jar points that a deal carries.</summary>
     public List<int> JarPointRange { get; } = FeatureConfigMgr.GetValueListByKey<int>(MiniGameMerge_JarPointRangeFromLevel);
 
     public MiniGameMergeConfigMgr()
@@ -42,7 +42,7 @@ public sealed class MiniGameMergeConfigMgr
     /// <summary>The coins for the first sweet of its kind; 0 = none.</summary>
     public int GetUpgradeLineReward(MiniGameMergeCellContent content) => upgradeLineRewards[content.lineId - 1].ElementAtOrDefault(content.level - 1);
 
-    /// <summary>The first jar of all: a pair to begin with, and a few others.</summary>
+    /// <summary>The sweets of the very first jar: a pair that can be merged, and a few others.</summary>
     public List<MiniGameMergeCellContent> GetJarFirstTimeMaterialRewards()
     {
         var more = FeatureConfigMgr.GetValueByKey<int>(MiniGameMerge_MaterialCountOnFirstTime) - 2;
@@ -63,7 +63,7 @@ public sealed class MiniGameMergeConfigMgr
             if (groups.Count != weights.Count) Debugger.LogDError("The settings for a jar's sweets and their chances differ in length.");
         }
 
-        /// <summary>What the fullest holds: the board needs room for it.</summary>
+        /// <summary>The most sweets that one jar can hold. The board needs that many free cells.</summary>
         public int MostSweets { get; }
 
         public List<MiniGameMergeCellContent> Open() =>

@@ -21,7 +21,7 @@ partial class MiniGameMergeCtrl
     public bool CheckMerge(MiniGameMergeCellData? from, MiniGameMergeCellData? to) =>
         from != null && to != null && from.pos != to.pos && from.cellContent == to.cellContent && from.cellContent.level < LEVEL_MAX;
 
-    /// <summary>Two equal sweets become one of the next level, in the place of the second. Null when they can't.</summary>
+    /// <summary>Merges two equal sweets into one of the next level, in the place of the second. Returns null if they can't be merged.</summary>
     public MiniGameMergeCellData? MergeCellData(MiniGameMergeCellData from, MiniGameMergeCellData to)
     {
         if (!CheckMerge(from, to) || !saveData.cellDatas.Contains(from) || !saveData.cellDatas.Contains(to))
@@ -37,7 +37,7 @@ partial class MiniGameMergeCtrl
         return merged;
     }
 
-    /// <summary>Moves a sweet; one that lies there takes its old place.</summary>
+    /// <summary>Moves a sweet. If another one is there, the two swap places.</summary>
     public void MoveCellToNewPos(MiniGameMergeCellData cell, GridPos pos)
     {
         GetCellDataByGridPos(pos)?.pos = cell.pos;

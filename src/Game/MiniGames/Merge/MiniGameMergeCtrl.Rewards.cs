@@ -17,7 +17,7 @@ partial class MiniGameMergeCtrl
         saveData.mergeTimesClaimedRewardCount < MERGE_TIME_REWARD_COUNT
             && saveData.mergeTimes >= Config.MergeTimeRewardCosts[saveData.mergeTimesClaimedRewardCount];
 
-    /// <summary>Pays the next box. Null when it is not reached.</summary>
+    /// <summary>Pays the next box and returns its reward, or null if it isn't reached yet.</summary>
     public CommonRewardItemData? ClaimMergeTimeReward()
     {
         if (!CheckMergeTimeReward())
@@ -42,7 +42,7 @@ partial class MiniGameMergeCtrl
 
     public bool CheckUnclaimedUnlockReward() => saveData.unlockCellRewards.Exists(content => GetUnlockCellClaimState(content) == RewardClaimState.Unlock);
 
-    /// <summary>Pays for the first sweet of a kind. Answers the coins, 0 when there is nothing to take.</summary>
+    /// <summary>Pays for the first sweet of a kind. Returns the number of coins, 0 if there is nothing to claim.</summary>
     public int ClaimUnlockCellReward(MiniGameMergeCellContent content)
     {
         if (GetUnlockCellClaimState(content) != RewardClaimState.Unlock) return 0;

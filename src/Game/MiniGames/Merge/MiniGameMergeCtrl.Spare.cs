@@ -5,7 +5,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.MiniGames;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class MiniGameMergeCtrl
 {
     public DateTime GetActivityFinishLocalTime() => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime));

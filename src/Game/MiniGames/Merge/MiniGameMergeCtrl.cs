@@ -5,12 +5,12 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>A board of sweets. Jars drop them, and two equal ones become one of the next level. Nothing in the game leads there yet.</summary>
+/// <summary>The merge game. Jars drop sweets onto a board, and two equal ones merge into a better one. Nothing in the game leads there yet.</summary>
 public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSaveData>, IMiniGameImplement
 {
     public const int MAP_SIZE = 7, LINE_COUNT = 3, LEVEL_MAX = 10, MERGE_TIME_REWARD_COUNT = 4;
 
-    /// <summary>Where the first pair of all lies.</summary>
+    /// <summary>Cells of the very first pair, with which the lesson shows how to merge.</summary>
     public static readonly GridPos guidePosLeft = new(2, 3), guidePosRight = new(4, 3);
 
     const int LastVersionWithOtherBoard = 109;
@@ -31,12 +31,12 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
         saveData.version = gameCtrl.AppService.Version;
     }
 
-    /// <summary>The game is not offered.</summary>
+    /// <summary>Always false: the game isn't offered to players.</summary>
     public bool CheckInActivity() => false;
 
     public void OnLevelStart() => InLevelData = new();
 
-    /// <summary>A card with a point was picked up.</summary>
+    /// <summary>Counts a jar point on a card that the player picked up.</summary>
     public void AddBottlePointInLevel() => InLevelData.jarPointInLevel++;
 
     void IGameEvent.OnLevelPass()
@@ -44,7 +44,7 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
         if (CheckInActivity()) OnLevelPass();
     }
 
-    /// <summary>Points become jars as soon as there are enough.</summary>
+    /// <summary>Credits the jar points of a won deal. They turn into jars as soon as there are enough.</summary>
     public void OnLevelPass()
     {
         saveData.passLevelCount++;
@@ -71,11 +71,11 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
     public int GetJarCount(bool isSuper) =>
         Property.GetItemCount(isSuper ? ItemConst.MiniGameMergeSuperJar : ItemConst.MiniGameMergeNormalJar, isAddTemp: true);
 
-    /// <summary>Opens a jar. Nothing comes, and nothing is spent, when there is no jar or no room for the fullest.</summary>
-    /// <param name="isLesson">The first jar of all, with a pair in the middle.</param>
+    /// <summary>Opens a jar and returns its sweets. Returns none and spends nothing if there is no jar or not enough room.</summary>
+    /// <param name="isLesson">Whether this is the very first jar, with a pair in the middle.</param>
     public List<MiniGameMergeCellData> UseMergeJar(bool isSuper, bool isLesson = false)
     {
-        // Its pair needs two certain places.
+        // The lesson's pair needs two fixed cells, which are only sure to be free on an empty board.
         isLesson &= saveData.cellDatas.Count == 0;
         var jar = isSuper ? Config.Super : Config.Normal;
         var places = GetEmptyPoses();

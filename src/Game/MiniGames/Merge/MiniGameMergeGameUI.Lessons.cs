@@ -6,7 +6,7 @@ namespace Coralby.Game.MiniGames;
 // Lessons, and hints for players who have had them.
 partial class MiniGameMergeGameUI
 {
-    /// <summary>Begins the lesson that is due. The one about the first pair waits until there is one.</summary>
+    /// <summary>Starts the lesson that is due. Returns false if there is none. The one about the first pair waits until there is a pair.</summary>
     bool TryStartGuide()
     {
         var pair = cellItems.FindAll(static sweet => sweet.Data.pos == MiniGameMergeCtrl.guidePosLeft || sweet.Data.pos == MiniGameMergeCtrl.guidePosRight);
@@ -20,7 +20,7 @@ partial class MiniGameMergeGameUI
         return isLesson;
     }
 
-    /// <summary>The first pair has become one.</summary>
+    /// <summary>Ends the lesson about the first pair after it was merged.</summary>
     void FinishPair(MiniGameMergeCellItem merged)
     {
         merged.Node.MoveTo(cellLayer, Keep.Local);
@@ -29,7 +29,7 @@ partial class MiniGameMergeGameUI
         After(.5f, () => TryStartGuide());
     }
 
-    /// <summary>After some time without a move a pair stirs, for players who know what pairs are for.</summary>
+    /// <summary>Shakes a pair that can be merged after some time without a move. Only for players who know how to merge.</summary>
     IEnumerator<Wait> ShowHints()
     {
         hintTime = World.Time + HintAfterMove;

@@ -7,7 +7,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.MiniGames;
 
-// What a finger does with sweets.
+// Taps and drags on sweets.
 partial class MiniGameMergeGameUI
 {
     void TapCellItem(MiniGameMergeCellItem item)
@@ -57,7 +57,7 @@ partial class MiniGameMergeGameUI
         hintTime = World.Time + HintAfterHint;
     }
 
-    /// <summary>For developers: each sweet of the board is seen once, in a place of its own.</summary>
+    /// <summary>For developers: logs an error if a sweet of the board isn't shown, or shares its place with another.</summary>
     void CheckAllCellItemData()
     {
         var cells = Merge.GetAllCellDatas();
@@ -75,7 +75,7 @@ partial class MiniGameMergeGameUI
         return x >= 0 && x < Size && y >= 0 && y < Size ? new(x, y) : null;
     }
 
-    /// <summary>The equal sweet that a dragged one is over, or nearly so. In the lesson only its pair counts.</summary>
+    /// <summary>The equal sweet that a dragged one is over or close to; null if there is none. In the lesson only its pair counts.</summary>
     MiniGameMergeCellItem? Below(MiniGameMergeCellItem item)
     {
         return cellItems
@@ -84,7 +84,7 @@ partial class MiniGameMergeGameUI
         float Away(MiniGameMergeCellItem other) => Vector2.Distance(PlaceOf(other.Data.pos), item.Node.Position);
     }
 
-    /// <summary>Two become one in the place of the second.</summary>
+    /// <summary>Merges two sweets into one in the place of the second, with an animation.</summary>
     IEnumerator<Wait> MergeSweets(MiniGameMergeCellItem from, MiniGameMergeCellItem to)
     {
         if (Merge.MergeCellData(from.Data, to.Data) is not { } merged) yield break;

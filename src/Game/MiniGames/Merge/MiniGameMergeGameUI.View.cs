@@ -19,11 +19,11 @@ partial class MiniGameMergeGameUI
     Node cellLayer = null!, effectLayer = null!, canMergeEffectTip = null!;
     EventButtonController prizeBtn = null!;
 
-    // The first pair of all lies above the others, and a hand shows what to do with it.
+    // The lesson's pair lies in front of the other sweets, and a hand shows how to merge it.
     Node pairLayer = null!, hand = null!;
     RedPointItem rewardBtnRedPointTip = null!, jarCount = null!, superJarCount = null!;
 
-    // What is chosen, and what it is worth.
+    // The selected sweet and its price.
     Node saleInfoLayer = null!, coinFlyPos = null!;
     Text noSelectText = null!, itemInfoText = null!, mergeText = null!, salePriceText = null!;
     NormalButtonTextController saleBtn = null!;
@@ -90,7 +90,7 @@ partial class MiniGameMergeGameUI
     static System.Numerics.Vector2 PlaceOf(GridPos pos) => new((pos.x - Size / 2) * Cell, (pos.y - Size / 2) * Cell);
 }
 
-/// <summary>A sweet under the player's finger.</summary>
+/// <summary>A sweet on the board, which can be tapped and dragged.</summary>
 public sealed class MiniGameMergeCellItem : Component
 {
     static readonly Clip[] moves =

@@ -9,7 +9,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>Sweets that are drawn together two by two. Jars bring more of them.</summary>
+/// <summary>The window of the merge game. The player drags equal sweets onto each other; jars bring more of them.</summary>
 public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGameUIData>
 {
     const float MoveTime = .2f, HintAfterMove = 5, HintAfterHint = 3, HintAfterChoice = 3;
@@ -112,13 +112,13 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         else Run(DropSweets(cells, isSuper ? useSuperMergeJarBtn.Node : useMergeJarBtn.Node));
     }
 
-    /// <summary>The sweets leap out of the jar onto their places.</summary>
+    /// <summary>Lets the sweets leap out of the jar onto their places.</summary>
     IEnumerator<Wait> DropSweets(List<MiniGameMergeCellData> cells, Node jar)
     {
         isBusy = true;
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_minimerge_open_jar);
         UpdateJarButtons();
-        // It comes when the sweets lie: a second click on the last jar isn't for it.
+        // Shown once the sweets have landed, so that a double click on the last jar doesn't hit this button.
         startMainGameBtn.Node.Active = false;
         foreach (var cell in cells)
         {

@@ -4,7 +4,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>The board of sweets and the ways on.</summary>
+/// <summary>The data of the merge game's window: its controller, and callbacks that lead to other windows.</summary>
 public sealed class MiniGameMergeGameUIData
 {
     public required MiniGameMergeCtrl playCtrl { get; init; }
@@ -15,19 +15,19 @@ public sealed class MiniGameMergeGameUIData
     /// <summary>Shows what a box held.</summary>
     public required Action<CommonRewardItemData> ShowClaimUIWithOpenChest { get; init; }
 
-    /// <summary>Start, count, what follows.</summary>
+    /// <summary>Lets coins fly. Takes the start node, the number and a callback for their arrival.</summary>
     public required Action<Node?, int, Action?> FlyCoinAction { get; init; }
     public required Action ShowBoardIsFull { get; init; }
 
-    /// <summary>Shows the fish that many merges lead to.</summary>
+    /// <summary>Shows the fish that is the prize for many merges.</summary>
     public required Action<DailyRewardFishUIData> ShowFishRewardUI { get; init; }
 
-    /// <summary>Tells a player who can do nothing more where jars come from.</summary>
+    /// <summary>Tells players who have neither jars nor a merge left where to get jars.</summary>
     public required Action onBuyJarsClick { get; init; }
 
-    /// <summary>Begins the lesson that is due; false without one.</summary>
+    /// <summary>Starts the lesson that is due. Returns false if there is none.</summary>
     public required Func<bool> TryShowGuide { get; init; }
 
-    /// <summary>The player did what a lesson asks for, if it is the present one.</summary>
+    /// <summary>Finishes a lesson if it is the current one, because the player did what it asks for.</summary>
     public required Action<GuideEventType> FinishLesson { get; init; }
 }

@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>Two equal sweets become a better one.</summary>
+/// <summary>The help of the merge game: two equal sweets become a better one.</summary>
 public sealed class MiniGameMergeHelpUI : UIWindowBase
 {
     NormalButtonTextController okBtn = null!;

@@ -9,7 +9,7 @@ public sealed record MiniGameMergeCellContent(int lineId, int level)
     public MiniGameMergeCellContent NextLevelContent => this with { level = Math.Min(level + 1, MiniGameMergeCtrl.LEVEL_MAX) };
 }
 
-/// <summary>A place on the board, from the lower left.</summary>
+/// <summary>A cell of the board. (0, 0) is at the lower left.</summary>
 public readonly record struct GridPos(int x, int y);
 
 /// <summary>A sweet on the board.</summary>
@@ -21,7 +21,7 @@ public sealed class MiniGameMergeCellData
     public override string ToString() => FormattableString.Invariant($"[<{pos.x},{pos.y}> : <{cellContent.lineId},{cellContent.level}>]");
 }
 
-/// <summary>What a deal does for the jars. Not saved.</summary>
+/// <summary>Jar points and jars from the current deal. Not saved.</summary>
 public sealed class MiniGameMergeInLevelData
 {
     public int jarPointBeforeLevel, jarPointInLevel, convertJarCount;

@@ -13,7 +13,7 @@ partial class GameViewController
     bool TellOceanPass(HomeUI home) => Announce(
         home, GameNews.OceanPass, Pass.CheckInActivity(), ShowMiniGameOceanPassEnableUI, GuideEventType.EnterMiniGameOceanPassUI);
 
-    /// <summary>The key that opens a tier turns in the window. The first time that explains itself, too.</summary>
+    /// <summary>Opens the pass to show how new keys unlock a tier. The first time, this counts as two windows, because the help follows.</summary>
     bool TellPassTier(HomeUI home)
     {
         if (!(home.HasRoomFor(Pass.IsFirstOceanPass && Pass.NeedPlayNewPassAnim ? 2 : 1) && Pass.CanEnterNextReward() && Pass.ShowOceanPassBtn())) return false;

@@ -9,13 +9,13 @@ public sealed partial class MiniGameOceanPassCellView : Component
 {
     const float Width = 700, Height = 200, Rung = -66;
 
-    /// <summary>Where the gift for a video stands; two of them share its place, a little smaller.</summary>
+    /// <summary>Position of the gift for a video; if there are two, position of the first and scale of both.</summary>
     const float VideoX = 186, FirstOfTwo = 146, Paired = .82f;
 
-    /// <summary>When the key has turned and the lock bursts, and when the whole rung is lit.</summary>
+    /// <summary>Seconds until the key has turned and the lock bursts, and until the whole rung is lit.</summary>
     internal const float LockBursts = .75f, LitUp = 1.7f;
 
-    /// <summary>How much is seen of gifts that come later.</summary>
+    /// <summary>Opacity of gifts on rungs after the next one.</summary>
     const float Far = .6f;
 
     public required Text TierNumber { get; init; }
@@ -27,16 +27,16 @@ public sealed partial class MiniGameOceanPassCellView : Component
     public required Node FreeTaken { get; init; }
     public required Node VideoTaken { get; init; }
 
-    /// <summary>Says that a gift costs a video, at the corner of its bubble.</summary>
+    /// <summary>A sign at the corner of the bubble: the gift costs a video.</summary>
     public required Node VideoSign { get; init; }
 
-    /// <summary>What the free gift, the gift for a video and the lock say as long as they are closed.</summary>
+    /// <summary>Touch areas over the free gift, the gift for a video and the lock. While these are closed, a tap tells how to open them.</summary>
     public required EventButtonController[] TipBtns { get; init; }
 
     static readonly Clip[] states =
     [
         State("NormalOpen", true, false), State("NormalCurrent", false, true), State("NormalClose", false, false),
-        // The key turns, the lock bursts, and the rung lights up from the middle of the deep.
+        // The key turns, the lock bursts, and the rung lights up.
         new Clip("FinishAnim", 2).On("Next").Active((0, true), (LockBursts, false)).Turn((0, 0), (.15f, -14), (.3f, 14), (.45f, -10), (.55f, 0))
             .Scale((0, 1), (.5f, 1), (.62f, 1.35f, Ease.OutQuad), (LockBursts, .2f, Ease.InQuad))
             .On("Lock").Active((0, false)).On("Plate").Scale((0, 1), (.7f, 1), (.85f, 1.35f, Ease.OutQuad), (1.1f, 1, Ease.OutBack))
@@ -88,7 +88,7 @@ public sealed partial class MiniGameOceanPassCellView : Component
         var take = node.Button("OceanPass_take", Role.Main, 168, 60, -186, Rung);
         var watch = node.VideoButton("OceanPass_take", 190, 60, 186, Rung);
         (take.Node.Name, watch.Node.Name) = ("Take", "Watch");
-        // Below everything that can be taken.
+        // These end above the buttons on the rung.
         var tips = new[] { -186f, 186, 0 }.Select(x => node.Box(x == 0 ? 150 : 240, 130, x, 30, "Tip").Tappable()).ToArray();
         node.Clips.Add(states).First = "";
         return node.Attach(new MiniGameOceanPassCellView
@@ -106,7 +106,7 @@ public sealed class RungGift : Component
     public required Image Icon { get; init; }
     public required Text Count { get; init; }
 
-    /// <summary>Stands on the rung; the gift itself may leap.</summary>
+    /// <summary>Stays on the rung while the gift itself is animated.</summary>
     public Node Place => Node.Parent!;
 
     internal static RungGift Build(Node parent, string bubble, float x, float scale = 1)
@@ -124,10 +124,10 @@ public sealed class RungGift : Component
     {
         Icon.Picture = Kit.IconPicture(icon, Palette.Violet);
         Count.Value = count;
-        // Its rung may have left the list in the middle of a leap.
+        // The list may have reused this row in the middle of an animation.
         Node.Clips.Reset();
     }
 
-    /// <summary>Its pictures pale; its number stays legible.</summary>
+    /// <summary>Fades the pictures of the gift. Its number stays legible.</summary>
     public void Fade(float alpha) => Bubble.Tint = Icon.Tint = SKColors.White.A(alpha);
 }

@@ -26,7 +26,7 @@ partial class MiniGameOceanPassCellView
             var (button, text) = (TipBtns[i], i < 2 ? "ocean_pass_page_unlock_tips_rewards" : "ocean_pass_page_unlock_tips_stage");
             button.Init(() =>
             {
-                // An open gift is taken by reaching for it, too.
+                // An open gift can also be claimed by tapping on it.
                 if (pass.ReachedRewardIndex(tier.index)) ClaimFree();
                 else GlobalRewardsTip.Instance?.ShowTextContent(button.Node.WorldPosition, TextConfigManager.GetText(text), null, 110);
             });
@@ -51,7 +51,7 @@ partial class MiniGameOceanPassCellView
         static void Show(RungGift gift, int item, int count) => gift.Show(ItemConfigMgr.GetItemConfig(item).IconName, ItemHelper.GetItemCountWithPlus(count));
     }
 
-    /// <summary>The way from a closed rung to an open one: its lock bursts, and then its buttons appear.</summary>
+    /// <summary>Plays a state: the lock bursts (FinishAnim), the rung becomes the next one (OpenAnim), or its buttons appear (ShowBtn).</summary>
     public void Play(string state)
     {
         if (state is "FinishAnim" or "OpenAnim") ShowButtons(isOpen: false);
@@ -76,7 +76,7 @@ partial class MiniGameOceanPassCellView
 
     void ClaimVideo()
     {
-        // The list may have given this rung to another tier by the time the film ends.
+        // By the end of the video, the list may have reused this row for another tier.
         var (asked, row) = (Id, tier.rewardConfig);
         if (!pass.ReachedRewardIndex(tier.index) || pass.HasGotRvReward(asked)) return;
         GameViewController.Instance.ShowRewardVideoAd(RVAdsSourceType.minigame_oceanpass, result =>
@@ -86,7 +86,7 @@ partial class MiniGameOceanPassCellView
         });
     }
 
-    /// <summary>The gift leaps out of its bubble.</summary>
+    /// <summary>Shows how claimed gifts leap and fly to their counters.</summary>
     void Receive(params ReadOnlySpan<(RungGift Gift, int Item, int Count)> gifts)
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_check);

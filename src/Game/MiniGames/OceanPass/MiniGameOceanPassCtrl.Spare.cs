@@ -2,7 +2,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.MiniGames;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class MiniGameOceanPassCtrl
 {
     public MiniGameOceanPassSaveData SaveData => saveData;

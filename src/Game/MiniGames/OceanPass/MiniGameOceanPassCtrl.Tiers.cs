@@ -18,15 +18,15 @@ partial class MiniGameOceanPassCtrl
 
     int AllKeys => saveData.keyCount + saveData.keyTempCount;
 
-    /// <summary>Keys that are banked, that have yet to arrive, and that the bar shows.</summary>
+    /// <summary>Numbers of keys: available ones, newly won ones whose arrival hasn't been shown yet, and those that the bar shows.</summary>
     public (int Banked, int Temp, int Shown) GetKey() => (saveData.keyCount, saveData.keyTempCount, saveData.keyUiShown);
 
     public bool HasUiTempKeys() => saveData.keyUiShown < AllKeys;
 
-    /// <summary>The new keys have arrived.</summary>
+    /// <summary>Adds the newly won keys to the available ones.</summary>
     public void CleanTempKey() => Bank(saveData.keyTempCount);
 
-    /// <summary>The bar shows all banked keys.</summary>
+    /// <summary>Records that the bar shows all available keys.</summary>
     public void CleanKeyUiShowed()
     {
         saveData.keyUiShown = saveData.keyCount;
@@ -34,7 +34,7 @@ partial class MiniGameOceanPassCtrl
 
     public bool CanEnterNextReward() => CurRewardConfig is { } tier && AllKeys >= tier.KeyNum;
 
-    /// <summary>Spends banked keys on the next tier. Nothing happens when they are too few.</summary>
+    /// <summary>Spends keys on the next tier. Does nothing if there are too few.</summary>
     public void UnlockNextReward()
     {
         if (CurRewardConfig is not { } tier || saveData.keyCount < tier.KeyNum) return;
@@ -51,7 +51,7 @@ partial class MiniGameOceanPassCtrl
         while (CanEnterNextReward()) UnlockNextReward();
     }
 
-    /// <summary>Unlocks all but the last of the tiers that the keys are enough for: that one the player sees open.</summary>
+    /// <summary>Unlocks all tiers that the keys are enough for, except the last: the player sees that one open.</summary>
     public void FixUnlockReward()
     {
         var (last, keys) = (saveData.curRewardIndex, 0);
@@ -62,7 +62,7 @@ partial class MiniGameOceanPassCtrl
         saveData.keyUiShown = 0;
     }
 
-    /// <summary>The keys that unlock all that is still locked.</summary>
+    /// <summary>The number of keys that unlock all remaining tiers.</summary>
     public int GetCurPassNeedKeys() => CurPassConfig.RewardIds.Skip(saveData.curRewardIndex).Sum(id => tiers[id].KeyNum);
 
     public float GetCurRewardProgress() => CurRewardConfig is { } tier ? saveData.keyCount / (float)tier.KeyNum : 1;
@@ -78,7 +78,7 @@ partial class MiniGameOceanPassCtrl
 
     public bool HasGotRvReward(int tierId) => saveData.rvRewardState.GetValueOrDefault(tierId);
 
-    /// <summary>False when the tier is locked or its gift was taken.</summary>
+    /// <summary>Pays the free gift of a tier. Returns false if the tier is locked or the gift was taken.</summary>
     public bool ClaimFreeReward(int tierId)
     {
         if (!IsUnlocked(tierId) || HasGotFreeReward(tierId)) return false;
@@ -86,7 +86,7 @@ partial class MiniGameOceanPassCtrl
         return saveData.freeRewardState[tierId] = true;
     }
 
-    /// <summary>After a video. False when the tier is locked or its gift was taken.</summary>
+    /// <summary>Pays a tier's gifts for a video. Returns false if the tier is locked or they were taken.</summary>
     public bool ClaimRvReward(int tierId)
     {
         if (!IsUnlocked(tierId) || HasGotRvReward(tierId)) return false;
@@ -101,7 +101,7 @@ partial class MiniGameOceanPassCtrl
 
     public bool CanGetFinalReward() => !HasGotFinalReward() && HasReachedFinalReward();
 
-    /// <summary>After a video. Answers the fish, or 0 without one.</summary>
+    /// <summary>Pays the final reward after a video. Returns the id of its fish, or 0 if there is none.</summary>
     public int ClaimFinalReward()
     {
         if (!CanGetFinalReward()) return 0;
@@ -112,7 +112,7 @@ partial class MiniGameOceanPassCtrl
         return Math.Max(0, CurPassConfig.FinalRewardId3);
     }
 
-    /// <summary>Nobody loses the free gifts that their keys have opened, nor the fish behind the last.</summary>
+    /// <summary>Pays all free gifts that the keys open, and the final reward if it is reached, so that the player doesn't lose them.</summary>
     void ClaimWhatIsOpen()
     {
         CalcAndUnlockMostReward();
@@ -126,10 +126,10 @@ partial class MiniGameOceanPassCtrl
 
     public bool HasClaimAllReward() => HasGotFinalReward() && saveData.freeRewardState.Count >= TierCount && saveData.rvRewardState.Count >= TierCount;
 
-    /// <summary>The place of the first tier with a gift left, locked or not.</summary>
+    /// <summary>Index of the first tier with a gift left, locked or not.</summary>
     public int GetFirstCanClaimIndex() => Math.Max(0, CurPassConfig.RewardIds.ToList().FindIndex(id => !HasGotFreeReward(id) || !HasGotRvReward(id)));
 
-    /// <summary>The place of the first free gift that can be taken; -1 without one.</summary>
+    /// <summary>Index of the first free gift that can be taken; -1 if there is none.</summary>
     public int GetFirstWaitingIndex()
     {
         for (var i = 0; i < saveData.curRewardIndex; i++)

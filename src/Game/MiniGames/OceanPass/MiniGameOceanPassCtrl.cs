@@ -34,7 +34,7 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
 
     public bool CheckInActivity() => IsRunning;
 
-    /// <summary>Whether a new pass begins. While passes are switched off, an ended one disappears when its rest is over.</summary>
+    /// <summary>Whether a new pass begins. While passes are switched off, clears an ended one once the pause after it is over.</summary>
     public bool CheckWillEnterNewOceanPass()
     {
         if (!CheckEnableByLevel()) return false;
@@ -80,7 +80,7 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
         gameCtrl.News.Add(GameNews.OceanPass);
     }
 
-    /// <summary>A pass ends as soon as there are keys for all that is left of it.</summary>
+    /// <summary>Ends the pass when its time is over, or as soon as there are keys for all remaining tiers.</summary>
     public void TryFinishedCurOceanPass()
     {
         FollowClock(saveData.passEnded);
@@ -88,7 +88,7 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
         if (HasAllKeys && !IsTimeEnd()) EndNow();
     }
 
-    /// <summary>After the end the button stays for a while for those who have something to fetch.</summary>
+    /// <summary>Whether the home screen shows the button. After the end it stays for a while if there is something left to claim.</summary>
     public bool ShowOceanPassBtn()
     {
         if (HasClaimAllReward()) return false;
@@ -106,7 +106,7 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
         if (HasAllKeys) FinishCurMiniGameCycle();
     }
 
-    /// <summary>When what is open but not taken is lost: with the end, or a while after it.</summary>
+    /// <summary>When unclaimed gifts are lost, for the countdown: at the end of the pass or, after that, at the end of the pause.</summary>
     public DateTime GetGiftsEndLocalTime() =>
         TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime + (IsTimeEnd() ? cdTimeInConfig : 0)));
 
@@ -115,7 +115,7 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
         saveData.newPassAnimPlayIndex = saveData.finishPassCount;
     }
 
-    /// <summary>After the last pass comes the first again.</summary>
+    /// <summary>Selects a pass. After the last one comes the first again.</summary>
     void SetPass(int index)
     {
         var passes = ConfigManager.GetMiniGameOceanPassConfigs();

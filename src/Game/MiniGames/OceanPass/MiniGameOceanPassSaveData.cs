@@ -4,17 +4,17 @@ namespace Coralby.Game.MiniGames;
 
 public sealed class MiniGameOceanPassSaveData : MiniGameCycleSaveData
 {
-    /// <summary>The row of the pass.</summary>
+    /// <summary>Row of the current pass in the table.</summary>
     public int currentPassIndex;
 
-    /// <summary>What was claimed, by the tier's id.</summary>
+    /// <summary>The tiers whose free gift and whose gifts for a video were claimed, by id.</summary>
     public Dictionary<int, bool> freeRewardState = [], rvRewardState = [];
     public bool finalRewardState;
 
-    /// <summary>The unlocked tiers, and so the place of the first locked one.</summary>
+    /// <summary>The number of unlocked tiers, which is also the index of the first locked one.</summary>
     public int curRewardIndex;
 
-    /// <summary>The pass for which the animation of its beginning was played.</summary>
+    /// <summary>The last pass whose opening animation was played, counted like <see cref="finishPassCount"/>.</summary>
     public int newPassAnimPlayIndex = -1;
 
     /// <summary>Earlier passes; -1 before the first.</summary>
@@ -24,7 +24,7 @@ public sealed class MiniGameOceanPassSaveData : MiniGameCycleSaveData
     /// <summary>Keys that no tier has used yet.</summary>
     public int keyCount;
 
-    /// <summary>Won, but not yet seen to arrive.</summary>
+    /// <summary>Keys that were won but whose arrival hasn't been shown yet.</summary>
     public int keyTempCount;
 
     /// <summary>The keys that the bar shows.</summary>

@@ -30,7 +30,7 @@ partial class GameViewController
         };
     }
 
-    /// <param name="isAuto">By itself, to show what has come or, with <paramref name="isMax"/>, that the pig is full.</param>
+    /// <param name="isAuto">Whether the window opens by itself, to show new coins or, with <paramref name="isMax"/>, that the pig is full.</param>
     public void ShowMiniGamePigUI(bool isAuto = false, bool isMax = false)
     {
         var data = GetMiniGamePigUIData();
@@ -42,7 +42,7 @@ partial class GameViewController
         GameViewConfigEnum.MiniGamePigRewardUI,
         new ClaimUIData { ClaimSourceType = source, RewardItems = rewards, ClaimClickCallBack = claim, FlyCoinAction = FlyCoins });
 
-    /// <summary>The coins are paid here. What follows only shows them.</summary>
+    /// <summary>Pays the coins of the pig. The windows that follow only show them.</summary>
     void BreakPig()
     {
         var coins = GetGameCtrl().MiniGamePigCtrl.AddReward();

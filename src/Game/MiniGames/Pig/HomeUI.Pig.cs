@@ -10,7 +10,7 @@ partial class HomeUI
     /// <summary>The pig's window opens by itself the first time, and then each time this number of won deals has fed it.</summary>
     const int PigShowsEvery = 4;
 
-    // Fed, the pig swallows, or nearly bursts when it was full before; full, it can hardly stand still.
+    // The icon swallows new coins (save), nearly bursts if the pig was full before (savefull), and keeps jumping while it is full (full).
     static readonly Clip[] pigStates =
     [
         new Clip("save", .6f).ScaleXY((0, 1, 1), (.1f, 1.16f, .86f, Ease.OutQuad), (.26f, .92f, 1.1f), (.6f, 1, 1, Ease.OutBack)),
@@ -42,7 +42,7 @@ partial class HomeUI
         if (PigMotion.IsEndless != pig.isFull()) PigMotion.Play(pig.isFull() ? "full" : "");
     }
 
-    /// <summary>Whether its window opens to show what the last deal has fed it.</summary>
+    /// <summary>Whether the pig's window opens by itself to show the coins of the last deal.</summary>
     public bool IsPigToBeSeen()
     {
         var pig = Data.gameCtrl.MiniGamePigCtrl;

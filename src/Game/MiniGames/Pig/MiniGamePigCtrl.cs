@@ -4,7 +4,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>A pig that each won deal feeds with coins, as long as it can hold more. The player breaks it before its time is over.</summary>
+/// <summary>The piggy bank. Each won deal adds coins until it is full. The player breaks it, or gets the coins when its time is over.</summary>
 public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMiniGameImplement
 {
     int levelPass, levelFullPass;
@@ -50,7 +50,7 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
         if (CheckWillEnterActivity()) StartNewMiniGameCycle();
     }
 
-    /// <summary>Nobody loses what their pig has saved.</summary>
+    /// <summary>Ends the event when its time is over, and pays what the pig has saved.</summary>
     public void TryFinishActivity()
     {
         EventTimes.FollowClock(ref saveData.startTime, ref saveData.endTime, saveData.miniGameState == MiniGameState.HasFinished);
@@ -71,7 +71,7 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
         return true;
     }
 
-    /// <param name="activeRequired">Whether won deals must still be needed. A pig can always be broken, so they never are.</param>
+    /// <param name="activeRequired">If true, returns whether won deals are still needed. They never are: a pig can always be broken.</param>
     public bool CheckInActivity(bool activeRequired) => !activeRequired && saveData.miniGameState is MiniGameState.InProgress or MiniGameState.WaitForClaim;
 
     public DateTime GetActivityFinishLocalTime() => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime));
@@ -92,7 +92,7 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
         levelPass++;
     }
 
-    /// <summary>The new coins have arrived. False when there were none.</summary>
+    /// <summary>Moves the newly won coins into the pig. Returns false if there were none.</summary>
     public bool CleanCoinCache()
     {
         if (saveData.coinCountInCache <= 0) return false;
@@ -107,7 +107,7 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
 
     public bool isFull() => saveData.coinCount >= MaxCoins;
 
-    /// <summary>Won deals that fed this pig in this run, and those for which it had no room.</summary>
+    /// <summary>How many won deals have fed this pig since the program started, and how many of them found it full.</summary>
     public int GetPassLevel() => levelPass;
 
     /// <inheritdoc cref="GetPassLevel"/>
@@ -121,7 +121,7 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
 
     public void FullFirstPoped() => saveData.hasPopFillFirst = true;
 
-    /// <summary>Breaks the pig: pays its coins and begins a new one. Answers how many there were.</summary>
+    /// <summary>Breaks the pig, pays its coins and begins a new one. Returns the number of coins.</summary>
     public int AddReward()
     {
         var coins = GetCoinCount(withCache: true);

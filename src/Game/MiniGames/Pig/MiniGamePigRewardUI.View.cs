@@ -18,7 +18,7 @@ partial class MiniGamePigRewardUI
             ui.rewardItems[0] = prize.Attach(new CommonrewardItemUI { icon = icon, num = prize.Amount("", size: 104) });
             ui.claimBtn = body.Bottom(130).Button("Claim_button", width: 340, height: 104, y: 20);
         }, Role.Price, Role.Undo);
-        // What is left of the pig lies among its savings.
+        // Pieces of the broken pig lie among its coins.
         var hoard = PrizeStand.Add(window, "Hoard", "pig prize light", new(0xE8FFF6D0), "pig hoard", PigArt.Hoard);
         hoard.Icon(Icon.Coins3, 350, 0, 124);
         foreach (var (shard, x, y, turn) in new[] { (6, -196f, 40f, 74f), (0, 196, 44, -64), (3, 96, 8, 150) })

@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>The coins that the pig had saved.</summary>
+/// <summary>The prize window with the coins of the broken pig.</summary>
 public sealed partial class MiniGamePigRewardUI : UIWindowBase<ClaimUIData>
 {
     protected override void InitExternalData(ClaimUIData data)

@@ -9,14 +9,14 @@ public sealed class MiniGamePigSaveData
     public long startTime, endTime;
     public int coinCount;
 
-    /// <summary>All that this pig was fed, also what it could not hold.</summary>
+    /// <summary>All coins that this pig was fed, even those it couldn't hold.</summary>
     public int coinTotalCount;
 
-    /// <summary>Won, but not yet seen to arrive.</summary>
+    /// <summary>Coins that were won but whose arrival hasn't been shown yet.</summary>
     public int coinCountInCache;
     public bool hasLogActivityEnd;
     public bool hasPopUpToday;
 
-    /// <summary>Whether this pig has shown itself: at all, and full.</summary>
+    /// <summary>Whether the window has opened by itself for this pig, and again when it was full.</summary>
     public bool hasPopFirst, hasPopFillFirst;
 }

@@ -1,31 +1,31 @@
 namespace Coralby.Game.MiniGames;
 
-/// <summary>The pig as its window finds it, and what can be done with it.</summary>
+/// <summary>The data of the piggy bank's window: the state of the pig, and callbacks for what can be done with it.</summary>
 public sealed class MiniGamePigUIData
 {
-    /// <summary>Opened by itself: to show what has come, or that it is full.</summary>
+    /// <summary>Whether the window opens by itself, to show new coins or, with <see cref="isMax"/>, that the pig is full.</summary>
     public bool isAuto;
 
     /// <inheritdoc cref="isAuto"/>
     public bool isMax;
 
-    /// <summary>What it holds, without what has just been won.</summary>
+    /// <summary>The coins in the pig, without those that were just won (<see cref="coinCache"/>).</summary>
     public int coin;
     public int coinCache;
 
-    /// <summary>What it begins with, and what it can hold.</summary>
+    /// <summary>The coins of a new pig, and the most that it can hold.</summary>
     public int minCoins;
 
     /// <inheritdoc cref="minCoins"/>
     public required int maxCoins;
     public required DateTime finishTime;
 
-    /// <summary>The new coins are in the pig.</summary>
+    /// <summary>Moves the newly won coins into the pig.</summary>
     public required Action cleanCoinCache;
 
     /// <summary>Breaks the pig.</summary>
     public required Action breakAction;
 
-    /// <summary>Leads to a deal, whose win feeds it.</summary>
+    /// <summary>Starts a deal, which feeds the pig if it is won.</summary>
     public required Action playAction;
 }

@@ -14,7 +14,7 @@ partial class GameViewController
     bool TellPuzzle(HomeUI home) => Announce(
         home, GameNews.Puzzle, Puzzle.CheckInActivity(activeRequired: true), ShowMiniGamePuzzleEnableUI, GuideEventType.EnterMiniGamePuzzleUI);
 
-    /// <summary>The window leads on to what was in the box.</summary>
+    /// <summary>Opens the puzzle if a box is waiting. Needs room for two windows, because the rewards follow in another one.</summary>
     bool TellPuzzleBox(HomeUI home) =>
         home.HasRoomFor(2) && Tell(GameNews.PuzzleBox, Puzzle.CheckCanClaimReward(), ShowMiniGamePuzzleUI);
 
@@ -47,7 +47,7 @@ partial class GameViewController
     void ClaimPuzzleFish(int fishId)
     {
         if (!Puzzle.ClaimCurReward()) return;
-        // The home screen has no way to a picture that is done.
+        // Ends the puzzle now, so that the home screen doesn't show a button for a finished picture.
         Puzzle.TryFinishedCurPuzzle();
         ShowWonFish(fishId, "Puzzle_PuzzleUI_claim_page_title");
         showUIController.Close(GameViewConfigEnum.MiniGamePuzzleUI);

@@ -7,7 +7,7 @@ namespace Coralby.Game.MiniGames;
 // The three boxes on the way to the whole picture.
 partial class MiniGamePuzzleCtrl
 {
-    /// <summary>The boxes that the pieces have reached.</summary>
+    /// <summary>The number of boxes that the pieces have reached.</summary>
     public int GetRewardCountWithCache() => HasPicture ? GetCurEasyConfig()!.costs.Count(cost => cost <= saveData.AllFragments) : 0;
 
     public int GetRewardClaimedCount() => saveData.claimedRewardCount;
@@ -26,7 +26,7 @@ partial class MiniGamePuzzleCtrl
         CheckInActivity(activeRequired: false) ? GetRewardDataByRewardIndex(saveData.claimedRewardCount) : null;
 
     /// <summary>Pays the next box. False when it is not reached.</summary>
-    /// <param name="isShown">Whether a window lets the rewards fly to their places. Without one they are there at once, and told later.</param>
+    /// <param name="isShown">Whether a window lets the rewards fly to their counters. Otherwise they are paid at once and announced later.</param>
     public bool ClaimCurReward(bool isShown = true)
     {
         if (!CheckCanClaimReward())

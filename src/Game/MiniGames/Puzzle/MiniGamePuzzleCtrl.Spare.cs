@@ -1,11 +1,11 @@
 namespace Coralby.Game.MiniGames;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class MiniGamePuzzleCtrl
 {
     public int GetCurRewardIndex() => Math.Min(saveData.claimedRewardCount, TOTAL_REWARD_COUNT - 1);
 
-    // What analytics tells.
+    // Figures for analytics.
     public int GetEndedPuzzleCount() => saveData.endedPuzzleCount;
 
     public int GetFinishedPuzzleCount() => saveData.finishedPuzzleCount;

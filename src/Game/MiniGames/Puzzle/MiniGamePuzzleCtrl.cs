@@ -9,7 +9,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>A picture in 36 pieces. Won deals bring them, and three boxes open on the way; the last holds the fish of the picture.</summary>
+/// <summary>A picture in 36 pieces, which won deals bring. Three boxes open on the way; the last holds the fish of the picture.</summary>
 public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuzzleSaveData>(
     MiniGamePuzzle_EnableLevel, MiniGamePuzzle_DisableTemporary, MiniGamePuzzle_DurationTime, MiniGamePuzzle_CDTime),
     IMiniGameImplement, IMiniGameOneByOneImplement
@@ -38,7 +38,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
     {
         if (!base.LoadProfile(recordContent)) return false;
         if (!HasPicture || GetCurEasyConfig() != null) return true;
-        // A picture that the table doesn't have has ended, so that the next one can begin.
+        // If the table doesn't have the saved picture, it counts as finished, so that the next one can begin.
         saveData.ClearOnNewPuzzle();
         saveData.miniGameState = MiniGameState.HasFinished;
         return true;
@@ -57,7 +57,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
     public MiniGamePuzzleEasyConfig? GetCurEasyConfig() =>
         HasPicture ? GetEasyConfig((int)saveData.currentPuzzleId) : Missing<MiniGamePuzzleEasyConfig>("GetCurEasyConfig");
 
-    /// <param name="activeRequired">Whether pieces must still come. Without it a finished picture counts until its boxes are empty.</param>
+    /// <param name="activeRequired">If true, only while pieces are still needed. If false, also an ended puzzle with boxes left to open.</param>
     public bool CheckInActivity(bool activeRequired) =>
         HasPicture && (!saveData.hasActivityEnded || !activeRequired && saveData.claimedRewardCount < GetRewardCountWithCache());
 
@@ -92,7 +92,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
         gameCtrl.News.Add(GameNews.Puzzle);
     }
 
-    /// <summary>A complete picture ends its time at once.</summary>
+    /// <summary>Ends the puzzle when its time is over or the picture is complete.</summary>
     public void TryFinishedCurPuzzle()
     {
         if (!HasPicture) return;
@@ -102,7 +102,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
             FinishCurMiniGameCycle();
             if (saveData.miniGameState != MiniGameState.HasFinished && HasRested)
             {
-                // Nobody loses a box that they have reached.
+                // So that the player doesn't lose boxes that were reached.
                 while (CheckCanClaimReward()) ClaimCurReward(isShown: false);
                 saveData.gotFragmentCount = saveData.gotFragmentCountCache = saveData.claimedRewardCount = 0;
                 saveData.miniGameState = MiniGameState.HasFinished;
@@ -124,7 +124,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
 
     public int GetFragmentCountOnlyCache() => saveData.gotFragmentCountCache;
 
-    /// <summary>The piece that comes in this place, from 1 to 36.</summary>
+    /// <summary>The number of the piece, from 1 to 36, that is won at the given place in the order.</summary>
     public int GetFragmentItemIdByOrderIndex(int orderIndex)
     {
         if (orderIndex >= 0 && orderIndex < saveData.fragmentIdOrderList.Count) return saveData.fragmentIdOrderList[orderIndex];
@@ -132,7 +132,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
         return saveData.fragmentIdOrderList.FirstOrDefault(1);
     }
 
-    /// <summary>The new pieces have arrived. False when there were none.</summary>
+    /// <summary>Adds the newly won pieces to the total. Returns false if there were none.</summary>
     public bool CleanFragmentCache()
     {
         if (saveData.gotFragmentCountCache <= 0) return false;
@@ -141,7 +141,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
         return true;
     }
 
-    /// <summary>Whether the deal that begins carries a piece: of every few won deals a fixed number do.</summary>
+    /// <summary>Whether the deal that is starting carries a piece. Of every M won deals N do; both numbers are settings.</summary>
     public bool CheckHasFragmentOnEnterLevel()
     {
         if (BackDoorCtrl.Instance.IsRapidPuzzleInLevel) return true;
@@ -152,7 +152,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
         return window.y - window.x >= nInMValueInConfigM - nInMValueInConfigN || ToolMath.GetRandom(0, 2) > 0;
     }
 
-    /// <summary>The card with the piece was picked up.</summary>
+    /// <summary>Counts the piece on a card that the player picked up.</summary>
     public void AddFragmentInLevel() => curLevelData.baseCount++;
 
     public void OnLevelStart()
@@ -161,7 +161,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
         curLevelData.baseCount = 0;
     }
 
-    /// <summary>The pieces that the deal on the table brings when it is won.</summary>
+    /// <summary>How many pieces the current deal brings if it is won.</summary>
     public int GetFragmentCountInLevel(int times) => Math.Clamp(curLevelData.baseCount * times, 0, TOTAL_FRAGMENT_COUNT - saveData.AllFragments);
 
     public void OnLevelPass()
@@ -169,7 +169,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
         if (CheckInActivity(activeRequired: false)) OnLevelPass(gameCtrl.PuzzleTimes);
     }
 
-    /// <param name="times">A video may have multiplied the pieces of this deal.</param>
+    /// <param name="times">Multiplies the pieces of this deal, after a video.</param>
     public void OnLevelPass(int times)
     {
         CleanFragmentCache();

@@ -17,17 +17,17 @@ public sealed class MiniGamePuzzleSaveData : MiniGameCycleSaveData
     public List<int> fragmentIdOrderList = [];
     public int gotFragmentCount;
 
-    /// <summary>Won, but not yet seen to arrive.</summary>
+    /// <summary>Pieces that were won but whose arrival hasn't been shown yet.</summary>
     public int gotFragmentCountCache;
     public int passLevelCount;
 
-    /// <summary>Of the last few won deals: those that carried a piece, and all.</summary>
+    /// <summary>The won deals of the current group: x = those that carried a piece, y = all.</summary>
     public NInMData nInMData = new();
     public int claimedRewardCount;
     public int finishedPuzzleCount;
     public int endedPuzzleCount;
 
-    /// <summary>Banked pieces and those that have yet to arrive.</summary>
+    /// <summary>All pieces, including those whose arrival hasn't been shown yet.</summary>
     [JsonIgnore] public int AllFragments => gotFragmentCount + gotFragmentCountCache;
 
     public void ClearOnNewPuzzle()
@@ -48,7 +48,7 @@ public enum MiniGamePuzzleId
     None = 0, FirstPuzzle = 25001, SecondPuzzle = 25002, ThirdPuzzle = 25003, ComingSoonPuzzle = 25002,
 }
 
-/// <summary>What is picked up in the deal on the table.</summary>
+/// <summary>The pieces picked up in the current deal.</summary>
 public sealed class MiniGamePuzzleInLevelData
 {
     public int baseCount;
@@ -60,7 +60,7 @@ public sealed class MiniGamePuzzleEasyConfig(MiniGamePuzzleConfig config)
     public MiniGamePuzzleConfig config { get; } = config;
     public IReadOnlyList<int> costs => config.CostInfo;
 
-    /// <summary>The first piece and the last are two of these.</summary>
+    /// <summary>The first and the last piece are chosen from these.</summary>
     public IReadOnlyList<int> keyAreaIds => config.KeyAreaInfo;
     public List<CommonRewardItemData> reward1 { get; } = ItemHelper.ToItems(config.Reward1);
     public List<CommonRewardItemData> reward2 { get; } = ItemHelper.ToItems(config.Reward2);

@@ -3,7 +3,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>The picture and its boxes, and the ways on.</summary>
+/// <summary>The data of the puzzle's window: its controllers, and callbacks that lead to other windows.</summary>
 public sealed class MiniGamePuzzleUIData
 {
     public required MiniGamePuzzleCtrl puzzleCtrl { get; init; }

@@ -7,7 +7,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// Fish in nets: the event's window, and where it leads.
+// The fish rescue: its announcement, its board, the freed fish.
 partial class GameViewController
 {
     MiniGameSaveFishCtrl Nets => GetGameCtrl().MiniGameSaveFishCtrl;
@@ -15,7 +15,7 @@ partial class GameViewController
     bool TellSaveFish(HomeUI home) => Announce(
         home, GameNews.SaveFish, Nets.CheckInActivity(activeRequired: false), ShowMiniGameSaveFishEnableUI, GuideEventType.EnterMiniGameSaveFishUI);
 
-    /// <summary>The window leads on to the freed fish.</summary>
+    /// <summary>Opens the rescue if a fish can be freed. Needs room for two windows, because the fish follows in another one.</summary>
     bool TellFishToFree(HomeUI home)
     {
         if (!(home.HasRoomFor(2) && Nets.CheckCanClaim(withCache: true))) return false;
@@ -23,7 +23,7 @@ partial class GameViewController
         return true;
     }
 
-    /// <summary>Once a day the fish in the nets remind of themselves.</summary>
+    /// <summary>Opens the rescue once a day, as a reminder.</summary>
     bool TellCaughtFish(HomeUI home)
     {
         if (!(Nets.CheckNeedPopUpToday() && !Nets.CheckCanClaim(withCache: true))) return false;

@@ -10,7 +10,7 @@ partial class HomeUI
 
     EventButtonWithRedPointController AddSaveFish() => miniGameSaveFishBtn = GameButton(Icon.CaughtFish1, Role.Main, GuideEventType.EnterMiniGameSaveFishUI);
 
-    // The window shows how they arrive, so they are banked there or with the next deal.
+    // New scissors are only counted in the rescue's window, which shows how they arrive, or when the next deal begins.
     void BringSaveFish() => FlyOnto(miniGameSaveFishBtn, "HomeSaveFishFlyItem", Root.MiniGameSaveFishCtrl.GetScissorCountOnlyInCache());
 
     void ShowSaveFish(ViewUpdateType type)

@@ -8,12 +8,10 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>
-/// Fish caught in nets, once in a player's life. Each won deal brings scissors until they free the next fish, which then joins the tank.
-/// </summary>
+/// <summary>The fish rescue, which each player gets only once. Won deals bring scissors; enough of them free a fish, which joins the tank.</summary>
 public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFishSaveData>, IMiniGameImplement
 {
-    /// <summary>Players of these versions who were past the start never met the event.</summary>
+    /// <summary>The last version without the event. Players who began with it or before, and are past the event's level, never get it.</summary>
     const int LastVersionWithout = 116;
 
     List<MiniGameSaveFishRewardData> fishes = [];
@@ -47,7 +45,7 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
         {
             version = saveData.version, scissorTotalCount = saveData.scissorTotalCount, miniGameState = MiniGameState.InProgress, startTime = now,
             endTime = now + TimeUtil.GetSecondsToTomorrowVeryMorning() + gameCtrl.GetValueByKey<int>(MiniGameSaveFish_DurationTime),
-            // The announcement is today's showing.
+            // The announcement counts as today's reminder.
             hasPopUpToday = true,
         };
         GameLogController.MiniGameSaveFishEvent(0);
@@ -58,10 +56,10 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
     {
         if (saveData.miniGameState == MiniGameState.HasFinished && GetSavedFishCount() < FishCountInConfig)
         {
-            // It comes only once. If a clock that was ahead has ended it, it goes on.
+            // The event comes only once. If a clock that was ahead has ended it, it goes on.
             var now = TimeUtil.GetUtcDtSec();
             if (now >= saveData.startTime && now < saveData.endTime) saveData.miniGameState = MiniGameState.InProgress;
-            // Older programs gave it no time when the clock stood beyond January 2038: it is still to come.
+            // Earlier versions gave the event no time if the clock was beyond January 2038, so it may still begin.
             else if (saveData.startTime > 0 && saveData.startTime == saveData.endTime) saveData.miniGameState = MiniGameState.NotStart;
         }
         TryFinishActivity();
@@ -74,7 +72,7 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
         gameCtrl.News.Add(GameNews.SaveFish);
     }
 
-    /// <summary>Nobody loses a fish that can be freed: time stands still for it.</summary>
+    /// <summary>Ends the event when its time is over, unless a fish can be freed: the player must not lose it.</summary>
     public void TryFinishActivity()
     {
         if (saveData.miniGameState != MiniGameState.InProgress) return;
@@ -86,7 +84,7 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
         else if (TimeUtil.GetUtcDtSec() >= saveData.endTime) FinishCurMiniGameCycle();
     }
 
-    /// <summary>No more scissors are needed: only the last fish waits.</summary>
+    /// <summary>Ends the event early, because only the last fish is left and can be freed.</summary>
     public bool FinishAndWaitForClaimState()
     {
         saveData.endTime = TimeUtil.GetUtcDtSec();
@@ -95,7 +93,7 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
 
     public bool FinishCurMiniGameCycle() => End(MiniGameState.HasFinished);
 
-    /// <param name="activeRequired">Whether won deals must still bring scissors.</param>
+    /// <param name="activeRequired">If true, returns whether more scissors are needed. If false, whether the event is running.</param>
     public bool CheckInActivity(bool activeRequired) => IsRunning && !(activeRequired && CheckCanClaim(withCache: false));
 
     public bool CheckNeedPopUpToday() => IsRunning && !saveData.hasPopUpToday;
@@ -132,7 +130,7 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
 
     public int GetScissorCountOnlyInCache() => saveData.scissorCountInCache;
 
-    /// <summary>The new scissors have arrived. False when there were none.</summary>
+    /// <summary>Adds the newly won scissors to the total. Returns false if there were none.</summary>
     public bool CleanScissorCache()
     {
         if (saveData.scissorCountInCache <= 0) return false;
@@ -143,7 +141,7 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
 
     public bool CheckCanClaim(bool withCache) => IsRunning && GetScissorCount(withCache) >= fishes[GetCurSegmentIndex()].scissorCost;
 
-    /// <summary>Frees the fish. False when its scissors are not there.</summary>
+    /// <summary>Frees the current fish. Returns false if there aren't enough scissors.</summary>
     public bool ClaimCurReward()
     {
         if (!CheckCanClaim(withCache: true))

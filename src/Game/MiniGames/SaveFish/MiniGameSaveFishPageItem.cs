@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>Where something stands on a way of several steps.</summary>
+/// <summary>The state of one step in a series.</summary>
 public enum MapLevelPointState { Lock, Current, Passed }
 
 /// <summary>One fish: in its net, or free again.</summary>
@@ -14,14 +14,14 @@ public sealed class MiniGameSaveFishPageItem : Component
 {
     const float Width = 450, Height = 390;
 
-    /// <summary>The net hangs on its rope.</summary>
+    /// <summary>A net that swings on its rope.</summary>
     internal static readonly Clip Hangs = new Clip("idle", 5).Loop().Turn((0, -1.4f), (2.5f, 1.4f, Ease.InOutSine), (5, -1.4f, Ease.InOutSine));
 
-    /// <summary>The fish waits in it.</summary>
+    /// <summary>A fish that waits in its net.</summary>
     internal static readonly Clip Waits = new Clip("putongxunhuan", 3).Loop().Scale((0, 1))
         .Move((0, -5, 0), (1.5f, 6, 7, Ease.InOutSine), (3, -5, 0, Ease.InOutSine)).Turn((0, 0));
 
-    // The net jerks when the scissors are there, and falls off the fish in two halves.
+    // The net jerks when there are enough scissors (locked), and falls off the fish in two halves (unlocking).
     static readonly Clip[] netStates =
     [
         Hangs,
@@ -61,7 +61,7 @@ public sealed class MiniGameSaveFishPageItem : Component
     {
         var page = pages.Add("Page").Place(0, 0, 750, 836);
         page.Picture(Pictures.Of("net light", Ui.Glow(760, new(0xC0FFFFD8))), y: 60).Node.Name = "Light";
-        // It hangs from above and swings around that point.
+        // The pivot is where the rope is attached, so that the net swings around it.
         var net = page.Add("Net").Place((.5f, .5f), (0, 410), (NetArt.Width, NetArt.Tall), (.5f, 1.06f));
         Half("Behind", NetArt.Behind);
         var fish = net.Box(Width, Height, -4, -62, "Fish").Attach(new Image { KeepProportions = true });
@@ -84,7 +84,7 @@ public sealed class MiniGameSaveFishPageItem : Component
         }
     }
 
-    /// <param name="isFree">The net has fallen already, though the fish is still here.</param>
+    /// <param name="isFree">Whether the net has already fallen, though the fish hasn't been claimed yet.</param>
     public void Show(int fish, MapLevelPointState state, bool isFree, bool canBeFreed)
     {
         if (fish > 0 && fish != fishId) Fish.Picture = Pictures.Of($"portrait {fish}", NetArt.Portrait(fish, Width, Height));
@@ -96,7 +96,7 @@ public sealed class MiniGameSaveFishPageItem : Component
         UnlockBubble.Play("Hide");
     }
 
-    /// <summary>The scissors cut the net, and the fish breaks free.</summary>
+    /// <summary>Shows how the scissors cut the net and the fish breaks free.</summary>
     public IEnumerator<Wait> Free()
     {
         Net.Play("unlocking");

@@ -8,11 +8,11 @@ public sealed class MiniGameSaveFishSaveData
     /// <summary>Unix seconds.</summary>
     public long startTime, endTime;
 
-    /// <summary>The fish that is next to be freed; 0 again after the last.</summary>
+    /// <summary>Index of the next fish to free; 0 again after the last.</summary>
     public int curSegmentIndex;
     public int scissorCount;
 
-    /// <summary>Won, but not yet seen to arrive.</summary>
+    /// <summary>Scissors that were won but whose arrival hasn't been shown yet.</summary>
     public int scissorCountInCache;
     public int scissorTotalCount;
     public int savedFishCount;

@@ -8,7 +8,8 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 namespace Coralby.Game.MiniGames;
 
 /// <summary>
-/// Two days of gifts, one after the other: some free, some for a video. Compasses among them lead to a fish. Then the wreck rests for some days.
+/// The endless treasure: for two days, gifts that open one after the other, some free, some for a video. The compasses in some of them add up to a
+/// fish. Then the event pauses for some days.
 /// </summary>
 public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, IGameEvent
 {
@@ -18,7 +19,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
 
     public override string SaveContentKey => SaveModleName.EndlessRV;
 
-    /// <summary>Whether the window opens by itself after the next deal: once in each run, then every few won deals.</summary>
+    /// <summary>Whether the window opens by itself after the next deal: once after each start of the program, then every few won deals.</summary>
     public bool IsNeedShowUI { get; private set; } = true;
 
     public bool SkipRvAd
@@ -43,13 +44,13 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
 
     public void TryBegin() => IsOpenActive();
 
-    /// <summary>0 closed, 1 open, 2 over for now, 3 just opened by this call.</summary>
+    /// <summary>Updates the event and returns its state: 0 = closed, 1 = open, 2 = over for now, 3 = opened by this call.</summary>
     public int IsOpenActive()
     {
         if (gameCtrl.PlayerInfoCtrl.GetPlayerLevel() < enableLevel) return 0;
         if (saveData.startTime == 0) UpdateActiveTime();
         var now = TimeUtil.GetUtcDtSec();
-        // A period that lies further ahead than it lasts is left from a clock that was ahead: nobody waits for it.
+        // A start that is further away than a period lasts comes from a clock that was ahead. The next period begins at once instead.
         var isLost = saveData.startTime - now > Period.Duration;
         if (isLost || now >= saveData.nextTime)
         {
@@ -67,14 +68,14 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         passLevelCount = 0;
     }
 
-    /// <summary>The window is open: the next few won deals count anew.</summary>
+    /// <summary>Called when the window opens. Restarts the count of won deals until it opens by itself again.</summary>
     public void OnShown()
     {
         (IsNeedShowUI, passLevelCount) = (false, 0);
         gameCtrl.News.Take(GameNews.Treasure);
     }
 
-    /// <summary>True once for each period: then the player is to be told that it is over.</summary>
+    /// <summary>Returns true once for each period: the caller then tells the player that it is over.</summary>
     public bool TellEnd()
     {
         if (saveData.isEndTips) return false;
@@ -87,12 +88,12 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
 
     public bool IsItemCoolDownTimeEnd() => TimeUtil.GetUtcDtSec() >= saveData.coolDownTimer;
 
-    /// <summary>The fish to which this period's compasses lead.</summary>
+    /// <summary>The fish that the compasses of this period add up to.</summary>
     public FishConfig? GetCurFishConfig() => gameCtrl.AquariumController.GetFishConfig(Period.FishId);
 
     public int GetCurItemId() => saveData.curId;
 
-    /// <param name="id">-1 = the one after the present gift.</param>
+    /// <param name="id">The new current gift; -1 = the next one.</param>
     public void SetCurItemId(int id)
     {
         if (id == -1)
@@ -105,7 +106,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
 
     public bool IsRewardAll() => !steps.ContainsKey(saveData.curId);
 
-    /// <summary>Answers whether these were the ones that were missing: then the fish joins the tank.</summary>
+    /// <summary>Adds compasses. If they complete the number needed, the fish joins the tank, and the result is true.</summary>
     public bool AddCompassNum(int count)
     {
         var before = saveData.num;
@@ -124,10 +125,8 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
 
     public EndlessRV_ItemUIDate? GetItemConfig(int id) => steps.TryGetValue(id, out var row) ? new(id, row, id != saveData.curId) : null;
 
-    /// <summary>
-    /// Pays a gift and goes on to the next, in one step. Nothing happens when it is not, or no longer, the present one.
-    /// </summary>
-    /// <returns>What it held, and whether it brought the fish; null when it was refused.</returns>
+    /// <summary>Pays a gift and moves on to the next, in one step. Does nothing unless it is the current one: no gift is paid twice.</summary>
+    /// <returns>The contents of the gift, and whether it brought the fish; null if nothing was paid.</returns>
     public EndlessRVClaim? ClaimItem(int id, bool byVideo)
     {
         if (id != saveData.curId || !steps.TryGetValue(id, out var row)) return null;

@@ -2,16 +2,16 @@ namespace Coralby.Game.MiniGames;
 
 public sealed class EndlessRVSaveData
 {
-    /// <summary>The present period.</summary>
+    /// <summary>Id of the current period.</summary>
     public int curRoundId = 1;
 
     /// <summary>Periods begun so far.</summary>
     public int allRound;
 
-    /// <summary>The gift that comes next.</summary>
+    /// <summary>Id of the next gift.</summary>
     public int curId = 1;
 
-    /// <summary>Unix seconds: begin and end of the period, and begin of the next. 0 = none has ever begun.</summary>
+    /// <summary>Unix seconds: start and end of the period, and start of the next. 0 = there hasn't been one yet.</summary>
     public long startTime, endTime, nextTime;
 
     /// <summary>Whether the player was told that the period is over.</summary>
@@ -23,7 +23,7 @@ public sealed class EndlessRVSaveData
     /// <summary>For developers: gifts need no video.</summary>
     public bool SkipRvAd;
 
-    /// <summary>When the next gift can be had, in Unix seconds; 0 = now.</summary>
+    /// <summary>When the next gift can be opened, in Unix seconds; 0 = now.</summary>
     public long coolDownTimer;
 }
 

@@ -7,18 +7,18 @@ using SkiaSharp;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>One gift on the line: up to three things, and what opens it.</summary>
+/// <summary>The card of a gift: up to three rewards, and the button that claims them.</summary>
 public sealed class EndlessRV_ItemUI : Component
 {
     const int Most = 3;
 
-    /// <summary>The button's face; the time on it stays bright.</summary>
+    /// <summary>Tint of the button while the gift still needs time. The time on it stays bright.</summary>
     static readonly SKColor waiting = SKColors.White.A(.6f);
 
-    // The next one swings a little in the current; chains hold the others still.
+    // The card of the next gift swings a little; chains hold the others still.
     static readonly Clip swing = new Clip("Swing", 4).Loop().Turn((0, 0), (1, 1.2f, Ease.OutSine), (3, -1.2f, Ease.InOutSine), (4, 0, Ease.InSine));
 
-    // It jumps open, drops off the line, and hangs itself up again at its end.
+    // The card jumps open (FreeChange), drops off the rope (Close), and hangs itself up again at the end of the rope (Open).
     static readonly Clip[] states =
     [
         new Clip("FreeChange", .5f).Scale((0, 1), (.08f, .94f), (.24f, 1.1f, Ease.OutQuad), (.5f, 1, Ease.OutBack)),
@@ -30,7 +30,7 @@ public sealed class EndlessRV_ItemUI : Component
     static readonly Clip locks = new Clip("Lock", 0).Move((0, 0, 0)).Turn((0, 0)).Alpha((0, 1)).Scale((0, 1)),
         opens = new Clip("Open", .583f).Move((0, 0, 0), (.14f, 0, 18, Ease.OutQuad), (.583f, 0, -300, Ease.InQuad)).Turn((0, 0), (.583f, 30))
             .Alpha((0, 1), (.3f, 1), (.583f, 0)),
-        // Once the chains have fallen: two locks would hang side by side.
+        // Appears only after the chains have fallen, or two locks would hang side by side.
         hangs = new Clip("Hang", .65f).Move((0, 0, 0)).Turn((0, 0)).Alpha((0, 1)).Scale((0, 0), (.4f, 0), (.65f, 1, Ease.OutBack));
 
     readonly (Node Place, Image Icon, Text Count)[] rewards = new (Node, Image, Text)[Most];
@@ -45,15 +45,15 @@ public sealed class EndlessRV_ItemUI : Component
     public required Node timeLock { get; init; }
     public required Node laterFace { get; init; }
 
-    /// <summary>The whole card.</summary>
+    /// <summary>The touch area of the whole card.</summary>
     public required TouchArea touch { get; init; }
 
-    /// <summary>Moves the card; its node keeps its place on the line.</summary>
+    /// <summary>Animates the card. Its node keeps its place on the rope.</summary>
     public required Clips Motion { get; init; }
 
     public int StepId { get; private set; }
 
-    /// <summary>Gifts before it are still to be opened.</summary>
+    /// <summary>Whether other gifts have to be opened first.</summary>
     public bool IsLocked { get; private set; }
 
     internal static EndlessRV_ItemUI Build(Node line, string name)
@@ -94,8 +94,8 @@ public sealed class EndlessRV_ItemUI : Component
         return item;
     }
 
-    /// <param name="date">Null when there is no such gift: then the place stays empty.</param>
-    /// <param name="readyAt">When the present gift can be had, by the player's own clock.</param>
+    /// <param name="date">The gift. Null leaves the place empty.</param>
+    /// <param name="readyAt">When the current gift can be opened, in local time.</param>
     public void Show(EndlessRV_ItemUIDate? date, DateTime readyAt)
     {
         Node.Active = date != null;
@@ -122,7 +122,7 @@ public sealed class EndlessRV_ItemUI : Component
         else CountTo(readyAt);
     }
 
-    /// <summary>Its turn has come: the chains fall.</summary>
+    /// <summary>Unlocks the card: its gift is the next one, and the chains fall.</summary>
     public void Free(DateTime readyAt)
     {
         if (!Node.Active || !IsLocked) return;
@@ -133,7 +133,7 @@ public sealed class EndlessRV_ItemUI : Component
         if (timeLock.Active) timeLock.Clips.Play("Hang");
     }
 
-    /// <summary>What it held is on its way.</summary>
+    /// <summary>Hides the rewards, which now fly to their counters.</summary>
     public void Empty()
     {
         foreach (var (place, _, _) in rewards) place.ScaleTo(0, .15f);
@@ -141,7 +141,7 @@ public sealed class EndlessRV_ItemUI : Component
 
     public Node IconAt(int reward) => rewards[reward].Icon.Node;
 
-    /// <summary>The button says how long the gift still needs, and its lock falls when that is over. A video saves the wait.</summary>
+    /// <summary>Shows on the button how long the gift still needs. Its lock falls when that time is over. Gifts for a video need no time.</summary>
     void CountTo(DateTime readyAt)
     {
         var face = freeBtn.Node.Find("Face")!.Get<Image>()!;

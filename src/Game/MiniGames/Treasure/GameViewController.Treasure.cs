@@ -43,7 +43,7 @@ partial class GameViewController
         showUIController.Show(GameViewConfigEnum.EndlessRV_MainUI, GetEndlessTreasureUIData(withLesson));
     }
 
-    /// <summary>After a deal: opens the treasure now and then, or tells once that it is over. Answers whether anything was shown.</summary>
+    /// <summary>After a deal: opens the treasure from time to time, or tells once that it is over. Returns whether it opened a window.</summary>
     public bool TryShowActiveDialog(bool withLesson = true)
     {
         var state = Treasure.IsOpenActive();
@@ -53,7 +53,7 @@ partial class GameViewController
         return true;
     }
 
-    /// <summary>Tells once that the period is over. Answers whether it did.</summary>
+    /// <summary>Tells the player once that the period is over. Returns whether it did.</summary>
     public bool ShowActiveEnd()
     {
         if (!Treasure.TellEnd()) return false;

@@ -1,12 +1,12 @@
 namespace Coralby.Game.MiniGames;
 
-/// <summary>How the wheel turns.</summary>
+/// <summary>The phases of a spin.</summary>
 public enum TURN_TABLE_STATE
 {
     /// <summary>At rest and ready.</summary>
     NONE,
 
-    /// <summary>The small turn with which it greets.</summary>
+    /// <summary>A small turn when the window opens.</summary>
     TWEEN,
     ROTATION_BEGIN,
     ROTATION_HIGH,
@@ -14,6 +14,6 @@ public enum TURN_TABLE_STATE
     ROTATION_SLOWDOWN,
     ROTATION_SLOWTOSTOP,
 
-    /// <summary>Its prize is due.</summary>
+    /// <summary>The wheel has stopped, and its prize is due.</summary>
     ROTATION_STOP,
 }

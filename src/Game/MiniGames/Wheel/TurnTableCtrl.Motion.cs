@@ -2,13 +2,13 @@ using Coralby.Engine;
 
 namespace Coralby.Game.MiniGames;
 
-// How the wheel turns: it speeds up, whirls, slows down until a fixed way is left, and eases out. Degrees and seconds.
+// The motion of the wheel: it speeds up, whirls, slows down until a fixed distance is left, and eases out. Degrees and seconds.
 partial class TurnTableCtrl
 {
     const float SPEED_UP_TARGET = 1080, SPEED_UP_TIME = 1, HighSpeedTime = 2, SLOW_DOWN_TIME = 3, SLOW_DOWN_FIX_SPEED = 150, SLOW_DOWN_LEN = 260;
     const int WHEEL_ITEM = 6, WHEEL_ITEM_ANGLE = 360 / WHEEL_ITEM, Jitter = 20;
 
-    /// <summary>The angle to which the wheel turns when it greets the player.</summary>
+    /// <summary>The angle to which the wheel turns when the window opens.</summary>
     const float FirstAngle = 30;
 
     TURN_TABLE_STATE currentState;
@@ -18,7 +18,7 @@ partial class TurnTableCtrl
 
     public float GetRotation() => currentRotation;
 
-    /// <summary>The wheel greets the player, then it can be turned.</summary>
+    /// <summary>Plays the small turn when the window opens. After that, the wheel can be spun.</summary>
     public void Tween(Node wheel)
     {
         Reset();

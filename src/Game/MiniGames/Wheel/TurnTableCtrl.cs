@@ -15,7 +15,7 @@ public sealed partial class TurnTableCtrl : BaseRecordCtrl<TurnTableSaveData>
 {
     int[] rewards = [3, 1, 2, 4, 5, 1, 2, 1, 4, 3, 6, 2];
 
-    /// <summary>With the spin that is under way.</summary>
+    /// <summary>Spins left today and spins in all. Unlike the saved numbers, these include the spin that is under way.</summary>
     int mRetainTimes, mWheelTimes;
 
     public override string SaveContentKey => SaveModleName.WHEEL;
@@ -41,7 +41,7 @@ public sealed partial class TurnTableCtrl : BaseRecordCtrl<TurnTableSaveData>
 
     public List<LuckyWheelConfig> GetWheelConfigs() => ConfigManager.GetWheelData();
 
-    /// <summary>Sets the wheel turning. Answers the field where it will stop, from 1 on.</summary>
+    /// <summary>Starts a spin. Returns the field on which the wheel will stop, from 1.</summary>
     public int StartRoll()
     {
         mRetainTimes--;
@@ -60,7 +60,7 @@ public sealed partial class TurnTableCtrl : BaseRecordCtrl<TurnTableSaveData>
         gameCtrl.PlayerPropertyCtrl.AddItem(prize.Reward_ItemID, prize.Reward_ItemNum, ItemGotSourceType.wheel, isAddTemp: true);
     }
 
-    /// <summary>At rest. A spin that did not come to its end has not happened.</summary>
+    /// <summary>Stops the wheel. A spin that hasn't come to its end doesn't count.</summary>
     public void Reset()
     {
         (mRetainTimes, mWheelTimes) = (saveData.RetainTimes, saveData.WheelTimes);

@@ -4,12 +4,12 @@ public sealed class TurnTableSaveData
 {
     public int Version = 1;
 
-    /// <summary>All spins of this player: the next one's place in the order of prizes.</summary>
+    /// <summary>All spins of this player. Determines the next prize.</summary>
     public int WheelTimes;
 
     /// <summary>Spins left today.</summary>
     public int RetainTimes;
 
-    /// <summary>When they were last given out, by the player's own clock, in ticks.</summary>
+    /// <summary>When the spins of the day were last given out, as ticks of the local time.</summary>
     public long LastTimeStamp;
 }

@@ -3,23 +3,23 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>The wheel and how it is turned.</summary>
+/// <summary>The data of the wheel's window: access to its controller, and the callback that pays.</summary>
 public sealed class TurnTableUIData
 {
     public required Func<TURN_TABLE_STATE> GetState { get; init; }
     public required Func<float> GetRotation { get; init; }
 
-    /// <summary>Turns it on by a time in seconds.</summary>
+    /// <summary>Advances the wheel by a time in seconds.</summary>
     public required Action<float> Update { get; init; }
 
-    /// <summary>Has it greet the player.</summary>
+    /// <summary>Plays the small turn when the window opens.</summary>
     public required Action<Node> Tween { get; init; }
 
-    /// <summary>Begins a spin. Answers the field where it will end.</summary>
+    /// <summary>Starts a spin. Returns the field on which the wheel will stop.</summary>
     public required Func<int> StartRoll { get; init; }
     public required Func<List<LuckyWheelConfig>> GetWheelConfigs { get; init; }
 
-    /// <summary>The wheel stands: pays this field, and shows it.</summary>
+    /// <summary>Called when the wheel has stopped. Pays the prize of the field and shows it.</summary>
     public required Action<int> WheelReward { get; init; }
     public required Func<int> GetRetainTimes { get; init; }
 }

@@ -8,12 +8,12 @@ partial class GuideCtrl
 {
     const int FirstDecoration = 42001, SecondTank = 41002, FirstFish = 40001, MostRefusals = 3;
 
-    /// <param name="canBeShown">Whether what a lesson is about is on the screen. One that isn't waits without holding back the others.</param>
+    /// <param name="canBeShown">Whether the subject of a lesson is on the screen. If not, the lesson waits without holding back the others.</param>
     public GuideEventType GetEventTypeInHome(Predicate<GuideEventType> canBeShown)
     {
         foreach (var (lesson, isTime) in GetLessonsOfHome())
         {
-            // Nobody is led to the shop twice a day, nor to a first fish that they can't pay.
+            // Players are not led to the shop twice a day, nor to a first fish that they can't afford.
             if (lesson is EnterFishShop or EnterFishShopForSecondTime && HasNoTimeForShop) continue;
             if (lesson == EnterFishShop && !HasCoinsForFish) continue;
             if (isTime && (lesson == EnterAquarium || !CheckFinishedByEventType(lesson)) && canBeShown(lesson)) return lesson;
@@ -21,20 +21,20 @@ partial class GuideCtrl
         return None;
     }
 
-    /// <summary>The player has found a way before anybody showed it.</summary>
+    /// <summary>Marks these lessons as finished if they are due, because the player has found the way alone.</summary>
     public void SkipWhatIsFound(params ReadOnlySpan<GuideEventType> ways)
     {
         foreach (var (lesson, isTime) in GetLessonsOfHome())
             if (isTime && ways.Contains(lesson) && !(lesson == EnterFishShop && IsShopPutOff)) Skip(lesson);
     }
 
-    /// <summary>Players who have a fish know how to get one.</summary>
+    /// <summary>Skips the lessons on buying a first fish, for players who know how to get one.</summary>
     public void SkipShop()
     {
         foreach (var lesson in (ReadOnlySpan<GuideEventType>)[EnterFishShop, EnterFishShopBuyUI, BuyFish]) Skip(lesson);
     }
 
-    /// <summary>The player knows it already.</summary>
+    /// <summary>Marks a lesson as finished without showing it.</summary>
     public void Skip(GuideEventType lesson)
     {
         if (CheckFinishedByEventType(lesson)) return;
@@ -66,7 +66,7 @@ partial class GuideCtrl
 
     bool HasNoTimeForShop => saveData.shopDay == World.Current.Clock.Today || saveData.shopRefusals >= MostRefusals;
 
-    /// <summary>Players who come to the shop by themselves later that day look around there in peace.</summary>
+    /// <summary>Whether the player has put off the way to the shop. The lessons inside the shop wait then, too.</summary>
     bool IsShopPutOff => HasNoTimeForShop && !CheckFinishedByEventType(EnterFishShop);
 
     bool HasCoinsForFish =>
@@ -93,11 +93,11 @@ partial class GuideCtrl
 
     public GuideEventType GetEventTypeInMinigameBingo() => CheckFinishedByEventType(MiniGameBingoNewBall) ? None : MiniGameBingoNewBall;
 
-    /// <summary>One after the other: a jar, a pair, and what pairs are good for.</summary>
+    /// <summary>Returns the next lesson of the merge game: a jar, then a pair, then the rewards for pairs. None if all are finished.</summary>
     public GuideEventType GetEventTypeInMiniGameMerge() =>
         Array.Find([MiniGameMergeUserJar, MiniGameMergeFinishOneMerge, MiniGameMergeProgressBar], lesson => !CheckFinishedByEventType(lesson));
 
-    /// <summary>What a new fish leads to. Until it has fallen into the water, no other news disturbs.</summary>
+    /// <summary>Returns the lesson that a new fish leads to. Other news waits until the fish has fallen into the water.</summary>
     public GuideEventType GetGuideEventOnGotNewFish()
     {
         var (sea, tour) = (gameCtrl.AquariumController, gameCtrl.OceanTourCtrl);
@@ -109,7 +109,7 @@ partial class GuideCtrl
         return EnterOceanTourForSecondTime;
     }
 
-    /// <summary>The very first fish.</summary>
+    /// <summary>Whether the player's new fish is their very first one.</summary>
     public bool CheckWillShowFishCycleUIOnDropFish() => gameCtrl.AquariumController.GetHistoryMaxFishCount() <= 1
         && !gameCtrl.OneOffEventCtrl.CheckEventTriggered(OneOffEventType.EnterFishCycleDesUI) && gameCtrl.AllFinishedLevelCount == 1;
 }

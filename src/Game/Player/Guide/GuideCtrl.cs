@@ -6,19 +6,19 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
 
-/// <summary>Knows which lessons the player has had, and leads through the present one. A lesson counts once its last step is done.</summary>
+/// <summary>Knows which lessons are finished, and leads through the current one. A lesson counts as finished after its last step.</summary>
 public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
 {
     public static GuideCtrl Instance => World.Current.Service<GuideCtrl>();
 
     public override string SaveContentKey => SaveModleName.GUIDE;
 
-    /// <summary>The present step, 0 without one.</summary>
+    /// <summary>Id of the current step; 0 if there is none.</summary>
     public int CurrentStepID { get; private set; }
 
     public bool IsGuidingNow { get; private set; }
 
-    /// <summary>Seconds until the next lesson is shown, when something has to come before it.</summary>
+    /// <summary>Seconds to wait before the next lesson is shown, for example for an animation.</summary>
     public float DelayBeforeShowGuide { get; set; }
 
     public GuideEventType CurrentEventType => CurrentStepID <= 0 ? GuideEventType.None : EventOf(CurrentStepID);
@@ -38,7 +38,7 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
         GameMain.Event.Broadcast(MessageEventName.GUIDE_START, (int)EventOf(stepId));
     }
 
-    /// <summary>The player did what the step asked for. Answers what follows.</summary>
+    /// <summary>Called when the player has done what the step asks for. Returns what follows.</summary>
     public GuideFinishResultType FinishGuideStep()
     {
         if (CurrentStepID <= 0 || GuideConfigMgr.Instance.GetGuideConfigData(CurrentStepID) is not { } step)
@@ -59,7 +59,7 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
         return result;
     }
 
-    /// <summary>The player has no time for the shop now. Its lesson comes again tomorrow, from the beginning, but not for ever.</summary>
+    /// <summary>Called when the player declines the way to the shop. Its lesson starts over on another day, but only a few times.</summary>
     public void PutOffShop()
     {
         if (!CheckFinishedByEventType(GuideEventType.BuyFish)) Forget(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopBuyUI);
@@ -67,10 +67,10 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
         saveData.shopRefusals++;
     }
 
-    /// <summary>Drops the present lesson. It comes again.</summary>
+    /// <summary>Cancels the current lesson. It is shown again later.</summary>
     public void CancelGuide() => (CurrentStepID, IsGuidingNow, DelayBeforeShowGuide) = (0, false, 0);
 
-    /// <summary>Some lessons belong together. Players who were taught only the first part, before they left, would never be shown the rest.</summary>
+    /// <summary>Resets lessons that belong together if only the first part was finished. Otherwise the rest would never be shown.</summary>
     public void TakeBackHalfLessons()
     {
         if (!CheckFinishedByEventType(GuideEventType.EnterFishShopBuyUI) || !CheckFinishedByEventType(GuideEventType.BuyFish))
@@ -82,7 +82,7 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
         if (!CheckFinishedByEventType(GuideEventType.ClickAquariumInOceanTour)) Forget(GuideEventType.EnterOceanTourForSecondTime);
     }
 
-    /// <summary>Only whole lessons are kept: one that was left in the middle begins anew.</summary>
+    /// <summary>Saves only finished lessons: one that was interrupted starts over.</summary>
     protected override string SaveProfile() =>
         Json.Write(new GuideSaveData
         {

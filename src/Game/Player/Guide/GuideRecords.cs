@@ -2,7 +2,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Player;
 
-/// <summary>What the player is taught. Tables and saved files know the numbers.</summary>
+/// <summary>The lessons. Tables and saved games contain their numbers.</summary>
 public enum GuideEventType
 {
     None = 0, EnterFishShop = 11, EnterFishShopBuyUI = 12, BuyFish = 13, EnterFishShopForSecondTime = 16, EnterOceanTour = 21,
@@ -26,10 +26,10 @@ public sealed class GuideSaveData
     public int Version = 1;
     public List<GuideStepStateData> stepStates = [];
 
-    /// <summary>The day on which the player was last led to the shop, or had no time for it.</summary>
+    /// <summary>The day on which the player was last led to the shop, or declined it.</summary>
     public DateTime shopDay;
 
-    /// <summary>How often the player has had no time for it.</summary>
+    /// <summary>How often the player has declined the way to the shop.</summary>
     public int shopRefusals;
 }
 

@@ -3,10 +3,10 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Player;
 
-// Backgrounds, backs and faces of the cards, and what they do after a win.
+// Backgrounds, card backs, card faces and win animations.
 partial class PlayerPropertyCtrl
 {
-    /// <summary>Programs up to this one gave no win animation to a new player.</summary>
+    /// <summary>Up to this version, new players had no win animation.</summary>
     const int LastVersionWithoutWinAnis = 107;
 
     List<BackgroundSourceConfig> allBackgroundConfigs = [];
@@ -32,13 +32,13 @@ partial class PlayerPropertyCtrl
 
     public CardBackSourceConfig? GetCurUseBackSourceConfig() => allCardBackConfigs.Find(row => row.Id == GetCurrentUseCardBackId());
 
-    /// <summary>The name of its picture; empty when there is no such card back.</summary>
+    /// <summary>Returns the name of a card back's picture; empty if there is no such card back.</summary>
     public string GetCardBackResByID(int cardBackId) => allCardBackConfigs.Find(row => row.Id == cardBackId)?.CardBackName ?? "";
 
     public CardBackData GetCardBackDataById(int cardBackId) => new(
         cardBackId, saveData.ownCardBacks.Contains(cardBackId), cardBackId == GetCurrentUseCardBackId(), allCardBackConfigs.Find(row => row.Id == cardBackId));
 
-    /// <summary>The player's own first, the oldest at the front.</summary>
+    /// <summary>Returns all card backs. The player's own come first, the oldest at the front.</summary>
     public List<CardBackData> GetAllCardBackDatas() =>
         [.. saveData.ownCardBacks.Union(allCardBackConfigs.Select(row => row.Id)).Select(GetCardBackDataById)];
 
@@ -51,7 +51,7 @@ partial class PlayerPropertyCtrl
 
     public CardBackSourceConfig? GetNextUnOwnedCardBack() => allCardBackConfigs.Find(row => !saveData.ownCardBacks.Contains(row.Id));
 
-    /// <summary>A card back that has not shown itself to the player yet; 0 = none.</summary>
+    /// <summary>Returns a new card back that has not been presented to the player yet; 0 = none.</summary>
     public int CurUnCompleteAniBack() => saveData.curUnCompleteAniBack;
 
     public void UnlockBackAni()
@@ -70,7 +70,7 @@ partial class PlayerPropertyCtrl
         deckId, saveData.ownCardDecks.Contains(deckId), deckId == GetCurrentUseCardDeckId(), deckId == saveData.defaultCardDeck,
         allCardDeckConfigs.Find(row => row.Id == deckId));
 
-    /// <summary>The player's own first, the oldest at the front.</summary>
+    /// <summary>Returns all decks. The player's own come first, the oldest at the front.</summary>
     public List<OwnCardDeckData> GetAllOwnCardDeckDatas() =>
         [.. saveData.ownCardDecks.Union(allCardDeckConfigs.Select(row => row.Id)).Select(GetOwnCardDeckDataById)];
 
@@ -78,7 +78,7 @@ partial class PlayerPropertyCtrl
 
     public CardDeckConfig? GetNextUnOwnedCardDeck() => ConfigManager.GetCardDeckConfigData().Find(row => !saveData.ownCardDecks.Contains(row.Id));
 
-    /// <summary>A deck that has not shown itself to the player yet; 0 = none.</summary>
+    /// <summary>Returns a new deck that has not been presented to the player yet; 0 = none.</summary>
     public int CurUnCompleteAniFace() => saveData.curUnCompleteAniFace;
 
     public void UnlockFaceAni()
@@ -100,7 +100,7 @@ partial class PlayerPropertyCtrl
 
     public List<int> GetAllChooseAnis() => saveData.allChooseCardAni;
 
-    /// <summary>It takes part from now on, and has its turn after the next win.</summary>
+    /// <summary>Selects a win animation. It is shown after the next win.</summary>
     public void UseCardAni(int winAniId)
     {
         AddNew(saveData.allChooseCardAni, winAniId);
@@ -112,14 +112,14 @@ partial class PlayerPropertyCtrl
         saveData.allChooseCardAni.Remove(winAniId);
     }
 
-    /// <summary>What the cards do after this win; 0 = nothing.</summary>
+    /// <summary>Returns the animation for this win; 0 = none.</summary>
     public int GetWinAniIdForGame()
     {
         var (chosen, next) = (GetAllChooseAnis(), saveData.nextCardAni);
         return chosen.Count == 0 ? 0 : chosen[next >= 0 && next < chosen.Count ? next : 0];
     }
 
-    /// <summary>The next win shows the next animation.</summary>
+    /// <summary>Moves on to the next animation, for the next win.</summary>
     public void UseWinAniIdForGame()
     {
         if (++saveData.nextCardAni >= GetAllChooseAnis().Count) saveData.nextCardAni = 0;
@@ -160,7 +160,7 @@ partial class PlayerPropertyCtrl
         return true;
     }
 
-    /// <summary>Reads the tables and gives a new player the first ones.</summary>
+    /// <summary>Reads the tables and gives new players their first items.</summary>
     void LoadCosmetics()
     {
         allBackgroundConfigs = [.. ConfigManager.GetBackgroundSourceConfigData().OrderBy(row => row.DisplayOrder)];

@@ -11,7 +11,7 @@ partial class PlayerPropertyCtrl
         foreach (var background in allBackgroundConfigs) AddBackground(background.Id, isAddTemp: false);
     }
 
-    /// <summary>Answers whether the player owned it. It stays in use until they choose another.</summary>
+    /// <summary>Returns whether the player owned the card back. If it is in use, it stays so until the player chooses another.</summary>
     public bool BD_RemoveCardBack(int cardBackId)
     {
         if (!allCardBackConfigs.Exists(row => row.Id == cardBackId))
@@ -22,7 +22,7 @@ partial class PlayerPropertyCtrl
         return saveData.ownCardBacks.Remove(cardBackId);
     }
 
-    /// <summary>Leaves the player the decks of a new one.</summary>
+    /// <summary>Takes away all decks but those of a new player.</summary>
     public bool BD_ClearAllCardDeck()
     {
         saveData.ownCardDecks = [.. FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.CommonConst_InitDefaultCardDeck)];

@@ -2,7 +2,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Player;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class PlayerPropertyCtrl
 {
     /// <summary>The level from which a booster may be used.</summary>
@@ -13,14 +13,14 @@ partial class PlayerPropertyCtrl
         _ => 0,
     };
 
-    /// <summary>Whether the player has ever had one.</summary>
+    /// <summary>Whether the player has ever had this item.</summary>
     public bool GetItemUnlockState(int itemId) => saveData.playerPropertyUnlockStateDic.GetValueOrDefault(itemId);
 
     public void InitBetPropertyData() => Give(ItemConst.BetTicket, FeatureConfigEnum.CommonConst_InitBetTicket);
 
     public List<BackgroundData> GetAllBackgroundDatas() => [.. allBackgroundConfigs.Select(row => GetBackgroundDataById(row.Id))];
 
-    /// <summary>Goes back to the first deck.</summary>
+    /// <summary>Switches from this deck back to the default one. Returns false if it isn't in use.</summary>
     public bool UnuseCardDeck(OwnCardDeckData deck)
     {
         if (deck.CardDeckId != GetCurrentUseCardDeckId()) return false;
@@ -31,11 +31,11 @@ partial class PlayerPropertyCtrl
     /// <summary>How many single cards the player has drawn for their decks.</summary>
     public int GetTotalDrawCardCount() => saveData.totalDrawCardCount;
 
-    /// <summary>Coins for the next drawn card. The last price stays.</summary>
+    /// <summary>Returns the coins for the next drawn card. After the end of the list, the last price stays.</summary>
     public int GetCurrentDrawCardCost() =>
         FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.DrawCardFromDeck_CostArray).Take(saveData.costCoinDrawCardCount + 1).LastOrDefault();
 
-    /// <summary>Whether the player has won enough deals to be told of cards to draw.</summary>
+    /// <summary>Whether the player has won enough deals to see the red point for cards to draw.</summary>
     public bool IsDrawCardRedPointUnlocked() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(FeatureConfigEnum.DrawCard_RedPoint_UnlockDeal);
 
     /// <summary>The name of a fish's picture; empty when there is no such fish.</summary>

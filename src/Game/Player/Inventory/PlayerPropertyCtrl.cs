@@ -5,7 +5,7 @@ using Coralby.Game.Services;
 namespace Coralby.Game.Player;
 
 /// <summary>
-/// What the player owns. A reward counts from the moment it is granted; until the player has seen it arrive it is kept apart as temporary.
+/// The player's inventory. A reward belongs to the player as soon as it is granted. Until it was shown arriving, it is kept apart as temporary.
 /// </summary>
 public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySaveData>
 {
@@ -20,10 +20,10 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     }
 
     /// <summary>Grants an item. Fish, tanks and the like belong to their own controllers.</summary>
-    /// <param name="itemId">What it is.</param>
-    /// <param name="count">How many.</param>
-    /// <param name="source">What pays it.</param>
-    /// <param name="isAddTemp">It has yet to fly to its counter. The player owns it all the same.</param>
+    /// <param name="itemId">Id of the item.</param>
+    /// <param name="count">Number to add.</param>
+    /// <param name="source">Why the item is granted.</param>
+    /// <param name="isAddTemp">Whether the item has yet to fly to its counter. The player owns it either way.</param>
     public void AddItem(int itemId, int count, ItemGotSourceType source, bool isAddTemp)
     {
         switch (ItemHelper.GetItemClass(itemId))
@@ -40,7 +40,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         }
     }
 
-    /// <summary>Spends an item. False: there is not enough, and nothing has changed.</summary>
+    /// <summary>Spends an item. Returns false, and changes nothing, if there is not enough.</summary>
     public bool UseItem(int itemId, int count, ItemUsedSourceType usedSource, SpendCoinTargetType target, bool isCanUseTemp)
     {
         if (ItemHelper.GetItemClass(itemId) is not (ItemClass.eCurrency or ItemClass.eProps)) return false;
@@ -58,8 +58,8 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         return isEnough;
     }
 
-    /// <summary>Pays for a booster that is used at once. False: there are too few coins.</summary>
-    /// <param name="times">A multiple of its price.</param>
+    /// <summary>Buys a booster with coins and uses it at once. Returns false if there are too few coins.</summary>
+    /// <param name="times">Factor on the price.</param>
     public bool BuyUseItem(int itemId, int itemCount, int times = 1)
     {
         if (ItemHelper.GetItemClass(itemId) is not (ItemClass.eCurrency or ItemClass.eProps)) return false;
@@ -77,21 +77,21 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         return UseItem(itemId, itemCount, ItemUsedSourceType.coin, target, isCanUseTemp: true);
     }
 
-    /// <summary>How many the player has; with those on their way when asked for.</summary>
+    /// <summary>Returns how many of an item the player has, on request with those that are still flying to their counter.</summary>
     public int GetItemCount(int itemId, bool isAddTemp)
     {
         var own = saveData.playerPropertyDic.GetValueOrDefault(itemId);
         return isAddTemp ? Sum(own, GetTempItemCount(itemId)) : own;
     }
 
-    /// <summary>All that the player has, by item, with what is on its way.</summary>
+    /// <summary>Returns the number of each item that the player has, including those that are still flying to their counter.</summary>
     public Dictionary<int, int> CurrentAllItemCount() =>
         saveData.playerPropertyDic.Keys.Union(saveData.tempPlayerPropertyDic.Keys).ToDictionary(static id => id, id => GetItemCount(id, isAddTemp: true));
 
     public int GetTempItemCount(int itemId) =>
         Sum(saveData.tempPlayerPropertyDic.GetValueOrDefault(itemId), itemId == ItemConst.GoldID ? saveData.collectMissionGoldReardCache : 0);
 
-    /// <summary>What was on its way has arrived.</summary>
+    /// <summary>Called when temporary items have arrived at their counter: moves them into the inventory.</summary>
     public void CleanTempPropertyDic(CleanPropertyCacheType cleanType)
     {
         if (cleanType == CleanPropertyCacheType.collect_mission_claim)
@@ -105,10 +105,10 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         foreach (var background in saveData.tempBackgrounds) AddBackground(background, isAddTemp: false);
     }
 
-    /// <summary>Coins of prizes whose window has yet to open: the counter doesn't show them before.</summary>
+    /// <summary>Coins of prizes whose window has yet to open. Until then, the counter doesn't include them.</summary>
     public int CoinsOfPrizes => saveData.collectMissionGoldReardCache;
 
-    /// <summary>Coins that the player owns belong to a prize whose window has yet to open.</summary>
+    /// <summary>Sets apart coins that the player owns already, until the window of their prize opens.</summary>
     public void SetAside(int coins)
     {
         var own = saveData.playerPropertyDic.GetValueOrDefault(ItemConst.GoldID);
@@ -119,8 +119,8 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         TellChange(ItemConst.GoldID);
     }
 
-    /// <summary>Coins of a prize arrive when its window has shown them, and at the latest with the next deal.</summary>
-    /// <param name="others">How many of the coins belong to other prizes, and go on waiting.</param>
+    /// <summary>Moves the coins of prizes into the inventory. Called when their window has shown them, at the latest with the next deal.</summary>
+    /// <param name="others">Coins that belong to other prizes and keep waiting.</param>
     public void CleanCollectMissionTempProperty(int others = 0)
     {
         if (saveData.collectMissionGoldReardCache <= others) return;
@@ -136,7 +136,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         _ => 0,
     };
 
-    /// <summary>What a new player starts with.</summary>
+    /// <summary>Grants the coins and stars of a new player.</summary>
     public void InitPlayerData()
     {
         Give(ItemConst.GoldID, FeatureConfigEnum.CommonConst_InitCoin);
@@ -174,6 +174,6 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         else if (itemId == ItemConst.Diamond) GameMain.Event.Broadcast(MessageEventName.DIAMOND_COUNT_CHANGED);
     }
 
-    /// <summary>Riches end at the largest number, they don't turn into nothing.</summary>
+    /// <summary>Adds without overflow: the sum stops at the largest number.</summary>
     static int Sum(int a, int b) => (int)Math.Clamp((long)a + b, int.MinValue, int.MaxValue);
 }

@@ -10,10 +10,10 @@ public sealed class PlayerPropertySaveData
 
     public Dictionary<int, int> playerPropertyDic = [];
 
-    /// <summary>Granted, but not seen arriving yet.</summary>
+    /// <summary>Items that were granted but not shown arriving yet.</summary>
     public Dictionary<int, int> tempPlayerPropertyDic = [];
 
-    /// <summary>What the player has ever had.</summary>
+    /// <summary>Items that the player has ever had.</summary>
     public Dictionary<int, bool> playerPropertyUnlockStateDic = [];
 
     public List<int> ownCardDecks = [];
@@ -23,16 +23,16 @@ public sealed class PlayerPropertySaveData
     public int curChooseCardBack;
     public List<int> ownCardAnis = [];
 
-    /// <summary>Played in turn after won deals.</summary>
+    /// <summary>Win animations that take turns after won deals.</summary>
     public List<int> allChooseCardAni = [];
 
-    /// <summary>Whose turn it is in that list.</summary>
+    /// <summary>Index of the next animation in that list.</summary>
     public int nextCardAni;
 
     public List<int> ownBackgrounds = [];
     public int curChooseBackground;
     public List<int> tempBackgrounds = [];
 
-    /// <summary>What was won and has not shown itself yet; 0 = nothing.</summary>
+    /// <summary>New card back and new deck that were not presented to the player yet; 0 = none.</summary>
     public int curUnCompleteAniBack, curUnCompleteAniFace;
 }

@@ -10,5 +10,5 @@ public enum SpendCoinTargetType
     MiniGameMerge = 14, MiniGameMergeJar = 15, ClearOnActivityFinish = 16, Music = 20, Fish = 21, WinAni = 22,
 }
 
-/// <summary>Which rewards on their way become the player's own.</summary>
+/// <summary>Which temporary rewards are moved into the inventory.</summary>
 public enum CleanPropertyCacheType { init = 0, normal = 11, collect_mission_claim = 21 }

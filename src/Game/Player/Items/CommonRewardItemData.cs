@@ -2,7 +2,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Player;
 
-/// <summary>An item with a count, as rewards travel; or a picture with a count.</summary>
+/// <summary>A reward: an item, or just a picture, with its number.</summary>
 public sealed partial class CommonRewardItemData
 {
     public CommonRewardItemData(int id, int count, float scale = 1)

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Player;
 
-/// <summary>What kind of thing an item is: the thousands of its id.</summary>
+/// <summary>The kind of an item: its id divided by 1000.</summary>
 public enum ItemClass
 {
     eNone = 0, eBackGroud = 10, eCardBack = 11, eCardDeck = 12, eCurrency = 20, eProps = 21, eProduct = 22, eDailyMission = 23,

@@ -27,7 +27,7 @@ public static class ItemConst
     public const int MagicStick = 21003;
     public const int Shuffle = 21004;
 
-    /// <summary>Below the ids of shop products, daily missions and collect missions.</summary>
+    /// <summary>The ids of shop products and of missions are above these.</summary>
     public const int ShopItem = 22000, TaskItem = 23000;
     public const int CollectMissionId_Default = 24001;
     public const int CollectMissionId_Max = 24099;
@@ -35,7 +35,7 @@ public static class ItemConst
     /// <summary>The first tank.</summary>
     public const int DefaultAquariumId = 41001;
 
-    /// <summary>Whether its every gain and use is told to analytics. Experience, stars and pieces are counted elsewhere.</summary>
+    /// <summary>Whether analytics gets a report of each gain and use. Experience, stars and pieces are counted elsewhere.</summary>
     public static bool IsReportedCurrency(int id) => id is GoldID or Diamond or BetTicket || IsMiniGameMergeJar(id);
 
     public static bool IsMiniGameMergeJar(int id) => id is MiniGameMergeNormalJar or MiniGameMergeSuperJar;

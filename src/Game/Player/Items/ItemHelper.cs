@@ -15,7 +15,7 @@ public static class ItemHelper
     public static List<CommonRewardItemData> ToItems(IReadOnlyList<RewardCell> rewards) =>
         [.. rewards.Select(static reward => new CommonRewardItemData(reward.Item, reward.Count))];
 
-    /// <summary>Reads a list of rewards as settings write it: "20001-100|21001-2". What is not an id with a count is left out.</summary>
+    /// <summary>Parses rewards from the settings, for example "20001-100|21001-2". Skips what is not an id with a number.</summary>
     public static List<CommonRewardItemData> ParseStringToRewardData(string? content)
     {
         var rewards = new List<CommonRewardItemData>();

@@ -1,4 +1,4 @@
 namespace Coralby.Game.Player;
 
-/// <summary>Where a reward stands on its way to the player.</summary>
+/// <summary>Whether a reward is locked, can be claimed, or was claimed.</summary>
 public enum RewardClaimState { None, Lock, Unlock, Claimed, Opening }

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Player;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class CacheRewardCtrl
 {
     public void AddCache(CacheSendType type, CacheSendItemInfo reward)

@@ -9,7 +9,7 @@ public enum CacheSendType { MainPlayBox, DailyPuzzleCoin }
 
 public sealed record CacheSendItemInfo(int itemId, int count, ItemGotSourceType getType);
 
-/// <summary>Rewards that were put by for the next start. They arrive then, once.</summary>
+/// <summary>Keeps rewards for the next start of the game, and grants them then.</summary>
 public sealed partial class CacheRewardCtrl : BaseRecordCtrl<CacheRewardSaveData>
 {
     public override string SaveContentKey => SaveModleName.CACHE_REWARD;

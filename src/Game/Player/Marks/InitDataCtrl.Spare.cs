@@ -1,11 +1,11 @@
 namespace Coralby.Game.Player;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class InitDataCtrl
 {
     public bool HasShowNotication => saveData.HasShowNotication;
 
-    /// <summary>The video that pays in a deal was pointed out.</summary>
+    /// <summary>Whether the tip on the video during a deal was shown.</summary>
     public bool HasShowRVTipInPlay => saveData.HasShowRVTipInPlay;
 
     public void MarkShowNotification() => saveData.HasShowNotication = true;

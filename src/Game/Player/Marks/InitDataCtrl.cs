@@ -2,7 +2,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Player;
 
-/// <summary>Which prompts the player has seen that come only once.</summary>
+/// <summary>Remembers which one-time prompts the player has seen.</summary>
 public sealed partial class InitDataCtrl : BaseRecordCtrl<InitSaveData>
 {
     public override string SaveContentKey => SaveModleName.INIT_DATA;
@@ -11,7 +11,7 @@ public sealed partial class InitDataCtrl : BaseRecordCtrl<InitSaveData>
 
     public void MarkShowRate() => saveData.HasShowRate = true;
 
-    /// <summary>For developers: all of them come again.</summary>
+    /// <summary>For developers: makes all one-time prompts appear again.</summary>
     public void BD_ClearAllMark()
     {
         saveData = new();

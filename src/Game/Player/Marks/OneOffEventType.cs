@@ -1,6 +1,6 @@
 namespace Coralby.Game.Player;
 
-/// <summary>What happens once in a player's life. The names are saved: under a new one it happens once more.</summary>
+/// <summary>Things that happen once per player. The names are saved: a renamed one would happen again.</summary>
 public enum OneOffEventType
 {
     None = 0, SendInitCoin = 1, FirstFinishedLoading = 2, FirstUndo = 3, SendInitBetTicket = 4, SendInitDiamond = 5, InitQuickPlayValue = 6,

@@ -28,13 +28,13 @@ public class BaseCompleteData
     /// <summary>The player's best results before this deal.</summary>
     public LevelSummaryBaseData bestLevelSummary = new(), bestLevelSummaryToday = new();
 
-    /// <summary>Each way of drawing cards has its own records. They say which they are of once the player has some of both.</summary>
+    /// <summary>There are separate records for drawing one card and three. The summary names the kind once the player has records of both.</summary>
     public bool isDraw3, hasRecordsOfBothWays;
 
     public Action<BaseCompleteData>? OnClickBackHome;
     public Action<BaseCompleteData>? AndroidBackAction;
 
-    /// <summary>Plays the video that multiplies the coins, and tells how it ended.</summary>
+    /// <summary>Plays the video that multiplies the coins, then calls back with its result.</summary>
     public Action<BaseCompleteData, Action<RewardVideoStatus>>? OnClickRewardVideo;
 }
 

@@ -5,14 +5,14 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Player;
 
-// Things that lie on cards of the deal, to be picked up.
+// Items that lie on cards and can be picked up.
 partial class BasePlayCtrl
 {
     const int MostDraws = 1001;
 
     readonly Dictionary<int, CardBonusData> bonusCardDataDict = [];
 
-    /// <summary>What lies on a card: a given item, or anything for 0.</summary>
+    /// <summary>Returns the item on a card, or null. <paramref name="rewardItemId"/> restricts it to one kind of item; 0 = any.</summary>
     public CardBonusData? GetBonusCardData(int cardId, int rewardItemId, bool onlyUncollectAccept)
     {
         if (!bonusCardDataDict.TryGetValue(cardId, out var bonus)) return null;
@@ -20,7 +20,7 @@ partial class BasePlayCtrl
         return onlyUncollectAccept && bonus.isCollected ? null : bonus;
     }
 
-    /// <summary>Takes what lies on a card, and counts it.</summary>
+    /// <summary>Picks up the item on a card. Only the first call counts it.</summary>
     public CommonRewardItemData CollectCardBonus(int cardId, int rewardItemId)
     {
         var bonus = bonusCardDataDict[cardId];
@@ -32,14 +32,14 @@ partial class BasePlayCtrl
     void CreateBonusByMode(BaseGameUIData uiData)
     {
         bonusCardDataDict.Clear();
-        // The first to come finds the best places.
+        // The order matters: the first items get the best places.
         PutMergeJars();
         if (uiData.withPuzzleFramentReward) CreateBonusRewardData(1, ItemConst.MiniGamePuzzleFragment);
         PutMissionItems(uiData);
         PutBingoBalls();
     }
 
-    /// <summary>Puts things on cards: the first where the player sees it at once, on top of a column.</summary>
+    /// <summary>Puts items on random cards. The first one lies on top of a column, where the player sees it at once.</summary>
     void CreateBonusRewardData(int bonusCardCount, int rewardItemId)
     {
         var chance = World.Current.Chance;

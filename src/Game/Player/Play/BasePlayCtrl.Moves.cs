@@ -3,7 +3,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Player;
 
-// The player's moves on their way to the rules.
+// Passes the player's moves on to the rules.
 partial class BasePlayCtrl
 {
     PokerSuit lastCollectSuit;
@@ -18,7 +18,7 @@ partial class BasePlayCtrl
         return true;
     }
 
-    /// <summary>Taking a move back may count as one more, and so be the next milestone of a new player.</summary>
+    /// <summary>Undoes the last move. This may count as another move, and so reach a milestone of a new player.</summary>
     public SolitaireStep Undo()
     {
         var back = Rules.Undo() ?? throw new InvalidOperationException("There is nothing to undo.");
@@ -28,7 +28,7 @@ partial class BasePlayCtrl
 
     public SolitaireStep GetQuickPlayForCollectStep(List<int> excludeCardIds) => Rules.GetQuickPlayForCollectStep(lastCollectSuit, excludeCardIds);
 
-    /// <summary>Books a magic stick after its move. The caller takes the payment.</summary>
+    /// <summary>Records the use of a magic wand, after its move. The caller takes the payment.</summary>
     public void UseMagicStick(ItemUsedSourceType source)
     {
         GameLogController.ItemUse(ItemConst.MagicStick, 1, 0, source, source == ItemUsedSourceType.coin ? GetItemCost(ItemConst.MagicStick) : 0);

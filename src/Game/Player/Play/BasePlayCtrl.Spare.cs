@@ -3,10 +3,10 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Player;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class BasePlayCtrl
 {
-    /// <summary>The score as it would be if time cost nothing.</summary>
+    /// <summary>Returns the score without the points that were lost over time.</summary>
     public int GetLevelScoreWithoutTimeLoss() => gameDataSnapshot.scoreWithoutTimeLoss;
 
     /// <summary>How many stars a score brings.</summary>
@@ -14,17 +14,17 @@ partial class BasePlayCtrl
 
     public bool IsMaxLevel() => gameCtrl.IsMaxLevel && !gameCtrl.IsPassAllLevels;
 
-    /// <summary>Old main levels bring no score.</summary>
+    /// <summary>Whether the deal brings a score. Old main levels don't.</summary>
     public bool IsScoreEnable() => GameMode != SolitaireMode.Main || IsMaxLevel();
 
     public bool IsGameOverForGameStuck() => Rules.IsOutOfMoves();
 
     public bool IsInReplayLevel() => !IsMaxLevel() || currentLevelID < gameCtrl.MainMaxLevel;
 
-    /// <summary>True only the first time.</summary>
+    /// <summary>Marks an event. Returns true only the first time.</summary>
     public bool CanShowEvent(OneOffEventType eventType) => gameCtrl.OneOffEventCtrl.TriggerOnce(eventType);
 
-    /// <summary>True only the first time after something else has happened.</summary>
+    /// <summary>Like the other overload, but returns false until <paramref name="precondition"/> has happened.</summary>
     public bool CanShowEvent(OneOffEventType precondition, OneOffEventType eventType) =>
         gameCtrl.OneOffEventCtrl.CheckEventTriggered(precondition) && CanShowEvent(eventType);
 
@@ -40,7 +40,7 @@ partial class BasePlayCtrl
 
     public int GetCollectCardCount() => GetDeskData().GetCollectCount();
 
-    /// <summary>Exchanges hidden cards and counts it as a use of the booster. The caller takes the payment.</summary>
+    /// <summary>Shuffles the hidden cards and counts the use of the booster. The caller takes the payment.</summary>
     public virtual bool UseShuffle()
     {
         if (!Rules.ReShuffleLogic()) return false;
@@ -48,7 +48,7 @@ partial class BasePlayCtrl
         return true;
     }
 
-    /// <summary>Whether the player has a shuffle or can pay for one. If not, the shop may help.</summary>
+    /// <summary>Whether the player has a shuffle or can pay for one. If not, <paramref name="showShop"/> is true.</summary>
     public bool CheckUseShuffle(bool withGuide, out bool showShop)
     {
         showShop = false;

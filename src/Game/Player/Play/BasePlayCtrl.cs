@@ -8,11 +8,11 @@ using Coralby.Game.Table;
 namespace Coralby.Game.Player;
 
 /// <summary>
-/// The deal in play. It stands between the rules and the window of the table: subclasses choose the deal and say what it pays.
+/// The current deal. Connects the rules with the table's window. Subclasses choose the deal and decide what it pays.
 /// </summary>
 public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
 {
-    /// <summary>Points for a win, shared out over the seconds that it took.</summary>
+    /// <summary>The bonus for a win is TimeBonus divided by its seconds, but at least by ShortestTime.</summary>
     const int TimeBonus = 700_000, ShortestTime = 30;
 
     const int SecondsPerLoss = 10;
@@ -27,7 +27,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
 
     public LevelDealGameLogData levelDealLogDataInBase { get; } = new();
 
-    /// <summary>The rules of the deal. Without a deal there is nothing to ask them.</summary>
+    /// <summary>The rules of the deal. Throws if no deal has been started.</summary>
     public IKlondikeSolitaire Rules => sdkPlayCtrl ?? throw new InvalidOperationException("No deal has been started yet.");
 
     public abstract SolitaireMode GameMode { get; }
@@ -53,7 +53,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
         return result;
     }
 
-    /// <summary>Counts and pays the won deal, once. A second call answers with the same record.</summary>
+    /// <summary>Counts and pays the won deal, once. Further calls return the same result.</summary>
     public BaseCompleteData PassLevel(BaseGameUIData uiData)
     {
         if (completeData != null) return completeData;
@@ -83,7 +83,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
         Rules.ReduceScoreByLossTime();
     }
 
-    /// <summary>The bonus for a won deal, by the whole seconds that it took.</summary>
+    /// <summary>Returns the bonus for a won deal that took this many seconds.</summary>
     public static int GetLevelExtraScoreByDuration(int levelDuration) => TimeBonus / Math.Max(ShortestTime, levelDuration);
 
     public int GetMoveStepCount() => gameDataSnapshot.move;
@@ -106,7 +106,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
         }
     }
 
-    /// <summary>Keeps the table on which no move is left. Answers whether it differs from the last such table of the deal.</summary>
+    /// <summary>Remembers the table on which no move is left. Returns whether it differs from the last such table of the deal.</summary>
     public bool OnLevelStuck()
     {
         var desk = GetDeskData();
@@ -119,7 +119,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
         return false;
     }
 
-    /// <summary>Lays the cards, and what is to be picked up with them.</summary>
+    /// <summary>Deals the cards and puts the items on them.</summary>
     void CreateSDKPlayController(BaseGameUIData uiData)
     {
         solitaireParam = ChooseDeal(uiData);
@@ -133,16 +133,16 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
     /// <summary>The deal to play next.</summary>
     protected abstract SolitaireParam ChooseDeal(BaseGameUIData uiData);
 
-    /// <summary>Answers from where the level has its cards.</summary>
+    /// <summary>Returns where the cards of the level come from.</summary>
     protected abstract LoadLevelResult LoadLevelData(int levelID);
 
-    /// <summary>The cards lie there, and the rest of the game has not heard of the deal yet.</summary>
+    /// <summary>Called when the cards are dealt, before the rest of the game is notified of the deal.</summary>
     protected virtual void OnLoadLevelData(LoadLevelResult result) { }
 
     /// <summary>Pays the won deal.</summary>
     protected abstract BaseCompleteData PayWin(BaseGameUIData uiData, LevelSummaryBaseData summaryData);
 
-    /// <summary>Counts the start of a deal of its mode.</summary>
+    /// <summary>Counts the start of the deal in the statistics of its mode.</summary>
     protected abstract void StartLevelProgress(BaseGameUIData uiData);
 
     protected virtual void UseSeed(int seed, SolitaireHardLevel hardLevel, bool isDraw3) => gameCtrl.PlayerInfoCtrl.OnNewDealWithSeed();

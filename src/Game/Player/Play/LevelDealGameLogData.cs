@@ -5,7 +5,7 @@ namespace Coralby.Game.Player;
 /// <summary>What is counted while a deal is played.</summary>
 public enum GameLogPropDataEnum { None = 0, Hint = 22, Shuffle = 27, GameStuck = 28, MagicStick = 29, Undo = 30 }
 
-/// <summary>From where a level has its cards: dealt anew, or as they were left.</summary>
+/// <summary>Where the cards of a level come from: dealt anew, or as the player left them.</summary>
 public enum LoadLevelResult { None, Design, Record }
 
 /// <summary>What the player used in a deal, and how long it took.</summary>
@@ -16,7 +16,7 @@ public sealed class LevelDealGameLogData
     /// <summary>Seconds.</summary>
     public float levelDuration;
 
-    /// <summary>Time up to here has cost its score.</summary>
+    /// <summary>Points were already taken off for all seconds before this one.</summary>
     public float levelDurationForScoreLossTime;
 
     public void Clean()
@@ -42,7 +42,7 @@ public sealed class GameStuckDeskData
     public void Clean() => (stuckTime, stuckDeskData) = (default, null);
 }
 
-/// <summary>A thing that lies on a card and is picked up with it.</summary>
+/// <summary>An item that lies on a card and can be picked up.</summary>
 public sealed class CardBonusData(int bonusItemId, int count = 1)
 {
     public readonly int bonusItemId = bonusItemId;

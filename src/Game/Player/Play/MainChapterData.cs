@@ -24,7 +24,7 @@ public sealed class MainChapterDataForUI : MainChapterData
 {
     public bool FinishAllLevel;
 
-    /// <summary>Stands for chapters that will come one day.</summary>
+    /// <summary>Whether this is a placeholder for future chapters.</summary>
     public bool IsComeSoon;
 
     public List<MainLevelDataForUI> MainLevelDataForUI = [];

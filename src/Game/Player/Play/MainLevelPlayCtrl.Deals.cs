@@ -8,7 +8,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Player;
 
-// Which deal comes next: by the table of levels for a new player, later by how the day goes.
+// Chooses the next deal: from the table of levels for new players, later by how the player's day goes.
 partial class MainLevelPlayCtrl
 {
     int debugForceSeedIndex;
@@ -82,7 +82,7 @@ partial class MainLevelPlayCtrl
 
     static MainLevelConfig? Row(int levelId) => MainLevelConfigMgr.Instance.GetMainLevelConfigData(levelId);
 
-    /// <summary>Cards laid out by hand, for the players of one test group.</summary>
+    /// <summary>Returns cards that are laid out by hand, for players of one test group; null for all others.</summary>
     List<string>? FixedLayout(int wins, int skips)
     {
         var layouts = ConfigManager.GetCardArrayConfig();
@@ -93,7 +93,7 @@ partial class MainLevelPlayCtrl
         return null;
     }
 
-    /// <summary>A deal of that difficulty which has not come lately.</summary>
+    /// <summary>Returns the seed of a deal of that difficulty that was not played lately.</summary>
     int GetSeedByHardLevel(SolitaireHardLevel hardLevel, bool isDraw3)
     {
         var chance = World.Current.Chance;
@@ -107,7 +107,7 @@ partial class MainLevelPlayCtrl
         return GetSeedByHardLevel(SolitaireHardLevel.Random, isDraw3);
     }
 
-    /// <summary>A designer can ask for one deal, or for several in turn. 0 = none.</summary>
+    /// <summary>Returns the seed that a designer has asked for, a single one or several in turn; 0 = none.</summary>
     int NextForcedSeed()
     {
         if (BackDoorCtrl.Instance.GetForceSeed() is > 0 and var forced) return forced;

@@ -8,7 +8,7 @@ namespace Coralby.Game.Player;
 /// <summary>Plays the main levels: chooses each deal, remembers the last ones, and hands over the won deal.</summary>
 public sealed partial class MainLevelPlayCtrl : BasePlayCtrl
 {
-    /// <summary>The form of the record.</summary>
+    /// <summary>Format version of the record.</summary>
     public const int CURRENT_VERSION = 1;
 
     MainPlaySaveData saveData = new();
@@ -19,7 +19,7 @@ public sealed partial class MainLevelPlayCtrl : BasePlayCtrl
 
     public override string SaveContentKey => SaveModleName.MAIN_PLAY;
 
-    /// <summary>Whether a deal of the newest level is open.</summary>
+    /// <summary>Whether a deal of the newest level was started and not won yet.</summary>
     public bool HasCurrentSeed => saveData.topLevelData.curSeed > 0;
 
     public override void AddUpItemForGameLog(GameLogPropDataEnum itemType, int count)
@@ -42,7 +42,7 @@ public sealed partial class MainLevelPlayCtrl : BasePlayCtrl
         return completeData;
     }
 
-    /// <summary>Notes what the player has used: when a deal begins, in the one before.</summary>
+    /// <summary>Saves what the player has used. When a deal begins, these are still the numbers of the previous one.</summary>
     void SyncSaveDataToSaveData()
     {
         saveData.topLevelData.dealGameLogData = levelDealLogDataInBase.Clone();
@@ -55,7 +55,7 @@ public sealed partial class MainLevelPlayCtrl : BasePlayCtrl
         var record = recordContent == "" ? new() : Json.Read<MainPlaySaveData>(recordContent);
         if (record == null) return false;
         saveData = record;
-        // So that a replay right after the start deals it again.
+        // Lets a replay right after the start deal the same cards.
         if (HasCurrentSeed) solitaireParam.curSeed = record.topLevelData.curSeed;
         return true;
     }

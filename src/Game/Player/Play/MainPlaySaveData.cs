@@ -34,14 +34,14 @@ public sealed class MainPlaySaveData
 /// <summary>The deals of the newest main level.</summary>
 public sealed partial class LevelSaveData
 {
-    /// <summary>0 from a win until the next deal.</summary>
+    /// <summary>Seed of the current deal; 0 from a win until the next deal.</summary>
     public int curSeed;
 
     public int levelDealStartTimes;
     public List<LevelSeedStuckData> seedStuckDatas = [];
     public LevelDealGameLogData dealGameLogData = new();
 
-    /// <summary>The first deal of a level.</summary>
+    /// <summary>Called when the first deal of a level begins.</summary>
     public void CleanOnFirstEnterLevel(int seed)
     {
         curSeed = seed;
@@ -49,7 +49,7 @@ public sealed partial class LevelSaveData
         seedStuckDatas.Clear();
     }
 
-    /// <summary>Every deal of a level.</summary>
+    /// <summary>Called when any deal of a level begins.</summary>
     public void CleanOnEnterLevel(int seed)
     {
         curSeed = seed;

@@ -2,7 +2,7 @@ using Coralby.Game.Common;
 
 namespace Coralby.Game.Player;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class MainProgressCtrl
 {
     const int ChapterStageLevelNumber = 10, ConfigCountLevels = 100, ChapterCoins = 25;
@@ -58,17 +58,17 @@ partial class MainProgressCtrl
 
     public bool IsHasPlayed(int levelId) => IsPassAllLevels() || (levelId > 0 && levelId < MaxLevelId);
 
-    /// <summary>As if that level had just been won.</summary>
+    /// <summary>Sets the progress as if that level had just been won.</summary>
     public void SetMaxLevelToTargetValue(int target) => FinishLevel(Math.Min(configMaxLevel, target));
 
-    /// <summary>Back to the first level.</summary>
+    /// <summary>Resets the progress to the first level.</summary>
     public void ClearAllProgress()
     {
         saveData = new();
         LoadProgress();
     }
 
-    /// <summary>Reads counts by item from a text like "20001:100;21001:2". What has no count is left out.</summary>
+    /// <summary>Parses numbers of items from a text like "20001:100;21001:2". Skips entries without a number.</summary>
     public static Dictionary<int, int> GetRewardDic(string text)
     {
         var rewards = new Dictionary<int, int>();

@@ -5,15 +5,15 @@ using Coralby.Game.Services;
 namespace Coralby.Game.Player;
 
 /// <summary>
-/// How far the player has come in the main levels, by their numbers.
-/// Features don't open by these, but by the wins of all deals, and a few by the player's level: both are in <see cref="PlayerInfoCtrl"/>.
+/// The player's progress in the main levels, by level numbers. These don't unlock features:
+/// most are unlocked by the wins of all deals, a few by the player's level. Both are in <see cref="PlayerInfoCtrl"/>.
 /// </summary>
 public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveData>
 {
-    /// <summary>The form of the record.</summary>
+    /// <summary>Format version of the record.</summary>
     public const int CURRENT_VERSION = 1;
 
-    /// <summary>There is always a next level, up to this one.</summary>
+    /// <summary>The highest level, far out of reach: there is always a next one.</summary>
     const int configMaxLevel = 1_000_000_000;
 
     public override string SaveContentKey => SaveModleName.LEVEL_PROGRESS_MAIN;
@@ -34,7 +34,7 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
     /// <summary>Whether all levels were finished when the last deal began.</summary>
     public bool LastFinishAllLevelState { get; private set; }
 
-    /// <summary>By how much a video after a won deal multiplies its coins, in turn.</summary>
+    /// <summary>Factors by which a video after a won deal multiplies its coins, used in turn.</summary>
     public List<int> levelEndRewardTimesByRvAdsArray { get; private set; } = [];
 
     public override void Init(GameCtrl gameController)
@@ -46,7 +46,7 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
 
     public bool IsPassAllLevels() => MaxFinishLevelId >= configMaxLevel;
 
-    /// <summary>A deal of that level begins.</summary>
+    /// <summary>Called when a deal of that level begins.</summary>
     public void PlayGame(int curLevel)
     {
         saveData.CurLevel = curLevel;
@@ -60,7 +60,7 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
         LastFinishAllLevelState = IsPassAllLevels();
     }
 
-    /// <summary>An older level that is won again only moves the player on to the one after it. Answers what the level pays.</summary>
+    /// <summary>Records a won level and returns its rewards. An older level pays nothing and only moves the player on to the one after it.</summary>
     public Dictionary<int, int> FinishLevel(int levelID)
     {
         saveData.TempRewardDic = MaxLevelId <= levelID && !IsPassAllLevels() ? GetReward(levelID) : [];
@@ -70,7 +70,7 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
         return saveData.TempRewardDic;
     }
 
-    /// <summary>What a finished level paid is settled: granted now, or by somebody else before.</summary>
+    /// <summary>Clears the saved rewards of a finished level. Grants them first, unless <paramref name="hasAdd"/> says that this is done.</summary>
     public void MardReward(bool hasAdd)
     {
         if (!hasAdd && saveData.TempRewardDic.Count > 0)
@@ -82,12 +82,12 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
         saveData.TempRewardDic = [];
     }
 
-    /// <summary>What the first win of a level pays by the table, by item.</summary>
+    /// <summary>Returns the rewards in the table for the first win of a level, by item.</summary>
     public static Dictionary<int, int> GetReward(int levelId) =>
         ItemHelper.ParseStringToRewardData(ConfigManager.GetLevelRewardConfigData().Find(row => row.LevelId == levelId)?.RewardItems)
             .ToDictionary(static reward => reward.ID, static reward => reward.Count);
 
-    /// <summary>The last finished level is what counts; the rest follows from it.</summary>
+    /// <summary>Calculates all other values from the last finished level.</summary>
     void LoadProgress()
     {
         saveData.MaxFinishLevelId = Math.Min(MaxFinishLevelId, configMaxLevel);
@@ -103,6 +103,6 @@ public sealed class MainProgressSaveData
     public int CurLevel = 1, MaxLevel = 1, LastLevel = 1;
     public int MaxFinishLevelId, MaxEnteredLevelId;
 
-    /// <summary>What a finished level paid and the player has not seen yet, by item.</summary>
+    /// <summary>Rewards of a finished level that the player has not seen yet, by item.</summary>
     public Dictionary<int, int> TempRewardDic = [];
 }

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Player;
 
-// For developers, who want to stand where others have played to.
+// For developers, to reach levels without playing.
 partial class PlayerInfoCtrl
 {
     public void BD_SetPlayerLevel(int level)
@@ -8,7 +8,7 @@ partial class PlayerInfoCtrl
         saveData.PlayerCurLevel = level;
     }
 
-    /// <summary>As if all main levels up to this one had been won.</summary>
+    /// <summary>Sets the statistics as if all main levels up to this one had been won.</summary>
     public void BD_GotoLevel_MainLevel(int levelId)
     {
         (saveData.mainLevelDraw1.winTimes, saveData.mainLevelDraw3.winTimes) = (levelId, 0);

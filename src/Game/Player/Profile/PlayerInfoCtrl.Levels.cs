@@ -10,20 +10,20 @@ partial class PlayerInfoCtrl
     List<PlayerLevelConfig> allPlayerLevelConfig = [];
     List<PlayerLevelRewardConfig> allPlayerLevelRewardConfig = [];
 
-    /// <summary>Above this level there are coins in place of fish.</summary>
+    /// <summary>Above this level, the rewards are coins instead of fish.</summary>
     public int MaxPlayerLevelWithFishReward => allPlayerLevelRewardConfig[^1].LevelCost;
 
-    /// <summary>Brings a fish into the aquarium and answers whether it is new there. Without an aquarium fish wait: their levels are reached.</summary>
+    /// <summary>Unlocks a fish in the aquarium and returns whether it was new there. Without an aquarium, this happens at the next start.</summary>
     public Func<int, bool> UnlockAFish { get; set; } = static _ => false;
 
     public int GetPlayerLevel() => saveData.PlayerCurLevel;
 
     public int GetPlayerExp(bool withCache) => saveData.PlayerExp + (withCache ? saveData.PlayerExpCache : 0);
 
-    /// <summary>What it takes to rise to a level from the one below.</summary>
+    /// <summary>Returns the experience that it takes to reach a level from the one below.</summary>
     public int GetExpCost(int targetLevel) => targetLevel < 2 ? 0 : GetPlayerLevelConfig(targetLevel).ExpCost;
 
-    /// <summary>Levels that the table doesn't know cost as much as its last one.</summary>
+    /// <summary>Returns the row of a level. Levels beyond the table cost as much as its last one.</summary>
     public PlayerLevelConfig GetPlayerLevelConfig(int level) =>
         level >= 1 && level <= allPlayerLevelConfig.Count ? allPlayerLevelConfig[level - 1] : new(level, allPlayerLevelConfig[^1].ExpCost);
 
@@ -35,12 +35,12 @@ partial class PlayerInfoCtrl
 
     public void AddExpOnLevelPass(int count)
     {
-        // A developer who wants it gains a level with each deal.
+        // For developers who want to gain a level with each deal.
         if (BackDoorCtrl.Instance.GetIsRapidLevelUp()) count = Math.Max(count, GetExpCost(GetPlayerLevel() + 1) - GetPlayerExp(withCache: true));
         AddExp(count, addToCache: true);
     }
 
-    /// <summary>The player has seen their experience arrive. Answers whether there was any.</summary>
+    /// <summary>Called when new experience has been shown: adds it to the total. Returns whether there was any.</summary>
     public bool CleanExpCache()
     {
         if (saveData.PlayerExpCache <= 0) return false;
@@ -51,13 +51,13 @@ partial class PlayerInfoCtrl
 
     public bool CheckCanLevelUp() => ProcessExpForLevelUp(isOnlyCheckLevelUp: true);
 
-    /// <summary>Turns experience into levels and pays each of them. Answers whether there was enough for one.</summary>
+    /// <summary>Turns experience into levels and pays each of them, unless it should only check. Returns whether there is enough for one.</summary>
     public bool ProcessExpForLevelUp(bool isOnlyCheckLevelUp)
     {
         var rest = GetPlayerExp(withCache: true);
         var canLevelUp = rest >= GetExpCost(GetPlayerLevel() + 1);
         if (isOnlyCheckLevelUp) return canLevelUp;
-        // A level that costs nothing would be followed by all others.
+        // A level that costs nothing would lead to an endless loop.
         while (GetExpCost(GetPlayerLevel() + 1) is > 0 and var cost && cost <= rest)
         {
             rest -= cost;
@@ -67,7 +67,7 @@ partial class PlayerInfoCtrl
         return canLevelUp;
     }
 
-    /// <summary>0 to 1 on the way to the next level.</summary>
+    /// <summary>Returns the progress towards the next level, from 0 to 1.</summary>
     public float CalculatePlayerLevelProgress(bool withExpCache) =>
         Math.Min(1, GetPlayerExp(withExpCache) / (float)Math.Max(1, GetExpCost(GetPlayerLevel() + 1)));
 
@@ -86,12 +86,12 @@ partial class PlayerInfoCtrl
             return;
         }
         UnlockAFish(reward.ID);
-        // Paid with the fish: a player who leaves before the coins fly doesn't lose them.
+        // Paid together with the fish, so that a player who quits before the coins fly doesn't lose them.
         if (ConfigManager.GetFishConfig().Find(row => row.ID == reward.ID)?.UnlockCoinReward is > 0 and var coins)
             gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.unlock_fish, isAddTemp: true);
     }
 
-    /// <summary>Brings all fish up to a level into the aquarium. Answers the last one that was missing there; 0 = none.</summary>
+    /// <summary>Unlocks the fish of all levels up to this one. Returns the last one that was new; 0 = none.</summary>
     public int UnlockCoinFishByPlayerLevel(int level)
     {
         var last = 0;
@@ -100,7 +100,7 @@ partial class PlayerInfoCtrl
         return last;
     }
 
-    /// <summary>The reward that a level leads to, counted from 1; 0 when no more fish come.</summary>
+    /// <summary>Returns the number, from 1, of the reward that comes after a level; 0 if there are no more fish.</summary>
     public int GetRewardIdByPlayerLevelAsTarget(int level) =>
         level <= 0 || level >= MaxPlayerLevelWithFishReward ? 0 : allPlayerLevelRewardConfig.FindIndex(row => row.LevelCost > level) + 1;
 
@@ -131,7 +131,7 @@ partial class PlayerInfoCtrl
         return 0;
     }
 
-    /// <summary>Gives a player who has fish the level that leads to the next one.</summary>
+    /// <summary>Sets a player's level by the number of their fish, so that the next level with a reward brings the next fish.</summary>
     void TakeLevelFromFish()
     {
         if (gameCtrl.AquariumController.GetUnlockedFishCount(fishType: 1) is not (> 0 and var fish)) return;

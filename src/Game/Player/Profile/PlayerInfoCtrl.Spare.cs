@@ -2,7 +2,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Player;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class PlayerInfoCtrl
 {
     public int GetWinCountTodayByGameMode(SolitaireMode mode) =>

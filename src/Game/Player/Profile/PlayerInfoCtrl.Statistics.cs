@@ -13,12 +13,12 @@ partial class PlayerInfoCtrl
     public void OnLevelStart(SolitaireMode mode, bool isDraw3)
     {
         IsLevelFinishedJustNow = false;
-        // What an earlier deal has brought is shown already: the bar must not step back before the next.
+        // Counts the experience of earlier deals, which was shown already. Otherwise the bar would jump back before the next gain.
         CleanExpCache();
         Count(mode, isDraw3, static data => data.levelDealStartTotalTimes++);
     }
 
-    /// <summary>Another deal lies on the table, or the same once more.</summary>
+    /// <summary>Called when a deal is on the table, a new one or a replay.</summary>
     public void OnNewDealWithSeed()
     {
         saveData.isStuckJustNow = false;
@@ -35,7 +35,7 @@ partial class PlayerInfoCtrl
         });
     }
 
-    /// <summary>The player gave a deal up.</summary>
+    /// <summary>Called when the player gives up a deal.</summary>
     public void OnLevelFail(SolitaireMode mode, bool isDraw3)
     {
         saveData.curWinStreakCount = 0;
@@ -60,7 +60,7 @@ partial class PlayerInfoCtrl
         static void Lengthen(ref int current, ref int longest) => longest = Math.Max(longest, ++current);
     }
 
-    /// <summary>Score, time and moves are each kept by themselves. Answers whether one of them is new.</summary>
+    /// <summary>Updates the records for score, time and moves, each by itself. Returns whether one of them is new.</summary>
     public bool UpdateBestLevelSummary(bool isDraw3, LevelSummaryBaseData summaryData)
     {
         UpdateHighScoreRank(isDraw3, summaryData);
@@ -68,7 +68,7 @@ partial class PlayerInfoCtrl
         return Improve(GetBestSummary(isDraw3, today: true), summaryData) || isBest;
     }
 
-    /// <summary>The live record of the best results.</summary>
+    /// <summary>Returns the saved record of the best results, not a copy.</summary>
     public LevelSummaryBaseData GetBestSummary(bool isDraw3, bool today) =>
         isDraw3 ? today ? saveData.bestSummaryTodayDraw3 : saveData.bestSummaryDraw3 : today ? saveData.bestSummaryTodayDraw1 : saveData.bestSummaryDraw1;
 
@@ -79,7 +79,7 @@ partial class PlayerInfoCtrl
 
     public int GetTotalUsedBoostItemCount(int itemId) => saveData.useBoostTimeDict.GetValueOrDefault(itemId);
 
-    /// <summary>The player asked for another deal in place of a main level.</summary>
+    /// <summary>Called when the player asks for another deal instead of that of a main level.</summary>
     public void SkipMainLevel()
     {
         saveData.mainLevelDraw1SkipTimes++;
@@ -116,7 +116,7 @@ partial class PlayerInfoCtrl
 
     public int GetGamePlayedTimes(bool draw1) => Sum(draw1, static data => data.levelDealStartTotalTimes);
     public int GetGameWinTimes(bool draw1) => Sum(draw1, static data => data.winTimes);
-    /// <summary>Given up, left or begun anew; also the deal on the table, as long as it isn't won.</summary>
+    /// <summary>Returns how many deals were given up, left or restarted. The current deal counts, too, until it is won.</summary>
     public int GetGameFailTimes(bool draw1) => Math.Max(0, GetGamePlayedTimes(draw1) - GetGameWinTimes(draw1));
 
     public List<HighScoreRankData> GetHighScoreRank(bool draw1) => draw1 ? saveData.HighScoreRankDraw1 : saveData.HighScoreRankDraw3;

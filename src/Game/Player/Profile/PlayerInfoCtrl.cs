@@ -13,15 +13,15 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
 {
     const string DefaultNameKey = "MyProfile_Name_default_player";
 
-    /// <summary>Programs up to this one showed a default name without the word before it.</summary>
+    /// <summary>Up to this version, a default name was shown without the word "Player" before its number.</summary>
     const int LastVersionWithPlainNames = 118;
 
-    /// <summary>In programs up to this one fish came without levels.</summary>
+    /// <summary>Up to this version, fish did not depend on the player's level.</summary>
     const int LastVersionWithoutLevels = 115;
 
     public override string SaveContentKey => SaveModleName.PLAYER_PROFILE;
 
-    /// <summary>A deal was won, and neither the next one nor the home screen has come since.</summary>
+    /// <summary>Whether a deal was won and neither the next deal nor the home screen has been opened since.</summary>
     public bool IsLevelFinishedJustNow { get; private set; }
 
     public override void Init(GameCtrl gameController)
@@ -32,10 +32,10 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
         LoadLevelConfig();
     }
 
-    /// <summary>The record itself, for those who only read.</summary>
+    /// <summary>Returns the saved record itself, for callers that only read.</summary>
     public PlayerInfoSaveData GetAllPlayInfo() => saveData;
 
-    /// <summary>A level that the last deal of the last run has reached is left for the home screen, which shows it with what it pays.</summary>
+    /// <summary>Called when the game has loaded. If the last run's experience is enough for a new level, the home screen grants it.</summary>
     public void OnLoadingBarFinished()
     {
         if (gameCtrl.AppService.InstallVersion <= LastVersionWithoutLevels && GetPlayerLevel() <= 1) TakeLevelFromFish();
@@ -45,7 +45,7 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
 
     public void OnEnterHome() => IsLevelFinishedJustNow = false;
 
-    /// <summary>The home screen has shown what the last deal paid.</summary>
+    /// <summary>Called when the home screen has shown what the last deal paid.</summary>
     public void JustPassLevelViewRefreshed()
     {
         saveData.JustPassLevelViewNotRefresh = false;
@@ -54,7 +54,7 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
     public void SetNickNameAndIcon(string nickName, int headId)
     {
         saveData.PlayerProfilePictureId = headId;
-        // A default name that the player leaves as it is goes on following the language.
+        // An unchanged default name keeps following the language.
         if (nickName != GetPlayerDisplayNickName())
         {
             saveData.PlayerNickname = GetNickNameBase64(nickName);
@@ -80,10 +80,10 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
     protected override bool LoadProfile(string recordContent)
     {
         if (!base.LoadProfile(recordContent)) return false;
-        // From a level that there isn't no experience leads on, and the home screen would tell of a new one for ever.
+        // An impossible level from a damaged file has no next one to reach, and the home screen would announce a new level again and again.
         const int Highest = 1 << 30;
         if (saveData.PlayerCurLevel is <= 0 or > Highest) saveData.PlayerCurLevel = InitRecord().PlayerCurLevel;
-        // A name that can't be read would keep the settings shut. Without one the player gets a new one.
+        // With an unreadable name, the settings could not be opened. Null lets the player get a new default name.
         if (saveData.PlayerNickname is { } name && !Base64.IsValid(name)) saveData.PlayerNickname = null;
         return true;
     }

@@ -8,7 +8,7 @@ public sealed class PlayerInfoSaveData
     public int Version;
     public int PlayerCurLevel, PlayerExp;
 
-    /// <summary>Won, but not seen arriving yet.</summary>
+    /// <summary>Experience that was won but not shown yet.</summary>
     public int PlayerExpCache;
 
     public bool JustPassLevelViewNotRefresh;
@@ -19,12 +19,12 @@ public sealed class PlayerInfoSaveData
     public bool hasEditNickName;
     public int PlayerProfilePictureId;
 
-    /// <summary>The day of the last won deal: 20261224.</summary>
+    /// <summary>The day of the last won deal, for example 20261224.</summary>
     public int lastWinDayId;
 
     public int newDealCountToday;
 
-    /// <summary>The last deal got stuck, and no new one has begun since.</summary>
+    /// <summary>Whether the last deal got stuck and no new one has begun since.</summary>
     public bool isStuckJustNow;
 
     public int winCountToday, winCountTodayMainLevel, winCountTodayDailyChallenge;
@@ -49,7 +49,7 @@ public sealed class LevelPassDataForGta
 {
     public int levelDealStartTotalTimes, levelDealFirstStuckTimes, levelDealTotalStuckTimes;
 
-    /// <summary>Given up.</summary>
+    /// <summary>Deals that the player gave up.</summary>
     public int levelFailTimes;
 
     public int winTimes;

@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Player;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class PlayerSettingCtrl
 {
     public bool NeedWinAnimation { get => saveData.NeedWinAnimation; set => saveData.NeedWinAnimation = value; }

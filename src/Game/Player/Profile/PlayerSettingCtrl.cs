@@ -8,14 +8,14 @@ namespace Coralby.Game.Player;
 /// <summary>The player's options: sound, language, and how the table looks and plays.</summary>
 public sealed partial class PlayerSettingCtrl : BaseRecordCtrl<PlayerSettingSaveData>
 {
-    /// <summary>Programs up to this one did not let the player choose a language.</summary>
+    /// <summary>Up to this version, players could not choose a language.</summary>
     const int LastVersionWithoutLanguage = 118;
 
     public override string SaveContentKey => SaveModleName.PLAYER_SETTING;
 
     public bool SoundState => saveData.SoundState;
 
-    /// <summary>New deals turn three cards at a time.</summary>
+    /// <summary>Whether new deals turn three cards at a time.</summary>
     public bool IsDraw3 { get => saveData.IsDraw3; set => saveData.IsDraw3 = value; }
 
     public bool IsCardBoldFaced { get => saveData.IsCardBoldFaced; set => saveData.IsCardBoldFaced = value; }
@@ -24,7 +24,7 @@ public sealed partial class PlayerSettingCtrl : BaseRecordCtrl<PlayerSettingSave
     public bool IsBottomToolBarStayInGame { get => saveData.IsBottomToolbarStayInGame; set => saveData.IsBottomToolbarStayInGame = value; }
     public bool IsAutoHintEnable { get => saveData.IsAutoHintEnable; set => saveData.IsAutoHintEnable = value; }
 
-    /// <summary>Cards go to the foundations by themselves.</summary>
+    /// <summary>Whether cards go to the foundations by themselves.</summary>
     public bool IsQuickPlayForCollect { get => saveData.IsQuickPlayForCollect; set => saveData.IsQuickPlayForCollect = value; }
 
     public LocalizationType LocalizationType
@@ -40,12 +40,12 @@ public sealed partial class PlayerSettingCtrl : BaseRecordCtrl<PlayerSettingSave
     public override void Init(GameCtrl gameController)
     {
         base.Init(gameController);
-        // A damaged one would leave the whole game without a word, also where another can be chosen.
+        // With an invalid language from a damaged file, no text would be shown, not even where another language can be chosen.
         var hasTexts = saveData.LocalizationType is >= LocalizationType.en and <= LocalizationType.kr;
         if (!hasTexts || gameCtrl.AppService.InstallVersion <= LastVersionWithoutLanguage && saveData.Version <= LastVersionWithoutLanguage)
             saveData.LocalizationType = TextConfigManager.GetDefaultLocalizationType();
         saveData.Version = gameCtrl.AppService.Version;
-        // A language asked for at the start of the program holds for that run.
+        // A language from the program's arguments takes precedence in this run.
         if (World.Current.KnownService<StartOptions>()?.Language == null) TextConfigManager.Language = saveData.LocalizationType;
         ApplySound();
     }

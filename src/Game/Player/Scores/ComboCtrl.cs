@@ -26,20 +26,20 @@ public sealed class ComboSaveData
     }
 }
 
-/// <summary>Counts good answers in a row. A streak ends with its deal, and with the run of the program.</summary>
+/// <summary>Counts good answers in a row. A streak ends with its deal and is never saved.</summary>
 public sealed partial class ComboCtrl : BaseSaveCtrl
 {
-    /// <summary>What a file holds in place of a streak.</summary>
+    /// <summary>Saved in place of a streak.</summary>
     const string Nothing = "\"\"";
 
     readonly ComboSaveData saveData = new();
 
-    /// <summary>Of a challenge, or of a deal that is played once more.</summary>
+    /// <summary>The streak of a challenge or of a replayed deal.</summary>
     readonly ComboInLevelData comboDataInTempLeve = new();
 
     public override string SaveContentKey => SaveModleName.COMBO;
 
-    /// <summary>A deal begins, or the player has broken their streak.</summary>
+    /// <summary>Ends the streak. Called when a deal begins or the player breaks the streak.</summary>
     public void InterruptCombo(SolitaireMode curPlayMode, bool isReplay)
     {
         if (EntryOf(curPlayMode, isReplay) == comboDataInTempLeve) comboDataInTempLeve.Clear();

@@ -2,7 +2,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Player;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class ScoreSysCtrl
 {
     static readonly Dictionary<ScoreCollectType, int> ScoreForCollectTypeDict = new() { [ScoreCollectType.Combo] = 1, [ScoreCollectType.KeyWord] = 1 };
@@ -15,7 +15,7 @@ partial class ScoreSysCtrl
 
     public static int GetScoreFromCollectType(ScoreCollectType type) => ScoreForCollectTypeDict.GetValueOrDefault(type);
 
-    /// <summary>A deal that is played once more brings nothing.</summary>
+    /// <summary>Adds points. A replayed deal brings none.</summary>
     public void AddScore(int score, SolitaireMode playMode, bool isReplay)
     {
         if (playMode != SolitaireMode.Main || !isReplay)
@@ -39,7 +39,7 @@ partial class ScoreSysCtrl
         if (CacheOf(playMode) is { } cache) cache.Score = 0;
     }
 
-    /// <summary>The reward was given: the next one is counted from here.</summary>
+    /// <summary>Called when a reward was granted: starts counting towards the next one.</summary>
     public void UpdateDataAfterSendReward()
     {
         UpdateCacheScore();
@@ -47,6 +47,6 @@ partial class ScoreSysCtrl
         saveData.CurrentRewardStage++;
     }
 
-    /// <summary>Beyond the last stage that one goes on.</summary>
+    /// <summary>Returns the value of the current stage. After the last stage, its value stays.</summary>
     int OfStage(List<int> stages) => stages.Count == 0 ? 0 : stages[Math.Min(saveData.CurrentRewardStage, stages.Count - 1)];
 }

@@ -14,7 +14,7 @@ public sealed class ScoreLevelCache
 {
     public int Score;
 
-    /// <summary>They count with the next update.</summary>
+    /// <summary>Whether the points count with the next update.</summary>
     public bool CleanCache;
 }
 
@@ -29,12 +29,12 @@ public sealed class ScoreSysSaveData
 /// <summary>Points that add up over many deals towards a reward. The points of a deal count when it is won.</summary>
 public sealed partial class ScoreSysCtrl : BaseRecordCtrl<ScoreSysSaveData>
 {
-    /// <summary>The points that each reward takes, and how much it is. There are no rewards at present.</summary>
+    /// <summary>Points that each reward costs, and how large it is. The game has no such rewards so far.</summary>
     readonly List<int> rewardStage = [], rewardNumber = [];
 
     public override string SaveContentKey => SaveModleName.SCORE_SYS;
 
-    /// <summary>The deal is won: its points count with the next update.</summary>
+    /// <summary>Called when a deal is won: its points count with the next update.</summary>
     public void SetCacheCleanTag(SolitaireMode playMode, bool isReplay)
     {
         if (CacheOf(playMode) is { } cache && !(playMode == SolitaireMode.Main && isReplay)) cache.CleanCache = true;

@@ -5,19 +5,19 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>A button of a window: it clicks, and does one thing.</summary>
+/// <summary>A button of a window, which plays a click and runs one action.</summary>
 public partial class BaseButtonColtroller : Component
 {
     Action? clickButtonCallback;
     bool clickAudio = true;
 
-    /// <summary>The engine's button, which yields under the finger.</summary>
+    /// <summary>The engine's button on the same node.</summary>
     public Button clickButton => field ??= Node.GetOrAttach<Button>();
 
-    /// <summary>What gives way under the finger.</summary>
+    /// <summary>The node that shrinks while the button is pressed.</summary>
     public Node animTarget => clickButton.Face ?? Node;
 
-    /// <summary>Switched off, the button also looks so.</summary>
+    /// <summary>Whether the button also looks disabled when it is switched off.</summary>
     public bool raycastControlBtn { get; set; }
 
     /// <summary>Sets what a tap does, in place of what it did before.</summary>
@@ -29,7 +29,7 @@ public partial class BaseButtonColtroller : Component
         ResetToBaseState();
     }
 
-    /// <summary>Off, it lets touches fall to what lies beneath it.</summary>
+    /// <summary>Switches the button on or off. While it is off, touches reach what lies beneath it.</summary>
     public virtual void SetButtonState(bool isOn)
     {
         clickButton.Area.Touch = isOn;

@@ -3,10 +3,10 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>A button with a picture: home screen, window corners, things that can be taken.</summary>
+/// <summary>A button with a picture, for example on the home screen or in the corner of a window.</summary>
 public class EventButtonController : BaseButtonColtroller;
 
-/// <summary>An event's button, with its name, the time it lasts and a red dot.</summary>
+/// <summary>The button of an event, with its name or the time that is left, and a red dot.</summary>
 public class EventButtonWithRedPointController : EventButtonController
 {
     public RedPointItem? redPointItem { get; set; }

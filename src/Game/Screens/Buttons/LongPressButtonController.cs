@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Does its thing again and again while it is held, or once for a tap.</summary>
+/// <summary>A button that repeats its action while it is held, or runs it once for a tap.</summary>
 public sealed class LongPressButtonController : Component, IFrame
 {
     Action? clickAction;
@@ -14,7 +14,7 @@ public sealed class LongPressButtonController : Component, IFrame
 
     public void Init(Action? action) => clickAction = action;
 
-    /// <summary>Seconds between two times.</summary>
+    /// <summary>Sets the seconds between two repetitions.</summary>
     public void SetTriggerInterval(float seconds) => triggerInterval = seconds;
 
     public void SetButtonState(bool isOn)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Screens;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class NormalButtonTextRedPointController
 {
     public void SetTextColor(SKColor colour)

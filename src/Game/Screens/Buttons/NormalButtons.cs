@@ -7,7 +7,7 @@ public class NormalButtonController : BaseButtonColtroller
 {
     public Text? buttonInfoLabel { get; set; }
 
-    /// <summary>A button that gets a new task is no longer disabled.</summary>
+    /// <summary>Sets what a tap does, and enables the button.</summary>
     public override void Init(Action? action, bool withSound = true)
     {
         base.Init(action, withSound);
@@ -23,7 +23,7 @@ public class NormalButtonController : BaseButtonColtroller
 /// <summary>The usual button of windows and dialogs.</summary>
 public class NormalButtonTextController : NormalButtonController;
 
-/// <summary>With a red dot that calls for attention.</summary>
+/// <summary>A button with a red dot that calls for attention.</summary>
 public sealed partial class NormalButtonTextRedPointController : NormalButtonTextController
 {
     public RedPointItem redPoint { get; set; } = null!;
@@ -33,7 +33,7 @@ public sealed partial class NormalButtonTextRedPointController : NormalButtonTex
     public void HideRedPoint() => redPoint.ShowRedPoint(false, null);
 }
 
-/// <summary>Only a text with a line below it, for what is asked for rarely.</summary>
+/// <summary>An underlined text without a button's face, for what is rarely needed.</summary>
 public sealed class NormalButtonTextLinkController : NormalButtonController, ILateFrame
 {
     public Node underLineImage { get; set; } = null!;
@@ -47,19 +47,19 @@ public sealed class NormalButtonTextLinkController : NormalButtonController, ILa
     public void LateFrame() => UpdateUnderLine();
 }
 
-/// <summary>Offers a video: for what its text says, or for a number of coins.</summary>
+/// <summary>A button that offers a video, either for what its text says or for a number of coins.</summary>
 public sealed class NormalButtonAdIconController : NormalButtonController
 {
     bool TextIsCoinsNumber;
 
     public Text rewardCoinLabel { get; set; } = null!;
 
-    /// <summary>Seen while it offers coins; otherwise <see cref="normalPoint"/> is.</summary>
+    /// <summary>Shown while the button offers coins; otherwise <see cref="normalPoint"/> is shown.</summary>
     public Node coinsNumberPoint { get; set; } = null!;
 
     public Node normalPoint { get; set; } = null!;
 
-    /// <summary>Counts from the next text on.</summary>
+    /// <summary>Sets whether the button shows a number of coins. This takes effect with the next text.</summary>
     public void SetTextIsCoinsNumber(bool isNumber) => TextIsCoinsNumber = isNumber;
 
     public override void RefreshText(string text)

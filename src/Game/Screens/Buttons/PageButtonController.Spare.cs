@@ -1,18 +1,18 @@
 namespace Coralby.Game.Screens;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class PageButtonController
 {
     const int MostPoints = 6;
 
-    /// <summary>With dots, or with a number when there are too many pages for them.</summary>
+    /// <summary>Shows the open page with dots, or with a number if there are too many pages for dots.</summary>
     public void Init(int pages, int index, ClickCallback? callback)
     {
         if (pages > MostPoints) InitUseText(pages, index, callback);
         else InitUsePoint(pages, index, callback);
     }
 
-    /// <summary>With a number, however few pages there are.</summary>
+    /// <summary>Shows the open page with a number, however few pages there are.</summary>
     public void InitUseText(int pages, int index, ClickCallback? callback) => Show(pages, index, callback, withNumber: true);
 
     public void SetButtonState(bool isOn) => lButton.Area.Touch = rButton.Area.Touch = isOn;

@@ -9,7 +9,7 @@ public sealed partial class PageButtonController : Component
 {
     const float pointSize = 40, buttonSize = 62, numberSize = 148;
 
-    /// <summary>Hears which page the player turns to, and says whether it may be shown.</summary>
+    /// <summary>Called with the page that the player turns to. Returns whether it may be shown.</summary>
     public delegate bool ClickCallback(int pageIndex);
 
     readonly List<PagePointController> allPoint = [];
@@ -26,7 +26,7 @@ public sealed partial class PageButtonController : Component
     public int currentIndex { get; private set; }
     public int allPointNumber { get; private set; }
 
-    /// <summary>With a dot for each page.</summary>
+    /// <summary>Shows the open page with a dot for each page.</summary>
     public void InitUsePoint(int pages, int index, ClickCallback? callback) => Show(pages, index, callback, withNumber: false);
 
     public void SetIndex(int index, bool callsBack)

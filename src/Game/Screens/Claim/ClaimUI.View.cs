@@ -44,7 +44,7 @@ partial class ClaimUI
         ui.claimBtn.Node.Name = "Claim";
     }, rim: Role.Price);
 
-    /// <summary>With a place for a chest on top of the panel.</summary>
+    /// <summary>Builds the window with a place for a chest on top of its panel.</summary>
     public static ClaimUI BuildWithChest(Node parent)
     {
         var ui = Build(parent);
@@ -53,7 +53,7 @@ partial class ClaimUI
         return ui;
     }
 
-    /// <summary>One or two rows, each in the middle; few rewards are larger.</summary>
+    /// <summary>Arranges the rewards in one or two centred rows. If there are few, they are larger.</summary>
     void Arrange()
     {
         var columns = CellCount <= CellsInRow ? CellCount : (CellCount + 1) / 2;

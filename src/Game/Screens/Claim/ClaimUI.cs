@@ -14,7 +14,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
 {
     const float REWARD_EFFECT_TIME = 0.5f, ButtonTime = 0.2f;
 
-    /// <summary>Seconds. If a chest sprang open more recently than this, it was heard already.</summary>
+    /// <summary>Seconds after the opening of a chest in which its sound isn't played again.</summary>
     const float OneFanfare = 1;
 
     Node? chestStageObject;
@@ -25,7 +25,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
 
     protected override void InitExternalData(ClaimUIData data) => SetUIData();
 
-    /// <summary>The rewards come with the panel. Only those in a chest wait until it springs open.</summary>
+    /// <summary>The rewards appear with the panel, except those in a chest, which wait until it springs open.</summary>
     public override void BeforeOpen()
     {
         base.BeforeOpen();
@@ -50,7 +50,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
         base.AfterClose();
     }
 
-    /// <summary>The icon of the cell that shows this very reward.</summary>
+    /// <summary>The icon of the cell that shows this very reward object. Null if none does.</summary>
     public Node? GetFlyStart(CommonRewardItemData reward) => Array.Find(rewardsUIItem, cell => cell.DataRefrenceEqual(reward))?.icon.Node;
 
     /// <summary>The back key takes the rewards.</summary>
@@ -77,7 +77,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
 
     void ShowGames()
     {
-        // One that waits in its pool has nothing to show yet.
+        // A window that waits in the pool has no data yet.
         if (Data is { } data)
             gamesText.Value = data.Games.Select(static game => TextConfigManager.GetText(game)).DefaultIfEmpty("")
                 .Aggregate(static (games, game) => TextConfigManager.GetText("Common_list", games, game));
@@ -86,7 +86,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
     void SetRewards()
     {
         HideAllItemsOnInit();
-        // More rewards than cells are paid and fly all the same.
+        // Rewards without a cell have been paid as well, and fly all the same.
         for (var i = 0; i < CellCount; i++) rewardsUIItem[i].SetData(Data.RewardItems[i]);
         Arrange();
     }
@@ -126,7 +126,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
         if (CellCount > 0) anim.Play(CommonAnimalName.GetRewardAppearAniNameByCount(CellCount));
     }
 
-    // One that cannot be had leaves its place empty; the rewards come all the same.
+    // If the chest can't be loaded, its place stays empty; the rewards appear all the same.
     void ShowChest(string template) => World.Pool.Take(template, taken =>
     {
         if (taken.Failed) return;

@@ -7,16 +7,16 @@ namespace Coralby.Game.Screens;
 /// <summary>Rewards to show, and how each kind flies away when the window closes.</summary>
 public sealed class ClaimUIData
 {
-    /// <summary>A chest opens before the rewards appear.</summary>
+    /// <summary>Whether a chest opens before the rewards appear.</summary>
     public bool withOpenChestAni { get; set; }
 
-    /// <summary>Which chest.</summary>
+    /// <summary>The template of the chest.</summary>
     public string chestTemplateName { get; set; } = "";
 
-    /// <summary>Where they come from.</summary>
+    /// <summary>Where the rewards come from.</summary>
     public ItemGotSourceType ClaimSourceType { get; set; } = ItemGotSourceType.main_level_pass_reward;
 
-    /// <summary>The texts that name the games and events that pay them, where nothing else tells.</summary>
+    /// <summary>The keys of the texts that name the games and events which paid the rewards. Empty if that is clear without them.</summary>
     public IReadOnlyList<string> Games { get; set; } = [];
 
     public List<CommonRewardItemData> RewardItems { get; set; } = [];
@@ -24,21 +24,21 @@ public sealed class ClaimUIData
     /// <summary>How many of the coins are on the counter already, and don't fly there.</summary>
     public int CountedCoins { get; set; }
 
-    /// <summary>The same for diamonds.</summary>
+    /// <summary>How many of the diamonds are on the counter already, and don't fly there.</summary>
     public int CountedDiamonds { get; set; }
 
-    /// <summary>The claim button. It has to close the window.</summary>
+    /// <summary>Called by the claim button. It has to close the window.</summary>
     public Action? ClaimClickCallBack { get; set; }
 
-    /// <summary>Start, count, what follows.</summary>
+    /// <summary>Flies coins: start, count, callback.</summary>
     public Action<Node?, int, Action?>? FlyCoinAction { get; set; }
 
-    /// <summary>Item, start, kind, what follows.</summary>
+    /// <summary>Flies card backs and decks: item, start, kind, callback.</summary>
     public Action<int, Node?, FlyItemType, Action?>? FlyCardBackOrFaceAction { get; set; }
 
-    /// <summary>Start, item, what follows.</summary>
+    /// <summary>Flies jars: start, item, callback.</summary>
     public Action<Node?, int, Action?>? FlyJars { get; set; }
 
-    /// <summary>Start, target, count, what follows, delay in seconds.</summary>
+    /// <summary>Flies diamonds: start, target, count, callback, delay in seconds.</summary>
     public Action<Node?, Node?, int, Action?, float>? FlyDiamondAction { get; set; }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Coralby.Game.Screens;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class CommonrewardItemUI
 {
     public static Vector2 GetTargetSizeForNativeSizeByWidth(float width, float height, float targetWidth) => new(targetWidth, height / width * targetWidth);

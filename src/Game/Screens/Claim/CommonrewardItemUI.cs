@@ -14,10 +14,10 @@ public sealed partial class CommonrewardItemUI : Component
 
     public CommonRewardItemData? data { get; private set; }
 
-    /// <summary>Whether it shows this very reward, not just an equal one.</summary>
+    /// <summary>Whether the cell shows this very reward object, not just an equal one.</summary>
     public bool DataRefrenceEqual(CommonRewardItemData reward) => ReferenceEquals(data, reward);
 
-    /// <summary>Cards have no count.</summary>
+    /// <summary>Shows a reward. Card backs and decks have no count.</summary>
     public void SetData(CommonRewardItemData reward, bool useSingleIcon = false, bool withPlusChar = false)
     {
         data = reward;

@@ -3,7 +3,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// What the player has just received, wherever it comes from.
+// The window that shows what the player has just received.
 partial class GameViewController
 {
     /// <summary>Shows rewards that were granted before. They fly to their counters when the window closes.</summary>

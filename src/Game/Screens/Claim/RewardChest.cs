@@ -8,10 +8,10 @@ namespace Coralby.Game.Screens;
 /// <summary>A treasure chest: closed, waiting to be opened, springing open, open. Its states are clips of its node.</summary>
 public sealed class RewardChest : Component
 {
-    /// <summary>How long it takes to spring open.</summary>
+    /// <summary>Seconds that the chest takes to spring open.</summary>
     public const float CHEST_OPEN_TIME = 1.67f;
 
-    /// <summary>From its first tremble until the lid springs open.</summary>
+    /// <summary>Seconds from the first tremble of the chest until its lid springs open.</summary>
     public const float Bursts = 1.05f;
 
     const float Size = 130;
@@ -22,7 +22,7 @@ public sealed class RewardChest : Component
         Still("Locked", isOpen: false),
         new Clip("Unlocked", 1.6f).Loop().On("Chest/Open").Active((0, false)).On("Chest/Closed").Active((0, true))
             .On("Chest").Turn((0, 0), (.08f, -5), (.2f, 5), (.32f, -4), (.44f, 0, Ease.OutQuad), (1.6f, 0)),
-        // It trembles, crouches and jumps open.
+        // The chest trembles, crouches and jumps open.
         new Clip("Opening", CHEST_OPEN_TIME).On("Chest/Open").Active((0, false), (Bursts, true)).On("Chest/Closed").Active((0, true), (Bursts, false))
             .On("Chest").Turn((0, 0), (.1f, -6), (.2f, 6), (.3f, -7), (.4f, 7), (.5f, -7), (.6f, 6), (.7f, 0), (CHEST_OPEN_TIME, 0))
             .ScaleXY((0, 1, 1), (.7f, 1, 1), (.95f, 1.14f, .78f, Ease.OutQuad), (Bursts, .92f, 1.2f, Ease.OutQuad), (CHEST_OPEN_TIME, 1, 1, Ease.OutBack))
@@ -30,13 +30,13 @@ public sealed class RewardChest : Component
         Still("Opened", isOpen: true),
     ];
 
-    /// <summary>What is heard when the lid springs open.</summary>
+    /// <summary>The sound of the lid that springs open.</summary>
     public SoundConfigEnum Sound { get; set; } = SoundConfigEnum.au_common_boxOpen;
 
     public static RewardChest Build(Node parent)
     {
         var node = parent.Add(nameof(RewardChest)).Place(0, 0, Size, Size);
-        // Stands on its foot, so that it crouches and jumps.
+        // The pivot lies at the foot, so that the chest crouches and jumps from there.
         var chest = node.Add("Chest").Place((.5f, 0), (0, 0), (Size, Size), (.5f, 0));
         foreach (var (name, icon) in new[] { ("Closed", Icon.Chest), ("Open", Icon.ChestOpen) })
             chest.Picture(Pictures.Of($"reward {icon}",

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Screens;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class BaseDialogUIController
 {
     public void SetButtonState(bool isOn) => closeButtonCtrl.SetButtonState(isOn);

@@ -26,7 +26,7 @@ partial class MessageDialogUIController
         (ui.buttonCtrlx1.Node.Name, ui.buttonCtrlx2_0.Node.Name, ui.buttonCtrlx2_1.Node.Name) = ("Single", "Left", "Right");
     });
 
-    /// <summary>The panel is as high as its texts and buttons need.</summary>
+    /// <summary>Makes the panel as high as its texts and buttons need.</summary>
     void Arrange()
     {
         var text = Math.Max(SmallestText, contentLabel.HeightFor(TextWidth));

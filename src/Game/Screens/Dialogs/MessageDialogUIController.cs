@@ -22,7 +22,7 @@ public sealed partial class MessageDialogUIController : UIWindowBase<MessageDial
         Arrange();
     }
 
-    /// <summary>Each button closes the dialog too, so that the close action comes last and once.</summary>
+    /// <summary>Each button closes the dialog too, so the close action is run here, last and once.</summary>
     public override void BeforeClose()
     {
         base.BeforeClose();

@@ -9,7 +9,7 @@ public sealed class MessageDialogUIData
     public string TitleInfo { get; set; } = "";
     public string ContentInfo { get; set; } = "";
 
-    /// <summary>A small text below the other.</summary>
+    /// <summary>A small text below the main one.</summary>
     public string ContentTip { get; set; } = "";
 
     /// <summary>Whether the close button shows and the back key closes the dialog.</summary>
@@ -18,9 +18,9 @@ public sealed class MessageDialogUIData
     /// <summary>Runs whenever the dialog closes, whatever closes it.</summary>
     public Action? CloseAction { get; set; }
 
-    /// <summary>Runs when the close button is pressed, before the other.</summary>
+    /// <summary>Runs when the close button is pressed, before <see cref="CloseAction"/>.</summary>
     public Action? CloseButtonAction { get; set; }
 
-    /// <summary>One or two, from the left.</summary>
+    /// <summary>One or two buttons, from the left.</summary>
     public List<ButtonBaseInfo> ButtonInfo { get; set; } = [];
 }

@@ -13,7 +13,7 @@ partial class WaitDialogUI
     public static WaitDialogUI Build(Node parent)
     {
         var ui = Kit.Window<WaitDialogUI>(parent);
-        // It may stand without the shared backdrop, and nothing beneath it may be touched.
+        // The window may open without the shared backdrop, and nothing beneath it may be touched.
         MaskUICtrl.AddVeil(ui.Node);
         var panel = ui.panel = ui.Node.Panel(Width, 380);
         // A fish swims its rounds in a bowl and leaves bubbles behind.

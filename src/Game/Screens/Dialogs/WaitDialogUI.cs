@@ -3,7 +3,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Keeps the player company while something is on its way, most often a video.</summary>
+/// <summary>Shown while the player has to wait for something, most often a video.</summary>
 public sealed partial class WaitDialogUI : UIWindowBase<WaitDialogUIData>
 {
     const float CHECK_INTERVAL = 2, EXISTENCE_TOTAL_TIME = 30, AfterVideo = 1;
@@ -30,7 +30,7 @@ public sealed partial class WaitDialogUI : UIWindowBase<WaitDialogUIData>
     public override void BeforeClose()
     {
         base.BeforeClose();
-        // The caller must hear how the video ended, whatever closes the window.
+        // The caller must always get a result, whatever closes the window.
         if (IsForVideo && !isPlaying) Report();
     }
 
@@ -65,7 +65,7 @@ public sealed partial class WaitDialogUI : UIWindowBase<WaitDialogUIData>
 
     void End(RewardVideoStatus status)
     {
-        // A video that was watched tells afterwards that it closes.
+        // A video that was watched reports its closing afterwards, which no longer matters.
         if (!isPlaying) return;
         isPlaying = false;
         result = status switch

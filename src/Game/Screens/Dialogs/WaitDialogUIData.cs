@@ -2,13 +2,13 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>For a video, or until someone closes the window.</summary>
+/// <summary>What the window waits for: a video, or the caller that closes it.</summary>
 public enum WaitUIType { PlayRV, Wait }
 
-/// <summary>What came of waiting for a video.</summary>
+/// <summary>The result of waiting for a video.</summary>
 public enum HiRewardVideoStatus { Successed, Failed, NotReady, OutTime, UserClose, NetError }
 
-/// <summary>What is waited for, and what is told how it ended.</summary>
+/// <summary>What the window waits for, and the callbacks for the result.</summary>
 public sealed class WaitDialogUIData
 {
     public WaitUIType WaitUIType { get; set; }
@@ -23,12 +23,12 @@ public sealed class WaitDialogUIData
     /// <summary>Whether a video is ready.</summary>
     public Func<bool>? CanPlayRV { get; set; }
 
-    /// <summary>Plays it and reports its end.</summary>
+    /// <summary>Plays the video and reports its result.</summary>
     public Action<Action<RewardVideoStatus>, RVAdsSourceType>? PlayRVAction { get; set; }
 
-    /// <summary>Comes exactly once for each wait for a video.</summary>
+    /// <summary>Called exactly once for each wait for a video.</summary>
     public Action<HiRewardVideoStatus>? RvCallBack { get; set; }
 
-    /// <summary>Follows it when no video came in time.</summary>
+    /// <summary>Called after <see cref="RvCallBack"/> if no video was ready in time.</summary>
     public Action? OutTimeAcation { get; set; }
 }

@@ -7,16 +7,22 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// Lessons: a screen that has opened asks for the one that is due there, and whatever the player does then ends it.
+// Lessons: a screen that has opened starts the one that is due there, and what the player does next ends it.
 partial class GameViewController
 {
     static GuideCtrl Guide => GuideCtrl.Instance;
 
-    /// <summary>What "Not now" does in the captain's words; null without it. Lessons that lead to a purchase have it, and the price has one of its own.</summary>
+    /// <summary>
+    /// What "Not now" does in the captain's speech bubble. Null if the lesson has no such link: only those that lead to a purchase do. The window
+    /// with the price has a button of its own for it.
+    /// </summary>
     public Action? WayOutOfLesson => Guide.CurrentEventType is GuideEventType.EnterFishShop or GuideEventType.EnterFishShopForSecondTime
         or GuideEventType.EnterFishShopBuyUI ? PutOffLesson : null;
 
-    /// <summary>Nobody has to buy. The lesson comes another day, and now the deal that the player wanted before.</summary>
+    /// <summary>
+    /// Ends a lesson that leads to a purchase, since nobody has to buy. The lesson comes again another day. If the player was about to start a deal,
+    /// it starts now.
+    /// </summary>
     public void PutOffLesson()
     {
         switch (Guide.CurrentEventType)
@@ -37,7 +43,7 @@ partial class GameViewController
         else Home?.ContinueWithOneByOne();
     }
 
-    /// <summary>Begins the lesson that is due on a screen. False: there is none.</summary>
+    /// <summary>Starts the lesson that is due on a screen. False if there is none.</summary>
     public bool TryShowGuideUI(GameViewConfigEnum viewId)
     {
         var lesson = viewId switch
@@ -58,25 +64,25 @@ partial class GameViewController
         Guide.StartGuideStep(step.configData.ID);
         ShowGuideBlockLayer();
         if (lesson == GuideEventType.ShowInfoAfterUseNewAquarium) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_bubble);
-        // One look at a time: what flies arrives first.
+        // Flying rewards land first, so that the player can look at one thing at a time.
         if (FlyItemMgr.Instance.FlyState != FlyState.None) Guide.DelayBeforeShowGuide = Math.Max(Guide.DelayBeforeShowGuide, UntilFlightsAreOver);
         if (Guide.DelayBeforeShowGuide <= 0) ShowGuide(step);
         else After(Guide.DelayBeforeShowGuide, () => ShowGuide(step));
         return true;
     }
 
-    /// <summary>Keeps touches away while a lesson is on its way.</summary>
+    /// <summary>Blocks touches while a lesson is about to start.</summary>
     public void ShowGuideBlockLayer() => KvUIMgr.Instance?.ShowGuideOnlyBlockLayer();
 
     public void CloseGuide(GuideFinishResultType finishResult) => KvUIMgr.Instance?.CloseGuide(finishResult);
 
-    /// <summary>The player did what a lesson asks for. Nothing happens when it is not about that.</summary>
+    /// <summary>Ends the current lesson if it is one of these, because the player did what it asks for.</summary>
     public void FinishLesson(params ReadOnlySpan<GuideEventType> lessons)
     {
         if (lessons.Contains(Guide.CurrentEventType) && Guide.CurrentEventType != GuideEventType.None) CloseGuide(Guide.FinishGuideStep());
     }
 
-    /// <summary>Null while what it points at is not on the screen.</summary>
+    /// <summary>The first step of a lesson. Null while its target isn't on the screen.</summary>
     static GuideStepData? FirstStepOf(GuideEventType lesson) =>
         Guide.GetGuideStepData(Guide.GetFirstStepIDOfEventType(lesson)) is { } step
             && GuideItemMgr.Instance.GetReOrderItem(step.configData.HandTargetCellId) is { } target && target.Node.Above<HomeUI>() is not { IsTop: false }
@@ -84,7 +90,7 @@ partial class GameViewController
 
     void ShowGuide(GuideStepData step)
     {
-        // It may have been dropped while it waited.
+        // The lesson may have been dropped while it waited.
         if (Guide.CurrentStepID != step.configData.ID) return;
         showUIController.Show(GameViewConfigEnum.GuideUI, step);
         Guide.DelayBeforeShowGuide = 0;
@@ -97,7 +103,7 @@ partial class GameViewController
         });
     }
 
-    /// <summary>Ends a lesson that is going on, for other news or because what it speaks of has gone. It comes again.</summary>
+    /// <summary>Cancels the current lesson, because of other news or because its subject is gone. It will be shown again.</summary>
     public void DropLesson()
     {
         if (Guide.CurrentEventType == GuideEventType.None) return;
@@ -105,7 +111,7 @@ partial class GameViewController
         CloseGuide(GuideFinishResultType.WholeEventWithoutNext);
     }
 
-    /// <summary>What a lesson points at has gone. The news that waited behind it goes on.</summary>
+    /// <summary>Cancels a lesson whose target is gone, and goes on with the news that waited behind it.</summary>
     public void LoseLesson()
     {
         DropLesson();
@@ -118,10 +124,16 @@ partial class GameViewController
         return TryShowGuideUI(GameViewConfigEnum.HomeUI);
     }
 
-    /// <summary>The way to the tour comes before other news: who plays a deal a day has some on each visit, and would never be shown it.</summary>
+    /// <summary>
+    /// The date by which to show a lesson. One that a new fish leads to comes before other news: players of one deal a day have news on each visit,
+    /// and would never get to it.
+    /// </summary>
     static DateTime TellLessonBy => Guide.GetGuideEventOnGotNewFish() == GuideEventType.None ? DateTime.MaxValue : DateTime.MinValue;
 
-    /// <summary>While a fish falls in that brings a lesson, all else waits. Once it swims, its lesson may come another day, and holds back nothing.</summary>
+    /// <summary>
+    /// Holds back all other news while a new fish that leads to a lesson is still falling into the tank. Once it swims, the lesson may come another
+    /// day and holds back nothing.
+    /// </summary>
     bool TellNewFish(HomeUI home) => IsFishLessonWaiting(home)
         && Sea.GetOwnedFishCount(Sea.CurrentAquariumID, withCache: true) > Sea.GetOwnedFishCount(Sea.CurrentAquariumID, withCache: false);
 

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>A hand that taps. Its finger's tip is its node's place.</summary>
+/// <summary>A hand that taps. The tip of its finger lies at the position of the node.</summary>
 public sealed class GuideHandItem : Component
 {
     static readonly Clip tapping =

@@ -13,14 +13,14 @@ public sealed class GuideItemMgr : Singleton<GuideItemMgr>
 
     public void UnregisterReOrderItem(GuideReorderItem item) => reOrderItemList.Remove(item);
 
-    /// <summary>The one that came first, of those that are on screen.</summary>
+    /// <summary>The registered item with this number. If several are on the screen, the one that came first. Null if there is none.</summary>
     public GuideReorderItem? GetReOrderItem(int itemId) => reOrderItemList.Find(item => item.itemID == itemId);
 }
 
-/// <summary>Something that a lesson lifts above its veil, so that it alone can be seen and touched.</summary>
+/// <summary>Something that a lesson lifts above its veil, so that only this can be seen and touched.</summary>
 public sealed class GuideReorderItem : Component
 {
-    /// <summary>Lists that would carry it away.</summary>
+    /// <summary>Lists around the item, which must not scroll while it is lifted.</summary>
     readonly List<ScrollView> held = [];
 
     Canvas? showCanvas;
@@ -28,13 +28,13 @@ public sealed class GuideReorderItem : Component
 
     public required int itemID { get; init; }
 
-    /// <summary>What is pointed at, if not the whole thing.</summary>
+    /// <summary>The part that the lesson points at. Null for the whole node.</summary>
     public Node? targetPos { get; init; }
 
-    /// <summary>It goes with the step that has lifted it.</summary>
+    /// <summary>Whether this component is removed after the step that has lifted it.</summary>
     public bool IsForOneStep { get; init; }
 
-    /// <summary>What stands above it explains it, too: the words come to the foot of the window.</summary>
+    /// <summary>Whether the speech bubble goes to the foot of the window, because what stands above the target is part of the explanation.</summary>
     public bool HasWordsAtFoot { get; init; }
 
     public Node GetItemTransform() => targetPos ?? Node;
@@ -78,7 +78,7 @@ public sealed class GuideReorderItem : Component
 
 public static class Guided
 {
-    /// <summary>Lets lessons point at it. The tutorial's table knows it by the number of the first one that does.</summary>
+    /// <summary>Lets lessons point at a node. In the tutorial's table, its number is that of the first lesson that does so.</summary>
     public static void InLesson(this Node node, GuideEventType lesson, Node? target = null, bool hasWordsAtFoot = false)
     {
         if (node.Get<GuideReorderItem>() == null)

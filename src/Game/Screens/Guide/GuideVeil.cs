@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Coralby.Game.Screens;
 
 /// <summary>
-/// Darkens all but its node. It is no picture, because the gap follows things that grow and breathe: each size would be a picture of
-/// its own, as large as the window.
+/// Darkens everything except the area of its node. It isn't a picture, because the gap follows things that change their size: each size would need a
+/// picture of its own, as large as the window.
 /// </summary>
 sealed class GuideVeil : Visual
 {

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Shows what a button is up to: its face sinks under the finger, and one that does nothing now is slate.</summary>
+/// <summary>Shows the state of a button: its face sinks while it is pressed, and is slate while it is disabled.</summary>
 public sealed class ButtonFace : Component
 {
     public required Image Face { get; init; }
@@ -17,7 +17,7 @@ public sealed class ButtonFace : Component
     public Text? Label { get; set; }
     public Image? Icon { get; set; }
 
-    /// <summary>May change at any time, as the role may.</summary>
+    /// <summary>The name of the icon. Like the role, it can be changed at any time.</summary>
     public string? IconName
     {
         get;
@@ -40,7 +40,7 @@ public sealed class ButtonFace : Component
 
     Button Button => field ??= Node.Get<Button>()!;
 
-    /// <summary>Shows this state, whatever the button is up to.</summary>
+    /// <summary>If not null, this state is shown, whatever the state of the button is.</summary>
     public WidgetState? Always { get; set; }
 
     protected override void Created()
@@ -50,13 +50,13 @@ public sealed class ButtonFace : Component
         Button.EnabledChanged += _ => Refresh();
     }
 
-    // Also after a stay in the pool, which has taken its pictures off.
+    // Also needed after a stay in the pool, which removes the pictures.
     protected override void Enabled() => Refresh();
 
     void Refresh()
     {
         var state = Always ?? (!Button.Enabled ? WidgetState.Disabled : Button.IsPressed ? WidgetState.Pressed : WidgetState.Normal);
-        // All that is disabled looks alike, and shares its pictures.
+        // All disabled buttons look alike, and share their pictures.
         var colour = state == WidgetState.Disabled ? Palette.Off : Role.Colour();
         Face.Picture = PictureOf(colour, state);
         Content.Position = new(0, state == WidgetState.Pressed ? -Ui.Sink(Node.Height) : 0);

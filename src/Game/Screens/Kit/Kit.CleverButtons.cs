@@ -3,10 +3,10 @@ using Coralby.Game.Art;
 
 namespace Coralby.Game.Screens;
 
-// Buttons that know more than to be tapped.
+// Buttons with a special purpose: videos and links.
 public static partial class Kit
 {
-    /// <summary>Offers a video: for what it says, or for coins after <c>SetTextIsCoinsNumber(true)</c>.</summary>
+    /// <summary>A button that offers a video: for what its text says, or for coins after <c>SetTextIsCoinsNumber(true)</c>.</summary>
     public static NormalButtonAdIconController VideoButton(this Node parent, string text, float width = 280, float height = 92, float x = 0, float y = 0)
     {
         var button = parent.Button<NormalButtonAdIconController>(text, Role.Bonus, width, height, x, y, Game.Icon.Video);
@@ -20,7 +20,7 @@ public static partial class Kit
         return button;
     }
 
-    /// <summary>Only words with a line below them, for what is asked for rarely.</summary>
+    /// <summary>An underlined text without a button's face, for what is rarely needed.</summary>
     public static NormalButtonTextLinkController Link(this Node parent, string text, float width = 280, float x = 0, float y = 0, float size = 32)
     {
         var node = parent.Box(width, size * 2, x, y, "Link");

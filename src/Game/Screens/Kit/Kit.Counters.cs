@@ -4,7 +4,7 @@ using Coralby.Game.Effects;
 
 namespace Coralby.Game.Screens;
 
-// What the player has, and where it flies to.
+// Counters of what the player has, to which rewards fly.
 public static partial class Kit
 {
     /// <summary>How many coins the player has, always up to date. <c>Init</c> sets what a tap does.</summary>
@@ -23,7 +23,7 @@ public static partial class Kit
             clickBtn = parts.Button, boomEfxList = parts.Hits });
     }
 
-    /// <summary>The player's level on the way to the next.</summary>
+    /// <summary>The player's level, and the progress to the next one.</summary>
     public static FlyExpBar ExpBar(this Node parent, float x = 0, float y = 0, float width = 210)
     {
         var (node, icon, bar) = Riser(parent, "ExpBar", Game.Icon.Experience, Role.Bonus, width, x, y);
@@ -62,7 +62,7 @@ public static partial class Kit
         return (node, head, bar);
     }
 
-    // Behind the icon and the number: what has arrived can be read all the time.
+    // The effects lie behind the icon and the number, so that these can be read all the time.
     static HitEffects Hits(Node icon, string effect)
     {
         var hits = HitEffects.Build(icon.Parent!, effect);

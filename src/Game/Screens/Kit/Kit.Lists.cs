@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-// Entries, and what holds many of them.
+// Entries, and lists that hold many of them.
 public static partial class Kit
 {
     /// <summary>An entry with an icon, a name and a line below it. Its right side is free for an amount, a button or a toggle.</summary>
@@ -33,7 +33,7 @@ public static partial class Kit
         });
     }
 
-    /// <summary>A window onto more than fits: add to its <c>Content</c>, which hangs from the upper edge.</summary>
+    /// <summary>An area that scrolls. Add to its <c>Content</c>, which hangs from the upper edge.</summary>
     public static ScrollView Scroll(this Node parent, float width, float height, float x = 0, float y = 0, bool horizontal = false)
     {
         var node = parent.Box(width, height, x, y, "Scroll");

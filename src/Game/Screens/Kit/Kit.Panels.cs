@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Screens;
 
-// What other things lie on. Each gives the node to add to.
+// Panels and other surfaces. Those that carry other things return the node to add to.
 public static partial class Kit
 {
     static readonly Clip turning = new Clip("Turn", 60).Loop().Turn((0, 0), (60, -360, Ease.Linear));
@@ -17,14 +17,14 @@ public static partial class Kit
         return panel;
     }
 
-    /// <summary>The water that lies before the foot of a screen; it goes on at the sides of a wide window.</summary>
+    /// <summary>Water in front of the lower edge of a screen. In a wide window it continues at both sides.</summary>
     public static Image Wave(this Node parent, float height)
     {
-        // Whole swells, so that one picture goes on where the other ends.
+        // A whole number of waves, so that the copies join without a seam.
         const float width = 4500;
         var picture = Pictures.Of($"wave {height}", Ui.Wave(width, height));
         var water = Add(parent, 0);
-        // Only the widest windows come to see them.
+        // These copies are only visible in the widest windows.
         Add(water.Node, -width);
         Add(water.Node, width);
         return water;
@@ -60,7 +60,7 @@ public static partial class Kit
         var ribbon = parent.Box(width, height, x, y, "Ribbon");
         Show(ribbon, Pictures.Of($"ribbon {width} {height} {role}", Ui.Ribbon(width, height, role.Colour())));
         var title = ribbon.Title(text, width - 50, size: MathF.Round(height * .5f), on: role.Colour(), y: height * .05f);
-        // It follows the band; the shorter it is, the less of the bow lies below it.
+        // The text follows the curve of the ribbon. A shorter text covers less of the curve, and bends less.
         title.Bend = part =>
         {
             var length = MathF.Min(1, title.Wish.X / width);
@@ -73,7 +73,7 @@ public static partial class Kit
     public static Image Portrait(this Node parent, string picture, float size = 120, float x = 0, float y = 0, Role rim = Role.Second)
     {
         var frame = parent.Box(size, size, x, y, "Portrait");
-        // It lies on its ground like a button; only windows float above it.
+        // A small shadow, as below a button: only windows float high above their ground.
         Show(frame, Pictures.Of($"portrait frame {rim}", Ui.Panel(110, 110, rim.Colour(), 30, 9, above: 4))).Touch = true;
         var inside = size - 20;
         var face = frame.Picture(picture, inside, inside);

@@ -7,7 +7,7 @@ namespace Coralby.Game.Screens;
 // Things that show or take a value.
 public static partial class Kit
 {
-    /// <summary>A switch. <c>Bind</c> gives it its value and hears of changes.</summary>
+    /// <summary>A switch. <c>Bind</c> sets its value and a callback for changes.</summary>
     public static Toggle Toggle(this Node parent, float x = 0, float y = 0, float height = 56)
     {
         var node = parent.Box(height * 1.9f, height, x, y, "Toggle");
@@ -21,7 +21,7 @@ public static partial class Kit
         return toggle;
     }
 
-    /// <summary>How much is reached. <c>UpdateProgress</c> moves it, <c>UpdateDisplayContent</c> writes on it.</summary>
+    /// <summary>A progress bar. <c>UpdateProgress</c> moves it, <c>UpdateDisplayContent</c> writes on it.</summary>
     public static BaseProgressBarUIController Progress(this Node parent, float width = 360, float height = 36, float x = 0, float y = 0, Role role = Role.Main)
     {
         var node = parent.Box(width, height, x, y, "Progress");
@@ -34,7 +34,7 @@ public static partial class Kit
         return bar;
     }
 
-    /// <summary>Chooses one of several pages.</summary>
+    /// <summary>Tabs that choose one of several pages.</summary>
     public static Tabs Tabs(this Node parent, string[] texts, float width = 600, float height = 76, float x = 0, float y = 0)
     {
         const float margin = 6;
@@ -101,7 +101,7 @@ public static partial class Kit
             Caption = title });
     }
 
-    /// <summary>How long something still lasts. <c>Init</c> starts it.</summary>
+    /// <summary>A countdown. <c>Init</c> starts it.</summary>
     public static SimpleCountDown CountDown(this Node parent, float width = 230, float height = 50, float x = 0, float y = 0)
     {
         var chip = parent.Chip(Game.Icon.Clock, width, height, x, y);
@@ -111,7 +111,7 @@ public static partial class Kit
         return countDown;
     }
 
-    /// <summary>Which of several pages is open, between two arrows. <c>Init</c> says how many there are.</summary>
+    /// <summary>Shows which of several pages is open, between two arrows. <c>Init</c> sets how many there are.</summary>
     public static PageButtonController Dots(this Node parent, float x = 0, float y = 0)
     {
         var node = parent.Box(300, 62, x, y, "Dots");
@@ -128,7 +128,7 @@ public static partial class Kit
         return dots;
     }
 
-    /// <summary>A line to type in.</summary>
+    /// <summary>A text field with one line.</summary>
     public static InputField Input(this Node parent, string hint, float width = 420, float height = 76, float x = 0, float y = 0)
     {
         var node = parent.Well(width, height, x, y);
@@ -146,14 +146,14 @@ public static partial class Kit
         return node.Attach(new InputField { Text = text, Hint = faint.Node, Caret = caret, Mark = mark });
     }
 
-    /// <summary>Makes a groove of a node, and gives what fills it from the left end.</summary>
+    /// <summary>Turns a node into the groove of a bar, and returns the image that fills it from the left end.</summary>
     internal static Image Groove(Node node, Role role)
     {
         const float rim = 2;
         var (width, height) = (MathF.Round(node.Width), node.Height);
         Show(node, Pictures.Of($"groove {height}", Ui.Groove(height * 3, height)));
         var filling = Show(node.Add("Filling").Place((0, 0.5f), (0, 0), (width, height), (0, 0.5f)), null);
-        // The stripes are cut off where it ends. Stretched, they would squeeze and widen with the value.
+        // The stripes are cut off at the end of the filling. If they were stretched, their width would change with the value.
         var window = filling.Node.Add("Window").Fill(rim, rim, rim, rim);
         window.Attach<Mask>().Radius = height / 2 - rim;
         var stripes = window.Add("Stripes").Place((0, 0.5f), (-rim, 0), (width, height), (0, 0.5f));

@@ -9,7 +9,7 @@ namespace Coralby.Game.Screens;
 // Whole windows. Each takes a function that fills the window's fields and adds to its body.
 public static partial class Kit
 {
-    // What grows at the feet of good news.
+    // Plants at the lower corners of a celebration.
     static Picture coral => Pictures.Of("celebration coral", new(170, 140, static c =>
     {
         Garden.Branch(c, 70, 128, 1.1f, Palette.Coral);
@@ -28,7 +28,7 @@ public static partial class Kit
         var ui = Window<T>(parent);
         var panel = ui.Node.Box(width, height, name: "Panel");
         Show(panel, Pictures.Of($"window {rim}", Ui.Window(140, 340, rim.Colour()))).Touch = true;
-        // Both follow the panel when the window changes its size.
+        // Body and head follow the panel when its size changes.
         var body = panel.Add("Body").Fill(13, 13, 13, Ui.Head);
         build(ui, body);
         AddHead(ui, panel, panel.Top(Ui.Head, "Head").Title(title, width - 190, size: 46, on: rim.Colour(), y: -2), new(-34, -30));
@@ -45,7 +45,7 @@ public static partial class Kit
         piece.Rays(1100, y: height / 2 - 40);
         piece.Guest("red guest", Palette.Coral, Palette.Gold, 1, -width / 2 - 16, height * .16f);
         piece.Guest("blue guest", Palette.Sky, Palette.Lagoon, -1, width / 2 + 16, height * -.1f);
-        // It follows the piece when the window changes its size.
+        // The panel follows the piece when its size changes.
         var panel = piece.Panel(width, height, rim: rim).Fill();
         var body = panel.Add("Body").Fill(14, 14, 14, 56);
         build(ui, body);
@@ -62,7 +62,7 @@ public static partial class Kit
         const float head = 120;
         var ui = Window<T>(parent);
         var page = ui.Node.Add("Page").Fill();
-        // The ground reaches beyond the edges: while the page grows in, and in a wide window.
+        // The ground reaches beyond the edges, so that there is no gap while the page grows in, or in a wide window.
         var ground = Show(page.Add("Ground").Fill(-2000, -50, -2000, -50), Pictures.Of("page", Ui.Depths(400, 256)));
         ground.Touch = ground.CoversWindow = ground.HidesBelow = true;
         ground.Node.Attach<HidesBackground>();
@@ -78,17 +78,17 @@ public static partial class Kit
     public static void Hug(this UIWindowBase window, Node content, float margin = 34) =>
         window.Node.Find("Panel")!.Attach(new Hugging { Content = content, Margin = Ui.Head + 13 + 2 * margin });
 
-    /// <summary>Title and cross of the panel that a body lies on.</summary>
+    /// <summary>The title and the close button of a window.</summary>
     public static BaseDialogUIController Head(this UIWindowBase window) => window.Node.Below<BaseDialogUIController>()!;
 
-    /// <summary>The bare window, for those that look like no other: its node fills the screen.</summary>
+    /// <summary>An empty window that fills the screen, for windows with a look of their own.</summary>
     public static T Window<T>(Node parent) where T : UIWindowBase, new() => parent.Add(typeof(T).Name).Fill().Attach<T>();
 
     /// <summary>Lets a piece of a window fade, grow or slide in when it opens, and out when it closes.</summary>
     public static void MoveInAndOut(Node piece, UIAnimConfigEnum show, UIAnimConfigEnum hide)
     {
         var group = piece.GetOrAttach<Group>();
-        // It fades as a whole: nothing shines through its panels.
+        // With a film the piece fades as a whole, so that nothing shines through its panels.
         piece.GetOrAttach<Film>();
         piece.Attach(new UIItemShowAnimation { animationType = show, alphaPoint = group, scalePoint = piece });
         piece.Attach(new UIItemHideAnimation { animationType = hide, alphaPoint = group, scalePoint = piece });

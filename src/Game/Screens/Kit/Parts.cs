@@ -14,7 +14,7 @@ public sealed class Chip : Component
     public required Text Caption { get; init; }
 }
 
-/// <summary>An entry of a list: an icon, a name and a line below it. What else it needs stands on its right side.</summary>
+/// <summary>An entry of a list: an icon, a name and a line below it. Anything else stands on its right side.</summary>
 public sealed class Cell : Component
 {
     public required Image Icon { get; init; }
@@ -47,10 +47,10 @@ public sealed class Tabs : Component
     public required Node Marker { get; init; }
     public required IReadOnlyList<Toggle> All { get; init; }
 
-    /// <summary>Counts from 0.</summary>
+    /// <summary>The index of the chosen tab, from 0.</summary>
     public int Chosen { get; private set; }
 
-    /// <summary>Chooses a tab, reports it, and reports each one that the player chooses.</summary>
+    /// <summary>Chooses a tab, and sets a callback. This is called for that tab at once, and for each one that the player chooses.</summary>
     public void Bind(Action<int> changed, int chosen = 0)
     {
         this.changed = changed;
@@ -72,7 +72,7 @@ public sealed class Tabs : Component
                 Chosen = index;
                 Show(atOnce: false);
             };
-            // Reported once the old one is off, so that the handler may choose another.
+            // Called once the old tab is off, so that the callback may choose another one.
             All[i].Bind(isOn =>
             {
                 if (!isOn || changed == null) return;
@@ -85,7 +85,7 @@ public sealed class Tabs : Component
         }
     }
 
-    // Also after a stay in the pool, which has given the texts their first colours.
+    // Also needed after a stay in the pool, which resets the colours of the texts.
     protected override void Enabled() => Show(atOnce: true);
 
     Node Touched(int index) => All[index].Node.Find("Touched")!;
@@ -129,7 +129,7 @@ sealed class ToggleFace : Component
         Toggle.Button.EnabledChanged += _ => Refresh();
     }
 
-    // What changed while it was hidden does not slide.
+    // If the value changed while the switch was hidden, the knob doesn't slide.
     protected override void Enabled()
     {
         Refresh();

@@ -3,12 +3,12 @@ using Coralby.Engine;
 namespace Coralby.Game.Screens;
 
 /// <summary>
-/// Lets the endless clips of a node slow down to a standstill while nobody touches anything: what turns or sways in half of the window costs
-/// more than the game. The next touch wakes them.
+/// Slows the endless clips of a node down to a standstill while nobody touches anything: what turns or sways in half of the window costs more than
+/// the rest of the game. The next touch starts them again.
 /// </summary>
 public sealed class Slumber : Component, IFrame
 {
-    /// <summary>Seconds without a touch.</summary>
+    /// <summary>Seconds without a touch before the clips slow down.</summary>
     public const float Patience = 7;
 
     const float Tiring = 4, Waking = .6f;
@@ -22,7 +22,7 @@ public sealed class Slumber : Component, IFrame
     {
         var isQuiet = Math.Min(World.Untouched, World.RealTime - shownAt) > Patience;
         zest = Math.Clamp(zest + World.RealFrameTime / (isQuiet ? -Tiring : Waking), 0, 1);
-        // What somebody waits for has to come to its end.
+        // Other clips have to reach their end, since something may wait for it.
         Node.Clips.Speed = Node.Clips.IsEndless ? Ease.InOutSine.At(zest) : 1;
     }
 }

@@ -6,7 +6,7 @@ namespace Coralby.Game.Screens;
 // What lies behind all windows.
 partial class GameViewController
 {
-    /// <summary>Lays the cards before another sea. False: the player does not own it.</summary>
+    /// <summary>Changes the background behind the cards. False if the player doesn't own it.</summary>
     public bool UseBackground(BackgroundSourceConfig backgroundConfig)
     {
         if (!GetPlayerPropertyCtrl().UseBackground(backgroundConfig.Id)) return false;

@@ -7,14 +7,14 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// Riches on their way to their counters. The first arrival makes them the player's own, and lets the caller go on.
+// Flights of coins, diamonds and experience to their counters. When the first icon arrives, the player gets the amount, and the callback runs.
 partial class GameViewController
 {
     const int MostIcons = 10;
 
     static Node FlyItemLayer => KvUIMgr.Instance!.FlyItemLayer;
 
-    /// <summary>Flies coins to a counter, without one to the newest.</summary>
+    /// <summary>Flies coins to a counter; if none is given, to the newest one.</summary>
     public void FlyCoins(Node? start, int count, Action? finished) => FlyCoins(start, null, count, finished);
 
     /// <inheritdoc cref="FlyCoins(Node?, int, Action?)"/>
@@ -23,7 +23,7 @@ partial class GameViewController
         target ??= KvUIMgr.Instance!.GetLatestFlyCoinBar()?.Node;
         if (!target.Exists())
         {
-            // A window that the game closes by itself may be the last one: its coins need no way to be the player's.
+            // If the game has closed the last window by itself, there may be no counter. The player gets the coins all the same.
             Debugger.LogDWarning("FlyCoins cann't find latest coinBar ");
             Commit();
             finished?.Invoke();
@@ -36,7 +36,7 @@ partial class GameViewController
             delay, Math.Min(count, MostIcons), isCaptioned ? count : 0, multiplier);
     }
 
-    /// <summary>Flies diamonds to a counter, without one to the newest for diamonds, or else for coins.</summary>
+    /// <summary>Flies diamonds to a counter; if none is given, to the newest one for diamonds, or else for coins.</summary>
     public void FlyDiamond(Node? start, Node? target, int count, Action? finished, float delay = 0)
     {
         target ??= (KvUIMgr.Instance!.GetLatestFlyDiamondBar() ?? KvUIMgr.Instance.GetLatestFlyCoinBar())?.Node;
@@ -47,8 +47,8 @@ partial class GameViewController
     }
 
     /// <summary>
-    /// Shows where something goes that is the player's already. Coins and diamonds fly to their counter, which steps back to climb with them; all else
-    /// rises and fades.
+    /// Shows where a reward goes that the player owns already. Coins and diamonds fly to their counter, which leaves them out until they land;
+    /// everything else rises and fades.
     /// </summary>
     public void FlyOwned(Node start, CommonRewardItemData reward)
     {
@@ -87,7 +87,7 @@ partial class GameViewController
         }), 0, Math.Min(count, MostIcons), count);
     }
 
-    /// <summary>A flight that can't be shown tells only of its last arrival. Those before it count all the same.</summary>
+    /// <summary>Calls the action once for each arrival, also for those that a flight which can't be shown doesn't report.</summary>
     static Action<int, int> EachOnce(Action<int, int> arrived)
     {
         var last = 0;

@@ -6,7 +6,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// From the loading picture to the first screen, and the way back there after a long absence.
+// Leads from the loading picture to the first screen, and back there after a long absence.
 partial class GameViewController
 {
     public void EnterScene(KvSceneType sceneType)
@@ -28,10 +28,10 @@ partial class GameViewController
 
     public void CloseNavigationUIImmediately() => showUIController.CloseImmediately(GameViewConfigEnum.NavigationUI);
 
-    /// <summary>Has things made ahead of their use, while the player is busy with something else.</summary>
+    /// <summary>Builds things ahead of their use, while the player is busy with something else.</summary>
     public void PreloadByType(PreloadType type) => gameCtrl?.Preload(type);
 
-    /// <summary>Runs the logic's second stage and reports how far it is.</summary>
+    /// <summary>Runs the second stage of the start, and reports its progress.</summary>
     public void StartLoadData(Action<int, int> updateProgressCallback)
     {
         loadingRoutine?.Stop();
@@ -47,10 +47,10 @@ partial class GameViewController
             onFinish: () =>
             {
                 GlobalGraphicRaycasterMask.Reset();
-                // The window of a won fish may have been cut off. It lives in its tank from now on, as after any start.
+                // The window of a won fish may have been interrupted. The fish lives in its tank from now on, as after any start.
                 CountNewFish(-1);
                 EnterGame();
-                // A deal may have sent the bar at the foot away.
+                // A deal may have hidden the navigation bar.
                 GameMain.Event.Broadcast(MessageEventName.UI_HOME_APPEAR_FROM_GAME);
             }));
     }
@@ -68,5 +68,5 @@ partial class GameViewController
     }
 }
 
-/// <summary>What happens behind the loading window, and after it.</summary>
+/// <summary>What to run behind the loading window, and what after it.</summary>
 public sealed record LoadingWindowUIData(Action onStart, Action onFinish);

@@ -7,10 +7,10 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class GameViewController
 {
-    /// <summary>Flies the day's mission points; the last arrival lets the caller go on.</summary>
+    /// <summary>Flies the day's mission points. The callback runs at the last arrival.</summary>
     public void FlyDailyMissionPoint(Node? start, Node? target, int count, Action? finished) =>
         FlyItemMgr.Instance.FlyMissionPoints(start ?? FlyItemLayer, target, AtTheLast(finished), MostIcons);
 
@@ -31,7 +31,7 @@ partial class GameViewController
         }), 0, count);
     }
 
-    /// <summary>Flies coins that are not counted. The first arrival lets the caller go on.</summary>
+    /// <summary>Flies coins that are not counted. The callback runs at the first arrival.</summary>
     public void FlySmallCoin(Node? start, Node? target, Action? finished, int icons, float delay) =>
         FlyItemMgr.Instance.FlySmallCoins(start, target?.Get<FlyCoinBar>()?.TargetIconPoint ?? target, EachOnce((cur, _) =>
         {
@@ -45,7 +45,7 @@ partial class GameViewController
         if (cur == total) finished?.Invoke();
     };
 
-    /// <summary>The game shows no advertisements between its screens: the caller goes on at once.</summary>
+    /// <summary>The game shows no advertisements between its screens, so both callbacks run at once.</summary>
     public void ShowInterstitialAds(InterstitialAdsSourceType adsType, Action<InterstitialStatus>? displayFinishCallback = null,
         Action<bool>? displayCallback = null)
     {

@@ -10,7 +10,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// Things on their way to the place where the player finds them again. Without a navigation bar they arrive at once.
+// Flights of things to the place where the player finds them again. Without a navigation bar they arrive at once.
 partial class GameViewController
 {
     /// <summary>Flies a fish to a tab; id 0 = the sign for any fish.</summary>
@@ -47,7 +47,7 @@ partial class GameViewController
         }), 1);
     }
 
-    /// <summary>Flies a jar to its button below the sweets, if they are open.</summary>
+    /// <summary>Flies a jar to its button in the merge game, if that is open.</summary>
     void FlyBottleFromClaimUI(Node? start, int itemId, Action? finished)
     {
         var isBig = itemId == ItemConst.MiniGameMergeSuperJar;
@@ -56,7 +56,7 @@ partial class GameViewController
             ItemConfigMgr.GetItemConfig(itemId).IconName, (_, _) => finished?.Invoke(), isBig ? 1 : 0);
     }
 
-    /// <summary>The themes on the home screen, if that is open.</summary>
+    /// <summary>The button for themes on the home screen. Null if the home screen isn't open.</summary>
     public static Node? GetCollectionPageTransform() => (KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.HomeUI) as HomeUI)?.CollectionPoint;
 
     static Action<int, int> Arrived(Action? finished) => (_, _) =>

@@ -18,7 +18,7 @@ public sealed partial class GameViewController : HostSingleton<GameViewControlle
     /// <summary>Opens and closes windows.</summary>
     public ShowUIController showUIController { get; } = new();
 
-    /// <summary>Until the first deal after each loading.</summary>
+    /// <summary>True until the first deal after each loading.</summary>
     public bool isFromLoading { get; private set; } = true;
 
     public GameCtrl GetGameCtrl() => gameCtrl ?? throw new InvalidOperationException("The game's logic has not started yet.");
@@ -55,12 +55,12 @@ public sealed partial class GameViewController : HostSingleton<GameViewControlle
         if (e.Name == MessageEventName.SAVE_FAILED) TellOfFailedSave(isNew: e.Body is true);
         if (e.Name == MessageEventName.APP_LOW_MEMORY) OnLowMemory();
         if (e.Name != MessageEventName.APP_FAKE_REBOOT) return;
-        // Players who come back after a long time find no old lesson over the new screen, and no deal that they had asked for before.
+        // After a long absence, no old lesson may cover the new screen, and no deal may start that the player had asked for before.
         DropLesson();
         leaving?.Stop();
     }
 
-    /// <summary>Lets go of what waits for its next use. It is built anew then.</summary>
+    /// <summary>Drops everything that waits in the pool. It is built again when needed.</summary>
     void OnLowMemory() => World.Pool.ClearUnused();
 
     protected override void Created() => World.Notices.OnLowMemory(static () => GameMain.Event.Broadcast(MessageEventName.APP_LOW_MEMORY));

@@ -3,10 +3,10 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class CircleScrollViewBase
 {
-    /// <summary>Fills one cell anew, if it is in view.</summary>
+    /// <summary>Fills one cell again, if it is in view.</summary>
     public void UpdateCell(int index)
     {
         if (CellAt(index) is { } cell) m_FuncCallBackFunc(cell, index);

@@ -9,7 +9,7 @@ public enum CircleScrollView_Direction { Horizontal, Vertical }
 /// <summary>A list of any number of equal cells, several to a line. Only those in view exist. Cells are numbered from 1.</summary>
 public partial class CircleScrollViewBase : Component
 {
-    /// <summary>An arrow goes when less than this part of the way is left in its direction. Lists that hide less than this length have no arrows.</summary>
+    /// <summary>An arrow is hidden when less than this part is left in its direction. Lists that hide less than this length have none.</summary>
     const float NearEdge = 0.1f, LeastHidden = 10;
 
     /// <summary>One line of cells.</summary>
@@ -30,13 +30,13 @@ public partial class CircleScrollViewBase : Component
     /// <summary>Cells in a line.</summary>
     public int m_Row { get; init; } = 1;
 
-    /// <summary>Between cells and between lines.</summary>
+    /// <summary>The distance between cells, and between lines.</summary>
     public float m_Spacing { get; init; }
 
-    /// <summary>Shown while there is more in that direction.</summary>
+    /// <summary>The arrow at the start of the list, shown while there is more in that direction.</summary>
     public Node? m_PointingFirstArrow { get; init; }
 
-    /// <inheritdoc cref="m_PointingFirstArrow"/>
+    /// <summary>The arrow at the end of the list, shown while there is more in that direction.</summary>
     public Node? m_PointingEndArrow { get; init; }
 
     public List List => field ??= Node.GetOrAttach<List>();
@@ -54,14 +54,14 @@ public partial class CircleScrollViewBase : Component
         ShowArrows();
     }
 
-    /// <summary>Fills the cells in view anew.</summary>
+    /// <summary>Fills the cells in view again.</summary>
     public void UpdateList() => List.Refresh();
 
     /// <summary>The cell of that number, if it is in view.</summary>
     public Component? CellAt(int index) =>
         index > 0 && index <= m_MaxCount ? List.RowAt<Line>((index - 1) / m_Row)?.Cells[(index - 1) % m_Row] : null;
 
-    /// <summary>Of the list that is shown; -1 before the first one.</summary>
+    /// <summary>The number of cells in the list; -1 before it is first shown.</summary>
     protected int m_MaxCount { get; private set; } = -1;
 
     protected override void Created()

@@ -2,16 +2,16 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class CircleScrollViewPage
 {
-    /// <summary>A drag leads to the nearest page instead of one page on.</summary>
+    /// <summary>Whether a drag leads to the nearest page instead of the next one.</summary>
     public bool m_IsBigRange
     {
         get => Pages.ToNearest;
         set => Pages.ToNearest = value;
     }
 
-    /// <summary>Fills the cells in view anew.</summary>
+    /// <summary>Fills the cells in view again.</summary>
     public void UpdateList() => Pages.List.Refresh();
 }

@@ -5,7 +5,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Pages that a drag or two arrows turn, with a dot for each. Pages count from 1; their cells are used again.</summary>
+/// <summary>Pages that a drag or two arrows turn, with a dot for each. Pages are numbered from 1; their cells are reused.</summary>
 public sealed partial class CircleScrollViewPage : Component
 {
     const float ArrowSeconds = 0.3f, IconSpacing = 34;
@@ -26,7 +26,7 @@ public sealed partial class CircleScrollViewPage : Component
 
     public Pages Pages => field ??= Node.GetOrAttach<Pages>();
 
-    /// <summary>Sets what fills the cell of a page, and what is told which page is shown.</summary>
+    /// <summary>Sets what fills the cell of a page, and a callback for when another page is shown.</summary>
     public void Init(Action<Component, int> fill, Action<int>? changed = null)
     {
         (m_FuncCallBackFunc, m_FuncOnClickCallBack) = (fill, changed);
@@ -57,7 +57,7 @@ public sealed partial class CircleScrollViewPage : Component
 
     void OnEndArrowClicked() => Turn(1, ref nextOn);
 
-    /// <summary>Each arrow counts the taps of a moment as one.</summary>
+    /// <summary>Turns to another page. Quick taps on the same arrow count as one.</summary>
     void Turn(int by, ref double next)
     {
         if (World.RealTime < next) return;

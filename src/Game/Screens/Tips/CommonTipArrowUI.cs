@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Where a tip lies, seen from what it points at, and to which side its body reaches.</summary>
+/// <summary>Where a tip lies, relative to what it points at, and to which side its body reaches.</summary>
 public enum CommonTipArrowPositionType { TopLeft, TopMiddle, TopRight, BottomLeft, BottomMiddle, BottomRight }
 
 /// <summary>A tip whose arrow points at something on the screen.</summary>

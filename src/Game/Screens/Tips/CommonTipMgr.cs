@@ -6,10 +6,10 @@ namespace Coralby.Game.Screens;
 
 public enum CommonTipType { Normal, ArrowTip, LevelUp, FirstWin, NewRecord, CollectionGuide, DailyChallengeGuide, BetTimesChanged }
 
-/// <summary>Why tips should go. That windows open or close is no reason.</summary>
+/// <summary>Reasons to hide tips. Tips stay when windows open or close.</summary>
 public enum CommonTipHideType { TimeOut, InterruptByOperation, CloseView, OpenView }
 
-/// <summary>Shows short messages above all windows. Each goes by itself, or at once when the player begins something else.</summary>
+/// <summary>Shows short messages above all windows. Each disappears by itself, or at once when the player does something else.</summary>
 public sealed class CommonTipMgr : Component
 {
     readonly List<CommonTipUI> allCommonTips = [];
@@ -18,12 +18,12 @@ public sealed class CommonTipMgr : Component
 
     public int CurrentSortingOrder { get; private set; }
 
-    /// <summary>The finish action runs when the tip has come in, or at once when it cannot be shown.</summary>
+    /// <summary>Shows a tip. The finish action runs when the tip has come in, or at once if it can't be shown.</summary>
     public void ShowTip(CommonTipType type, string info, Action? finish = null) =>
         CreateCommonTip(type, tip => tip.ShowTip(info, finish), finish);
 
     /// <summary>Shows a tip for this many seconds.</summary>
-    /// <param name="mustBeRead">It stays for its time, whatever the player does meanwhile.</param>
+    /// <param name="mustBeRead">The tip stays for its full time, whatever the player does.</param>
     public void ShowTip(CommonTipType type, string info, float duration, bool mustBeRead = false) => CreateCommonTip(type, tip =>
     {
         tip.MustBeRead = mustBeRead;
@@ -40,7 +40,7 @@ public sealed class CommonTipMgr : Component
 
     public void ShowTipByKey(CommonTipType type, string key, Action? finish = null) => ShowTip(type, TextConfigManager.GetText(key), finish);
 
-    /// <summary>Points at a node, which the tip follows.</summary>
+    /// <summary>Shows a tip whose arrow points at a node. The tip follows the node.</summary>
     public void ShowArrowTip(string info, CommonTipArrowPositionType position, Node? parent, int layer, float duration, Action? opened = null,
         Action? closed = null) =>
         CreateCommonTip(CommonTipType.ArrowTip, tip => ((CommonTipArrowUI)tip).ShowTip(info, position, parent, layer, duration, opened, closed), opened,
@@ -52,7 +52,7 @@ public sealed class CommonTipMgr : Component
         foreach (var tip in allCommonTips.Where(static tip => !tip.MustBeRead).ToArray()) tip.CloseTip();
     }
 
-    /// <summary>The window manager lifts the tips above all that it has numbered.</summary>
+    /// <summary>Called by the window manager, to keep the tips above all windows.</summary>
     public void SetCanvasSortingOrder(int order)
     {
         CurrentSortingOrder = order;
@@ -79,12 +79,12 @@ public sealed class CommonTipMgr : Component
     {
         if (tip == null)
         {
-            // What waits for the tip goes on without it.
+            // Callers that wait for the tip go on without it.
             foreach (var action in otherwise) action?.Invoke();
             return;
         }
         tip.Node.MoveTo(Node, Keep.Nothing);
-        // One above the highest of those that still stand.
+        // One above the topmost tip that is still shown.
         var order = CurrentSortingOrder;
         foreach (var other in allCommonTips) order = Math.Max(order, other.GetSortingOrder() + 1);
         allCommonTips.Add(tip);

@@ -23,12 +23,12 @@ partial class CommonTipUI
     {
         var tip = Build<CommonTipUI>(parent, "CommonTipUI", Pictures.Of("tip", Ui.Chip(200, 84)), new(48, 22));
         tip.tipText.Tint = SKColors.White;
-        // Clear of what was just pressed, which mostly lies in the middle or at the foot.
+        // High enough to stay clear of what was just pressed, which mostly lies in the middle or at the foot.
         tip.Node.AnchorLow = tip.Node.AnchorHigh = new(.5f, .78f);
         return tip;
     }
 
-    /// <summary>Something to celebrate, on a ribbon.</summary>
+    /// <summary>A tip that celebrates something, on a ribbon.</summary>
     public static CommonTipUI BuildLevelUp(Node parent)
     {
         var tip = Build<CommonTipUI>(parent, "CommonTipLevelUpItem", Pictures.Of("tip ribbon", Ui.Ribbon(480, 92, Palette.Coral)), new(60, 20));
@@ -36,7 +36,7 @@ partial class CommonTipUI
         return tip;
     }
 
-    /// <summary>Something new to look at, on a light panel.</summary>
+    /// <summary>A tip about something new to look at, on a light panel.</summary>
     public static CommonTipUI BuildCollection(Node parent)
     {
         var tip = Build<CommonTipUI>(parent, "CommonTipCollection", Pictures.Of("tip panel", Ui.Panel(300, 120, Palette.Leaf, 32, 9)), new(44, 30));
@@ -65,7 +65,7 @@ partial class CommonTipUI
     {
         tipText.Value = text;
         var wish = tipText.SizeFor(WidestText);
-        // Rounding must not break the line.
+        // One pixel wider, so that rounding doesn't break the line.
         Node.Size = new Vector2(Math.Max(leastWidth, MathF.Ceiling(wish.X) + 1), MathF.Ceiling(wish.Y)) + 2 * margin;
     }
 }
@@ -85,10 +85,10 @@ partial class CommonTipArrowUI
     }
 }
 
-/// <summary>A bubble, and the little triangle that joins it to what it speaks of. Its base breaks through the bubble's rim.</summary>
+/// <summary>The pictures of a speech bubble, and of the little triangle that points to its subject and breaks through its rim.</summary>
 static class TipBubble
 {
-    /// <summary>The triangle's.</summary>
+    /// <summary>The size of the triangle.</summary>
     public const float Width = 50, Height = 32;
 
     const float Rim = 4;
@@ -98,7 +98,7 @@ static class TipBubble
     public static Picture Up =>
         Pictures.Of("tip arrow up", new Painting(Width, Height, static c => Paint(c, Palette.Sky, .5f, Height)) { Bleed = new(3, 3, 3, Rim) });
 
-    /// <summary>In the shade of the bubble, as its lower rim.</summary>
+    /// <summary>The triangle that points down. It is as dark as the lower rim of the bubble.</summary>
     public static Picture Down => Pictures.Of("tip arrow down", new Painting(Width, Height, static c =>
     {
         c.Scale(1, -1, 0, Height / 2);
@@ -109,7 +109,7 @@ static class TipBubble
     {
         using (new SKAutoCanvasRestore(c))
         {
-            // The rim has an edge of its own.
+            // The rim of the bubble has an outline of its own, so that of the triangle ends there.
             c.ClipRect(new(-3, -3, Width + 3, foot));
             Ink.Body(c, Ink.P($"M{Width / 2},2 L{Width - 2},{foot + 8} L2,{foot + 8}Z").Soft(7), colour, 3, light, edgeColour: Ink.Edge(Palette.Sky));
         }

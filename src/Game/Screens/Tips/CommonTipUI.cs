@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>A message in a text.</summary>
+/// <summary>A tip with a text.</summary>
 public partial class CommonTipUI : CommonTipUIBase
 {
     Action<CommonTipUI>? onDestroySelf;
@@ -13,10 +13,10 @@ public partial class CommonTipUI : CommonTipUIBase
 
     protected Text tipText { get; set; } = null!;
 
-    /// <summary>No other action of the player sends it away.</summary>
+    /// <summary>Whether the tip stays for its full time, whatever the player does.</summary>
     public bool MustBeRead { get; set; }
 
-    /// <summary>Sets what takes it back when it has gone.</summary>
+    /// <summary>Sets the callback that takes the tip back when it has disappeared.</summary>
     public void Init(Action<CommonTipUI> destroy) => (onDestroySelf, MustBeRead) = (destroy, false);
 
     public override void ShowTip(string info, float duration, Action? opened = null, Action? closed = null)
@@ -51,7 +51,7 @@ public partial class CommonTipUI : CommonTipUIBase
         if (!Node.ActiveInTree) Leave();
     }
 
-    // What it hangs on is hidden, and may stand for something else when it is shown again.
+    // The parent of the tip was hidden, and may stand for something else when it is shown again.
     protected override void Disabled() => Leave();
 
     void Leave()

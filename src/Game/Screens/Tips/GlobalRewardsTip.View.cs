@@ -5,7 +5,7 @@ namespace Coralby.Game.Screens;
 
 partial class GlobalRewardsTip
 {
-    /// <summary>Above all windows.</summary>
+    /// <summary>A sorting order above all windows.</summary>
     const int Order = 5000;
     const int MAX_ITEM_COUNT = 3;
     const float widthOfTipItem = 110, parentBgOriginalWidth = MAX_ITEM_COUNT * widthOfTipItem + 60, parentBgOriginalHeight = 172, offsetToTargetInV = 58;

@@ -6,7 +6,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>The one speech bubble that explains a reward or anything else that was touched. It goes with the next touch or turn of the wheel, or by itself.</summary>
+/// <summary>The one speech bubble that explains something that was touched. It goes at the next touch or turn of the wheel, or by itself.</summary>
 public sealed partial class GlobalRewardsTip : Component, IFrame
 {
     const float STAY_TIME = 2, EdgeMargin = 6;
@@ -21,7 +21,7 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
     /// <summary>Whether the bubble of a thing at this place lies above it.</summary>
     public static bool IsInTop(Vector2 worldPosition, float threshold) => worldPosition.Y < threshold;
 
-    /// <summary>Rewards beyond the third are not shown. Things below the threshold get their bubble above them, others below.</summary>
+    /// <summary>Shows up to three rewards. Things below the threshold get their bubble above them, others below.</summary>
     public void ShowRewards(Vector2 worldPosition, IReadOnlyList<CommonRewardItemData> rewards, string? title, float threshold, float seconds = STAY_TIME)
     {
         rewardItemLayer.Active = true;
@@ -35,7 +35,7 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
         Show(worldPosition, threshold, title, parentBgOriginalWidth - widthOfTipItem * (itemsInView.Length - count), 80, seconds);
     }
 
-    /// <summary>Shows a text instead, broken into about two lines.</summary>
+    /// <summary>Shows a text, broken into about two lines.</summary>
     public void ShowTextContent(Vector2 worldPosition, string text, string? title, float threshold, float seconds = STAY_TIME)
     {
         rewardItemLayer.Active = false;
@@ -65,10 +65,10 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
 
     public void Frame()
     {
-        // The touch that opens it may begin and end within one frame.
+        // The touch that opens the bubble must not close it. It may begin and end within one frame.
         if (!isShowInView || openedIn == World.FrameNumber) return;
         showTime += World.FrameTime;
-        // The wheel may take away what it points at.
+        // The mouse wheel may scroll the thing away that the bubble points at.
         if (World.Input.AnyDown || World.Input.HasWheeled) ShowTip(false, false);
         else if (showTime > stayTime) ShowTip(false, true);
     }

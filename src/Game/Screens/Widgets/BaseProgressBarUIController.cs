@@ -15,7 +15,7 @@ public sealed partial class BaseProgressBarUIController : Component
     public Text? contentText { get; set; }
     public ProgressType progressType { get; set; }
 
-    /// <summary>Seen while the bar moves.</summary>
+    /// <summary>Shown while the bar moves.</summary>
     public Node? progressEffect { get; set; }
 
     public float minWidth { get; set; }
@@ -37,14 +37,14 @@ public sealed partial class BaseProgressBarUIController : Component
         if (contentText.Exists()) contentText.Value = text;
     }
 
-    /// <summary>Shows a value from 0 to 1. The action follows the movement; without one it runs only when a widened bar vanishes.</summary>
+    /// <summary>Shows a value from 0 to 1. The action runs after the animation; without one, only when a RectSize bar becomes empty.</summary>
     public void UpdateProgress(float value, bool withAnim = false, Action? action = null)
     {
         if (!progressBar.Exists()) return;
         var isWidened = progressType == ProgressType.RectSize;
         if (isWidened) Bar.By(progressBar.Node, minWidth, Math.Max(minWidth, maxWidth));
         else Bar.By(progressBar);
-        // Beside a filled picture the effect stands still, and stays.
+        // With the type FillAmount, the effect doesn't move with the bar, and stays visible.
         Bar.Glow = isWidened ? progressEffect : null;
         if (isWidened && value < Nothing) Bar.Show(0, 0, action);
         else if (!withAnim) Bar.Show(value);

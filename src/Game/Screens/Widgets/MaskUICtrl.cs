@@ -40,7 +40,7 @@ public sealed partial class MaskUICtrl : Component
         return mask;
     }
 
-    /// <summary>Darkens all that lies below it, and takes its touches.</summary>
+    /// <summary>Adds a veil, which darkens everything below it and blocks touches there.</summary>
     public static Node AddVeil(Node parent)
     {
         // Far beyond the edges: a wide window shows more than the canvas.
@@ -75,7 +75,7 @@ public sealed partial class MaskUICtrl : Component
         });
     }
 
-    /// <summary>What lies between its old place and the new one grows dark or light, and doesn't change at once.</summary>
+    /// <summary>Moves the backdrop below a window. Whatever lies between its old place and the new one grows dark or light gradually.</summary>
     public void PutBelow(UIWindowBase window)
     {
         if (window != this.window)
@@ -89,7 +89,7 @@ public sealed partial class MaskUICtrl : Component
 
     static int OrderBelow(UIWindowBase window) => window.GetBaseCanvas() - BelowWindow;
 
-    /// <summary>Both veils together always hide as much as one.</summary>
+    /// <summary>Fades from the old veil to the new one. Both together always hide as much as a single veil.</summary>
     void Cross(bool rises)
     {
         var (upper, lower) = rises ? (veil, lastVeil) : (lastVeil, veil);
@@ -106,5 +106,5 @@ public sealed partial class MaskUICtrl : Component
     }
 }
 
-/// <summary>Marks a backdrop of a window's own, which gives way to the shared one.</summary>
+/// <summary>Marks a window's own backdrop, which is hidden because of the shared one.</summary>
 public sealed class CommonMask : Component;

@@ -7,7 +7,7 @@ public sealed class PrivateClick : Component
 {
     public const string PRESS_COLOR = "#FF7500";
 
-    /// <summary>Hears which link is pressed.</summary>
+    /// <summary>Called with the link that is pressed.</summary>
     public Action<string>? PressAction { get; set; }
 
     public Action? UpAction { get; set; }

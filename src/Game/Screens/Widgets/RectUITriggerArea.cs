@@ -2,12 +2,12 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Hands what happens on its rectangle to its owner: one action for each kind of event.</summary>
+/// <summary>Passes touches on its rectangle on to its owner, with one action for each kind of event.</summary>
 public sealed partial class RectUITriggerArea : Component
 {
     public TouchArea areaImage => field ??= Node.GetOrAttach<TouchArea>();
 
-    /// <summary>Off, it hears nothing more. A drag ends by it, and is still told so.</summary>
+    /// <summary>Whether the actions are called. Switching this off ends a running drag, whose end is still reported.</summary>
     public bool isTriggerEnable
     {
         get;
@@ -31,7 +31,7 @@ public sealed partial class RectUITriggerArea : Component
 
     protected override void Created()
     {
-        // Where nothing can be dragged, a trembling hand taps.
+        // Where nothing can be dragged, a touch that slips a little still counts as a tap.
         areaImage.TakesDrag = _ => DragBeginEventHandler != null;
         areaImage.ForgivesSlips = true;
         areaImage.Down += pointer => Tell(PointDownEventHandler, pointer);

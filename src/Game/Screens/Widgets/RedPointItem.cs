@@ -12,7 +12,7 @@ public sealed class RedPointItem : Component
 
     public void ShowRedPoint(bool isShown, int number) => ShowRedPoint(isShown, number > 0 ? number.ToString(CultureInfo.InvariantCulture) : null);
 
-    /// <summary>Without a text it shows the exclamation mark.</summary>
+    /// <summary>Shows or hides the dot. Without a text it has an exclamation mark.</summary>
     public void ShowRedPoint(bool isShown, string? text)
     {
         redPointLayer.Active = isShown;

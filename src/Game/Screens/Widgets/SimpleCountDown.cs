@@ -5,7 +5,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Shows how long something still lasts, and tells when it is over.</summary>
+/// <summary>Shows how long something still lasts, and calls back when it is over.</summary>
 public sealed partial class SimpleCountDown : Component
 {
     Routine? timer;
@@ -20,7 +20,8 @@ public sealed partial class SimpleCountDown : Component
     public void InitForEvent(DateTime endTime, Action? finished = null) => Init(endTime, finished, finishedText: TextConfigManager.GetText("countdown_finished"));
 
     /// <summary>
-    /// Counts down to a local time. It starts anew with each call. At the end stands a text, or else nothing left in a form like "Time: {0}".
+    /// Counts down to a local time. Each call starts a new countdown. At the end, the text is <paramref name="finishedText"/>, or else "00:00:00" in
+    /// <paramref name="timeFormat"/>, for example "Time: {0}".
     /// </summary>
     public void Init(DateTime endTime, Action? finished, int interval = 1, string timeFormat = "", string finishedText = "")
     {
@@ -28,9 +29,9 @@ public sealed partial class SimpleCountDown : Component
         (completeTime, onComplete, updateEnabled) = (endTime, finished, true);
         countDownFinishedTip = finishedText.Length > 0 ? finishedText : nothing;
         timer?.Stop();
-        // A hidden one would otherwise come back with what it showed last.
+        // Otherwise a hidden countdown would come back with its old text.
         ShowTime();
-        // On the world's own clock hand: a hidden count-down goes on when it is shown again.
+        // A routine of the world, since one of this component would end when it is hidden. The countdown has to go on when it is shown again.
         timer = World.Routines.Run(Count(Math.Max(1, interval)), $"count-down of {Node.Name}");
     }
 
@@ -49,7 +50,7 @@ public sealed partial class SimpleCountDown : Component
 
     IEnumerator<Wait> Count(int interval)
     {
-        // Never from within Init: a listener that hears that the time is over may start the next count-down.
+        // Never called from within Init: the callback may start the next countdown.
         if (UpdateTime()) yield return Wait.Frame;
         else
             do yield return Wait.RealSeconds(interval);
@@ -57,10 +58,10 @@ public sealed partial class SimpleCountDown : Component
         onComplete?.Invoke();
     }
 
-    /// <summary>True when the time is over.</summary>
+    /// <summary>Updates the text if it is visible. Returns true when the time is over.</summary>
     bool UpdateTime() => Node.ActiveInTree && updateEnabled && ShowTime();
 
-    /// <inheritdoc cref="UpdateTime"/>
+    /// <summary>Updates the text. Returns true when the time is over.</summary>
     bool ShowTime()
     {
         var rest = completeTime - World.Clock.Local;

@@ -3,12 +3,12 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Milestones for the service that follows where players come from. It knows them by tokens alone.</summary>
+/// <summary>Reports milestones to the attribution service, which identifies each event by a token.</summary>
 public sealed class AdjustEventTracking : Singleton<AdjustEventTracking>
 {
     const string Service = "attribution";
 
-    /// <summary>Who begins to play, by the number that chance has given this installation.</summary>
+    /// <summary>Reports the start of a session. <paramref name="visitorId"/> is the random id of this installation.</summary>
     /// <param name="accountId">Empty: there are no accounts.</param>
     public void InitDataAboutTA(string visitorId, string accountId)
     {
@@ -16,7 +16,7 @@ public sealed class AdjustEventTracking : Singleton<AdjustEventTracking>
         Debugger.Log(LogTag.Adjust, "InitDataAboutTA");
     }
 
-    /// <param name="parameters">Stay here.</param>
+    /// <param name="parameters">Not sent: the service gets only the event's token.</param>
     public void LogEvent(string eventName, Dictionary<string, string>? parameters = null)
     {
         var token = AdjustEventsRef.GetEventToken(eventName);

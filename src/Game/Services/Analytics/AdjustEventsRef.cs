@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-/// <summary>What an event is called on one channel of distribution or the other.</summary>
+/// <summary>The tokens of an event for the two distribution channels.</summary>
 public sealed record ChannelToken(string GoogleToken, string AppleToken);
 
 /// <summary>The tokens of all events, from the settings.</summary>

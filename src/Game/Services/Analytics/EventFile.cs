@@ -8,8 +8,8 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Services;
 
 /// <summary>
-/// Takes the place of the outside services: what they would be told is one line of JSON in a file beside the saves, and never leaves the machine.
-/// A full file becomes the older one, and that one goes.
+/// Replaces the external services: each event is written as a line of JSON to a file beside the saved games, and never leaves the machine.
+/// A full file is renamed to <see cref="OlderName"/> and replaces the one before it.
 /// </summary>
 public sealed class EventFile : HostSingleton<EventFile>
 {
@@ -17,7 +17,7 @@ public sealed class EventFile : HostSingleton<EventFile>
 
     static readonly JsonSerializerOptions plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    /// <summary>Bytes; 0 writes none.</summary>
+    /// <summary>Maximum size in bytes; 0 = no events are written.</summary>
     readonly long longestFile = GameBuildSettings.EventFileMegabytes * 1_000_000L;
 
     readonly StringBuilder waiting = new();
@@ -34,7 +34,7 @@ public sealed class EventFile : HostSingleton<EventFile>
         lock (waiting)
         {
             waiting.Append(JsonSerializer.Serialize(line, plain)).Append('\n');
-            // A writing that has not begun yet takes this line along.
+            // A write that is scheduled but has not started yet includes this line.
             if (isComing) return;
             isComing = true;
             writing = writing.ContinueWith(_ => WriteWaiting(), TaskScheduler.Default);

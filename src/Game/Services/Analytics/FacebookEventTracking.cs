@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Milestones for the social service, as they are.</summary>
+/// <summary>Reports milestones to the social service, with all their parameters.</summary>
 public sealed class FacebookEventTracking : Singleton<FacebookEventTracking>
 {
     public void LogEvent(string eventName, Dictionary<string, string>? parameters = null)

@@ -4,10 +4,10 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Milestones for the analytics service. It takes a while to be ready; until then they wait.</summary>
+/// <summary>Reports milestones to the analytics service. Until the service is ready, they are cached.</summary>
 public sealed class FirebaseEventTracking : Singleton<FirebaseEventTracking>
 {
-    /// <summary>The service's own names for money.</summary>
+    /// <summary>Names that the service defines for parameters with money.</summary>
     public const string ParameterValue = "value", ParameterCurrency = "currency";
 
     const int MAX_LOG_CACHE_COUNT = 100, ManyWaiting = 10;
@@ -15,7 +15,7 @@ public sealed class FirebaseEventTracking : Singleton<FirebaseEventTracking>
     readonly List<(string Name, Dictionary<string, string>? Parameters)> logCache = [];
     bool isDependenceOk;
 
-    /// <param name="visitorId">The number that chance has given this installation.</param>
+    /// <param name="visitorId">The random id of this installation.</param>
     public void Init(string visitorId) => TimeUtil.WaitForSecondsRealtime(1, () =>
     {
         isDependenceOk = true;

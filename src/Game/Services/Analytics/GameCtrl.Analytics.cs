@@ -3,7 +3,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
 
-// What the game reports, and when in its start.
+// The steps of the game's start that concern analytics.
 partial class GameCtrl
 {
     void StartBackEnd()
@@ -14,7 +14,7 @@ partial class GameCtrl
 
     void StartAnalytics() => GameLogController.Init(this);
 
-    /// <summary>Reports that the first stage is over, until the second one is.</summary>
+    /// <summary>Reports that the first stage of the start is complete, unless the second one is, too.</summary>
     public void AfterInitNecessary()
     {
         if (isInitNecessaryData && !isInitData) GameLogController.AfterInit();

@@ -6,7 +6,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Decides which milestones the outside services hear of, and under which names. Devices of testers are left out.</summary>
+/// <summary>Decides which milestones are reported to the external services, and under which names. Testers' devices are left out.</summary>
 public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdRecordData>
 {
     string clientID = "";
@@ -33,7 +33,7 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
     }
 
     /// <param name="loginDayCount">Days on which the game was opened.</param>
-    /// <param name="timesInToday">Openings of today, with this one.</param>
+    /// <param name="timesInToday">How often the game was opened today, including this time.</param>
     public void OnAppLaunch(int loginDayCount, int timesInToday)
     {
         Attribution.InitDataAboutTA(gameCtrl.AppService.GetVisitorId(), "");
@@ -146,7 +146,7 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
 
     public void AdsPaidEvent01(Dictionary<string, string> parameters) => Analytics.LogEvent(GameLog3rdEvents.ADS_REVENUE_01, parameters);
 
-    /// <param name="percentLevelId">1 to 5: from the best tenth of all players to the better half.</param>
+    /// <param name="percentLevelId">1 to 5, for the top 10 to 50 percent of all players.</param>
     public void AdsPaidEventNewPercentLevel(int percentLevelId, Dictionary<string, string> parameters)
     {
         if (percentLevelId is < 1 or > 5) Debugger.LogDError($"There is no event for the revenue level {percentLevelId}.");

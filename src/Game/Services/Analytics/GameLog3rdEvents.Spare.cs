@@ -1,6 +1,6 @@
 namespace Coralby.Game.Services;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class GameLog3rdEvents
 {
     /// <inheritdoc cref="GetLoginDaysEventName"/>

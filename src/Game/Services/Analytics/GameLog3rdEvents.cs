@@ -1,6 +1,6 @@
 namespace Coralby.Game.Services;
 
-/// <summary>Milestones as the outside services know them.</summary>
+/// <summary>Names of the milestones in the external services.</summary>
 public static partial class GameLog3rdEvents
 {
     public const string APP_INSTALL = "first_open";
@@ -28,7 +28,7 @@ public static partial class GameLog3rdEvents
     public const string RV_LUCK_WHEEl = "Rv_LuckyWheel";
     public const string RV_MULTITIMES_INLEVEL = "Rv_Pointer";
 
-    /// <summary>The event of a milestone, or "" for any other number.</summary>
+    /// <summary>Returns the name of the event if the number is a milestone; otherwise "".</summary>
     public static string GetLoginDaysEventName(int days) => days is >= 2 and <= 7 or 14 or 30 ? FormattableString.Invariant($"Login_Day{days}") : "";
 
     /// <inheritdoc cref="GetLoginDaysEventName"/>

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Services;
 
-/// <summary>Counts what the outside services are told with a number.</summary>
+/// <summary>Counters that are reported to the external services.</summary>
 public sealed class GameLog3rdRecordData
 {
     /// <summary>Seconds since 1970; 0 until the first launch.</summary>

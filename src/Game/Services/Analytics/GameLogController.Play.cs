@@ -8,7 +8,7 @@ using static Coralby.Game.Services.GameLogEventParams;
 
 namespace Coralby.Game.Services;
 
-// Deals, items and riches.
+// Reports about deals, items and currencies.
 static partial class GameLogController
 {
     public static void LogNewbieStep(NewbieStep step) => Report(state =>
@@ -50,7 +50,7 @@ static partial class GameLogController
         if (PlaysDeals(state, gameMode)) state.thirdLogSDKController.OnLevelEnd(state.gameCtrl.GetCurPlayCtrl(gameMode)!.currentLevelID, endType);
     });
 
-    /// <summary>A won deal has been counted, and its result is shown.</summary>
+    /// <summary>Called when the result of a won deal is shown, after the deal was counted.</summary>
     public static void LevelEndOnShowSummary(SolitaireMode gameMode, LevelEndType endType) => Report(state =>
     {
         if (endType == LevelEndType.success) LogNewbieStep(state.gameCtrl.AllFinishedLevelCount switch
@@ -68,7 +68,7 @@ static partial class GameLogController
         else if (PlaysDeals(state, state.gameCtrl.CurGameMode)) state.thirdLogSDKController.OnUseItem(itemId, useNumber, useType);
     });
 
-    /// <summary>Whatever the currency, the outside services hear of coins.</summary>
+    /// <summary>Reports spent currency. The external services get it as coins, whatever the currency.</summary>
     public static void CurrencyUse(int currencyId, int count, int ownNumber, SpendCoinTargetType target) => Report(state =>
     {
         var code = target switch

@@ -3,7 +3,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Services;
 
-// Reports that nobody receives today. Callers make them all the same, so that a service can be joined here alone.
+// Reports that no service receives. Callers make them anyway, so that a service can be connected here without changes elsewhere.
 static partial class GameLogController
 {
     public static void AppFirstLaunchToday() { }

@@ -6,7 +6,7 @@ using static Coralby.Game.Services.GameLogEventParams;
 
 namespace Coralby.Game.Services;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class GameLogController
 {
     public static string GetGameModeNameForLog(SolitaireMode mode) => mode switch
@@ -23,7 +23,7 @@ partial class GameLogController
         _ => "from_inventory",
     };
 
-    /// <summary>What reports may say about the player as a whole.</summary>
+    /// <summary>Returns the properties of the player that can be added to reports.</summary>
     public static Dictionary<string, int> GetCommonUserPropertyDict() => GameCtrl.Instance is not { collectMissionCtrl: var missions } ? [] : new()
     {
         ["user_mission_total"] = missions.GetFinishedMissionCount(forView: false),
@@ -72,12 +72,12 @@ partial class GameLogController
     static void InterstitialEvent(string result, params (string Key, string Value)[] more) =>
         Event(GameLogEvents.ADS_AD, [(Ads_Ad.AD_REULT, result), (Ads_Ad.AD_WHAT, "level_pass"), .. more]);
 
-    /// <summary>What every report carries.</summary>
+    /// <summary>Data for the contents of reports; null before <see cref="Init"/>.</summary>
     public static GameLogImplement? LogImplement => Known?.logImplement;
 
     public static string GetVisitorID() => Known?.gameCtrl.AppService.GetVisitorId() ?? "";
 
-    // Nobody receives these.
+    // No service receives these reports.
     public static void OpenByNotify(string notifyId, string notifySource, string isResume) { }
     public static void AppLaunchSetOnce() { }
     public static void OnAppPause(bool isPause) { }

@@ -4,7 +4,7 @@ using static Coralby.Game.Services.GameLogEventParams;
 
 namespace Coralby.Game.Services;
 
-// Videos and what they earn.
+// Reports about videos and their revenue.
 static partial class GameLogController
 {
     public static void AdsRvRequest(RVAdsSourceType source) => Report(state =>
@@ -19,7 +19,7 @@ static partial class GameLogController
     public static void AdsRVClose(RVAdsSourceType source, string unitId, string networkName) =>
         Report(_ => Event(GameLogEvents.ADS_VIDEO, [(Ads_Video.RV_TYPE, "2"), (Ads_Video.RV_WHAT, source.ToString()), .. Origin(unitId, networkName)]));
 
-    /// <summary>A video was watched to its end.</summary>
+    /// <summary>Called when a video was watched to its end.</summary>
     public static void AdsRVReward(RVAdsSourceType source, string unitId, string networkName) => Report(state =>
     {
         var rules = state.thirdLogSDKController;

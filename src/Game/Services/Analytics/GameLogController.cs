@@ -7,8 +7,8 @@ using Coralby.Game.Player;
 namespace Coralby.Game.Services;
 
 /// <summary>
-/// Where the whole game reports what happens: one operation for each event. A report that fails is logged and never disturbs its caller,
-/// and before the game's logic has started nothing is reported.
+/// Analytics of the whole game, with one method for each event. A report that fails is logged and never throws.
+/// Before the game's logic has started, nothing is reported.
 /// </summary>
 public static partial class GameLogController
 {
@@ -18,7 +18,7 @@ public static partial class GameLogController
         public GameLogImplement logImplement = null!;
         public GameLog3rdController thirdLogSDKController = null!;
 
-        /// <summary>Windows are told of from then on.</summary>
+        /// <summary>Whether the launch was reported. Only then does <see cref="ShowUI"/> broadcast.</summary>
         public bool isAppLaunchFinished;
     }
 
@@ -26,7 +26,7 @@ public static partial class GameLogController
 
     public static void Init(GameCtrl gameCtrl)
     {
-        // Known before the services start: windows tell each other through it that they open, whether or not anybody counts it.
+        // Set first, because ShowUI must work even if the services fail to start.
         World.Current.SetService(new State { gameCtrl = gameCtrl, logImplement = new(gameCtrl), thirdLogSDKController = new() });
         Report(static state =>
         {
@@ -37,10 +37,10 @@ public static partial class GameLogController
 
     public static void AfterInit() => LogNewbieStep(NewbieStep.guide_first_init_log);
 
-    /// <summary>The program has started.</summary>
+    /// <summary>Called when the program has started.</summary>
     public static void AppLaunch() => Launch(isRestart: false);
 
-    /// <summary>The running game starts afresh.</summary>
+    /// <summary>Called when the running game restarts.</summary>
     public static void FakeReboot()
     {
         Report(static state => state.gameCtrl.AppService.FakeReboot());
@@ -55,10 +55,10 @@ public static partial class GameLogController
         if (state.gameCtrl.OneOffEventCtrl.TriggerOnce(OneOffEventType.FirstFinishedLoading)) state.thirdLogSDKController.OnFirstFinishedLoading();
     });
 
-    /// <summary>What is gained from now on counts as one gift.</summary>
+    /// <summary>Creates a new id for the items that are gained from now on. Items with the same id were gained together.</summary>
     public static void CreateRandomSourceId() => Report(static state => state.logImplement.CreateRandomSourceId());
 
-    /// <summary>Tells the game that a window has opened or closed: red points look again.</summary>
+    /// <summary>Broadcasts that a window has opened or closed, so that red points are updated.</summary>
     public static void ShowUI(GameViewConfigEnum viewId, bool isShow) => Report(state =>
     {
         if (state.isAppLaunchFinished) GameMain.Event.Broadcast(isShow ? MessageEventName.UI_VIEW_ENTER : MessageEventName.UI_VIEW_EXIT, viewId);
@@ -76,7 +76,7 @@ public static partial class GameLogController
         LoginServer(isLoginSuccess: true);
         Report(state =>
         {
-            // The first opening of this run is counted only when the loading bar is full.
+            // This opening is counted only when the loading bar is full, so the numbers are calculated ahead.
             var app = state.gameCtrl.AppService;
             var (days, times) = isRestart ? (app.PlayDay, app.TodayOpenCount) : app.ComingOpen();
             state.thirdLogSDKController.OnAppInstall();

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Services;
 
-/// <summary>What the game's own service calls the values of each event.</summary>
+/// <summary>Parameter names of each event in the game's own service.</summary>
 public static class GameLogEventParams
 {
     public static class NewbieStepKey

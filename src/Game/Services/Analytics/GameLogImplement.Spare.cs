@@ -10,7 +10,7 @@ using static Coralby.Game.Services.GameLogEventParams;
 
 namespace Coralby.Game.Services;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class GameLogImplement
 {
     public int DailyLevel => 0;
@@ -23,7 +23,7 @@ partial class GameLogImplement
     public string ClientID => gameController.AppService.GetClientId();
     public string VisitorID => gameController.AppService.GetVisitorId();
 
-    // No service follows the player, so there is nothing that it could tell.
+    // Advertising ids. They are empty because no service tracks the player.
     public string Adid => "";
     public string Gaid => "";
     public string Idfa => "";

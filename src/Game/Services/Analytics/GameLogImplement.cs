@@ -3,16 +3,16 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Answers what reports say about the player, the game and the machine.</summary>
+/// <summary>Provides the data on the player, the game and the machine that reports contain.</summary>
 public sealed partial class GameLogImplement(GameCtrl gameController) : ILogEventCommonSegment
 {
     const int RandomIdLength = 16;
     string randomSourceID = "";
 
-    /// <summary>From the start of a deal to its end.</summary>
+    /// <summary>Whether a deal is being played.</summary>
     public bool IsInGamePlay { get; set; }
 
-    /// <summary>The launch before this one, in seconds since 1970.</summary>
+    /// <summary>Time of the previous launch, in Unix seconds.</summary>
     public long AppLastLaunchTime { get; set; }
     public string RVViewName { get; set; } = "";
     public string RVButtonName { get; set; } = "";
@@ -24,7 +24,7 @@ public sealed partial class GameLogImplement(GameCtrl gameController) : ILogEven
     public int ShowLevelIdForRV { get; private set; } = 1;
     public int ShowMaxLevelIdForRV { get; private set; } = 1;
 
-    /// <summary>Joins what was gained at once.</summary>
+    /// <summary>Id shared by all items that were gained together.</summary>
     public string RandomSourceId
     {
         get
@@ -34,7 +34,7 @@ public sealed partial class GameLogImplement(GameCtrl gameController) : ILogEven
         }
     }
 
-    /// <summary>Draws a new one. Reports never use up the game's own chance.</summary>
+    /// <summary>Draws a new id. It doesn't come from World.Chance, so reports don't change the course of the game.</summary>
     public void CreateRandomSourceId() => randomSourceID = RandomNumberGenerator.GetString("0123456789abcdefghijklmnopqrstuvwxyz", RandomIdLength);
 
     public string GetViewPosCode() => IsInGamePlay ? "1" : "0";

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Services;
 
-/// <summary>The way of a new player into the game. Each step is marked once, by its name.</summary>
+/// <summary>Milestones of a new player. Each is marked once, under its name.</summary>
 public enum NewbieStep
 {
     none = 0, guide_first_init_log = 100, guide_open_gdpr = 200, guide_close_gdpr = 300, guide_first_launch = 400, guide_enter_level1 = 500,

@@ -2,17 +2,17 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Services;
 
-// What the rest of the game reads of the record, and what it writes.
+// Members through which the rest of the game reads and writes the record.
 partial class AppServiceController
 {
-    /// <summary>The number of the running program.</summary>
+    /// <summary>Version number of the running program.</summary>
     public int Version => FeatureConfigMgr.GetValueByKey<int>(
         GameBuildSettings.DistChannel == DistChannel.Apple ? FeatureConfigEnum.AppConfig_VersionCodeApple : FeatureConfigEnum.AppConfig_VersionCodeGoogle);
 
     /// <summary>The version that the player started with.</summary>
     public int InstallVersion => saveData.installVer;
 
-    /// <summary>The first start, or the first one after an update.</summary>
+    /// <summary>Whether this is the first start, or the first one after an update.</summary>
     public bool IsNewInstall { get; private set; }
 
     public bool InstallByUpdate { get; private set; }
@@ -21,7 +21,7 @@ partial class AppServiceController
     /// <summary>Days on which the game was opened.</summary>
     public int PlayDay => saveData.playday;
 
-    /// <summary>Given by the game's own service, when there is one.</summary>
+    /// <summary>Id from the game's own service; empty without a service.</summary>
     public string SessionId { get; set; } = "";
 
     /// <summary>Why the player left last: "rate" while the page for ratings is open.</summary>
@@ -33,7 +33,7 @@ partial class AppServiceController
 
     public AppServiceRecordData GetAppServiceData() => saveData;
 
-    /// <summary>The launch before this one is over.</summary>
+    /// <summary>Saves the time of the current launch as that of the previous one.</summary>
     public void UpdateLastLaunchTime() => saveData.lastAppLaunchtcTime = saveData.appLaunchtcTime;
 
     public void SetDebugUser(int isDebugUser) => saveData.debugUser = isDebugUser;

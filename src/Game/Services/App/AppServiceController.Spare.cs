@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class AppServiceController
 {
     public int PreviousVersion => saveData.prevVer;
@@ -18,16 +18,16 @@ partial class AppServiceController
     public long TotalPlaySeconds => saveData.totalPlaySec + (isAppPause ? 0 : SessionPlaySeconds);
     public long TodayPlaySeconds => saveData.todayPlaySec + (isAppPause ? 0 : SessionPlaySeconds);
 
-    /// <summary>Seconds in which the game really ran.</summary>
+    /// <summary>Seconds of play in this session, without pauses.</summary>
     public int PureSessionPlaySeconds => (int)sessionPurePlaySeconds;
 
-    /// <inheritdoc cref="PureSessionPlaySeconds"/>
+    /// <summary>Seconds of play in all sessions, without pauses.</summary>
     public int TotalPurePlaySec => (int)(saveData.totalPurePlaySec + purePlayToWrite);
 
     /// <summary>How long the player was away before this session.</summary>
     public long LastInactiveSeconds => saveData.sessionEndUtcTime == 0 ? 0 : saveData.sessionBegUtcTime - saveData.sessionEndUtcTime;
 
-    /// <summary>The player comes back after a week or more.</summary>
+    /// <summary>Whether the player has come back after a week or more.</summary>
     public bool IsUserReturn => saveData.sessionEndUtcTime > 0
         && TimeUtil.DiffDaysByDistance(World.Current.Clock.Utc, TimeUtil.SecToDateTime(saveData.sessionEndUtcTime)) > LongAbsence;
 
@@ -35,12 +35,12 @@ partial class AppServiceController
 
     public long LastUpdateDialogShowTime { get => saveData.lastUpdateDialogShowTime; set => saveData.lastUpdateDialogShowTime = value; }
 
-    /// <summary>Where the player came from, as a service that knows it says.</summary>
+    /// <summary>Where the player came from, as set by an external service.</summary>
     public string GetAdjustAttributioninfo() => saveData.adjustAttributionInfo;
 
     public void SetAdjustAttributioninfo(string info) => saveData.adjustAttributionInfo = info;
 
-    /// <summary>1 once that was reported.</summary>
+    /// <summary>1 once this information was reported.</summary>
     public int GetAlreadySendAdjustGTAInfo() => saveData.alreadySendAdjustLogInfo;
 
     public void SetAlreadySendAdjustLogInfo(int isSent) => saveData.alreadySendAdjustLogInfo = isSent;

@@ -8,19 +8,19 @@ namespace Coralby.Game.Services;
 /// <summary>Records versions, openings, days and time of play of this installation, and notices when a new day begins.</summary>
 public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceRecordData>
 {
-    /// <summary>Seconds: a player who comes back sooner has not left.</summary>
+    /// <summary>Seconds. A start after a shorter absence doesn't count as a new launch.</summary>
     const int ShortestAbsence = 30;
 
-    /// <summary>Calendar days without the game after which a player counts as come back.</summary>
+    /// <summary>A player who stayed away for more calendar days than this counts as returning.</summary>
     const int LongAbsence = 6;
 
-    /// <summary>Seconds of play that a power failure may cost.</summary>
+    /// <summary>Seconds of play between two saves: at most this much is lost in a power failure.</summary>
     const float PlayWrittenDown = 60;
 
-    /// <summary>No session is open.</summary>
+    /// <summary>True while no session is open.</summary>
     bool isAppPause = true;
 
-    /// <summary>From then on a return opens a session.</summary>
+    /// <summary>Whether the game has loaded. Only then does a return open a session.</summary>
     bool hasLoaded;
 
     float sessionPurePlaySeconds, purePlayToWrite;
@@ -34,7 +34,7 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
         if (GameBuildSettings.IsDebug) Debugger.SetLogEnable(GameBuildSettings.DebugLogTags.Split(','), true);
         var now = TimeUtil.GetUtcDtSec();
         if (saveData.installVer == 0) saveData.installVer = Version;
-        // Asked for at each start: by it the store knows the saved game, also one that has lost its preferences.
+        // Read at each start, because the getter creates a missing id, and the store recognises the saved game by it.
         var installation = World.Current.Device.InstallId;
         if (saveData.clientID == "") saveData.clientID = installation;
         if (saveData.visitorId == "") saveData.visitorId = Guid.NewGuid().ToString();
@@ -48,7 +48,7 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
             saveData.prevVer = saveData.ver;
             IsNewInstall = InstallByUpdate = true;
         }
-        // An older program leaves the newest number there: the way back to that is no update.
+        // An older program keeps the highest number, so that a return to the newer one doesn't count as an update.
         saveData.ver = Math.Max(saveData.ver, Version);
         saveData.appLaunchtcTime = now;
         TimeUpdateMgr.Instance.AddUpdateToArray(CountPlay, UpdateFunType.second);
@@ -62,7 +62,7 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
         AddLaunchCount();
     }
 
-    /// <summary>The game stands before the player: the session begins.</summary>
+    /// <summary>Called when the game has loaded: starts the session.</summary>
     public void OnLoadingBarFinished()
     {
         hasLoaded = true;
@@ -90,7 +90,7 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
         if (isPause)
         {
             saveData.sessionEndUtcTime = now;
-            // A clock that was set back takes no time away.
+            // Never negative, even if the clock was set back.
             var seconds = Math.Max(0, now - saveData.sessionBegUtcTime);
             saveData.totalPlaySec += seconds;
             saveData.todayPlaySec += seconds;
@@ -107,7 +107,7 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
 
     void OnLocalDayChanged(int days)
     {
-        // A return has begun the day already.
+        // The player's return may have started the new day already.
         if (isAppPause || !IsOtherDay(saveData.dlyOpenLocalTime, TimeUtil.GetLocalDtSec())) return;
         OnAppPauseOrResume(isPause: true);
         OnAppPauseOrResume(isPause: false);

@@ -1,12 +1,12 @@
 namespace Coralby.Game.Services;
 
-// What no part of the game asks for: they hear with HearsPause that the player leaves or comes back.
+// Unused callbacks. The game itself uses HearsPause to learn that the player leaves or comes back.
 partial class AppServiceHelper
 {
-    // Those with a lower order hear first of a return and last of a pause.
+    // Callbacks with a lower order run first on a return and last on a pause.
     public static void AddOnSystem(string name, Action<bool> action, int sortingOrder) => Add(Instance.sorted, name, action, sortingOrder);
 
-    /// <summary>These hear of a pause and of a return in the same order.</summary>
+    /// <summary>Adds a callback that runs in the same order on a pause and on a return.</summary>
     public static void AddFIFOOnSystem(string name, Action<bool> action, int sortingOrder) => Add(Instance.fifo, name, action, sortingOrder);
 
     public static void AddOnSystem(Action<bool> action)

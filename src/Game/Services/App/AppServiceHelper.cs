@@ -3,12 +3,12 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Tells the game's parts that a new day has begun, that the player leaves or comes back, and that the screen is touched.</summary>
+/// <summary>Runs callbacks when a new day begins, the player leaves or comes back, or the screen is touched.</summary>
 public sealed partial class AppServiceHelper : HostSingleton<AppServiceHelper>, IFrame
 {
     sealed record AppHelperAction<T>(string ActionName, Action<T> Action, int SortingOrder);
 
-    /// <summary>Of those who hear of a pause before all others, so that what the others save is complete.</summary>
+    /// <summary>Order of callbacks that must run first on a pause, so that what the others save is complete.</summary>
     public const int FirstOrder = 0;
 
     const float DayCheckInterval = 10;
@@ -18,10 +18,10 @@ public sealed partial class AppServiceHelper : HostSingleton<AppServiceHelper>, 
     DateTime lastUtc, lastLocal;
     bool hasPaused;
 
-    /// <param name="action">Gets the number of days.</param>
+    /// <param name="action">Called with the number of days that have passed.</param>
     public static void AddOnLocalDayChanged(string name, Action<int> action, int sortingOrder) => Add(Instance.localDay, name, action, sortingOrder);
 
-    /// <summary>Nothing in the game needs the internet, so it never says that it is missing.</summary>
+    /// <summary>Always true: nothing in the game needs the internet.</summary>
     public static bool CheckInternetConnect() => true;
 
     public void Frame()
@@ -44,7 +44,7 @@ public sealed partial class AppServiceHelper : HostSingleton<AppServiceHelper>, 
 
     void OnPauseAction(bool isPause)
     {
-        // The end of the loading opens the first session, not the first return.
+        // The first session is opened when loading ends, not by a return.
         if (!isPause && !hasPaused) return;
         hasPaused = true;
         if (isPause)

@@ -1,11 +1,11 @@
 namespace Coralby.Game.Services;
 
-/// <summary>What is known of this installation. Times are seconds since 1970; "local" ones count the wall clock as if it were UTC.</summary>
+/// <summary>Data about this installation. Times are Unix seconds; "local" ones treat local time as if it were UTC.</summary>
 public sealed class AppServiceRecordData
 {
     public int installVer, prevVer;
 
-    /// <summary>0 = never started.</summary>
+    /// <summary>Highest version that was started; 0 = never started.</summary>
     public int ver;
 
     public long installUtcTime, lastPurchasedUtcTime, appLaunchtcTime, lastAppLaunchtcTime;
@@ -14,7 +14,7 @@ public sealed class AppServiceRecordData
     public int openCount, todayOpenCount, localTodayOpenCount, launchCount;
     public long sessionBegUtcTime, sessionEndUtcTime;
 
-    /// <summary>The first opening of the day; 0 = never.</summary>
+    /// <summary>When the day's first session began; 0 = never.</summary>
     public long dlyOpenUtcTime, dlyOpenLocalTime;
 
     public long todayPlaySec, totalPlaySec;

@@ -3,9 +3,9 @@ using System.Text;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Hides what is said to the game's own service, as that service expects it.</summary>
-/// <param name="key">8 letters.</param>
-/// <param name="vector">8 letters.</param>
+/// <summary>Encrypts messages for the game's own service.</summary>
+/// <param name="key">8 ASCII characters.</param>
+/// <param name="vector">8 ASCII characters.</param>
 public sealed class Encrypter(string key, string vector)
 {
     readonly byte[] key = Encoding.UTF8.GetBytes(key), vector = Encoding.UTF8.GetBytes(vector);
@@ -22,7 +22,7 @@ public sealed class Encrypter(string key, string vector)
         return Encoding.UTF8.GetString(cipher.DecryptCbc(Convert.FromBase64String(text), vector));
     }
 
-    /// <summary>RC4 as it was published; the same call hides and reads. Others read it too by now: it is no protection.</summary>
+    /// <summary>RC4; the same call encrypts and decrypts. The cipher is broken and protects nothing.</summary>
     public static byte[] Rc4(byte[] key, byte[] data)
     {
         ArgumentOutOfRangeException.ThrowIfZero(key.Length);

@@ -6,10 +6,10 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Services;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class GameLogicServerController
 {
-    /// <summary>Takes over who the player is, and newer settings.</summary>
+    /// <summary>Handles the answer to a login: takes over the player's ids and newer settings.</summary>
     public static void ResponseHandleUserLogin(JsonObject? answer)
     {
         var root = GameCtrl.Instance!;
@@ -30,7 +30,7 @@ partial class GameLogicServerController
         GameLogController.LoginServer(isSuccess);
     }
 
-    /// <summary>The tests in which the player takes part. Groups are letters from "a" on; an unknown one is the first.</summary>
+    /// <summary>Returns the tests in which the player takes part. Groups are the letters "a" to "d"; an unknown one counts as "a".</summary>
     public static List<ABTestConfigFromServer> ResponseHandleNBTest(JsonObject? answer)
     {
         if (answer == null || answer["error"] != null)
@@ -44,13 +44,13 @@ partial class GameLogicServerController
         return tests;
     }
 
-    /// <summary>The log names what the answer has, not what it says: that is the player's own.</summary>
+    /// <summary>Logs only the names of the answer's fields, because their values are the player's private data.</summary>
     public static void ResponseHandleUserDataSync(JsonObject? answer) => Debugger.LogD(
         $"userDataSync reponse from game server: {(answer == null ? "no answer" : string.Join(", ", answer.Select(static member => member.Key)))}");
 
     public static void ResponseHandleGDPRPrivacyLevel(JsonObject? answer) => Debugger.LogDWarning("gdpr reponse from server");
 
-    /// <summary>Events that have arrived are forgotten, the others are sent again with the next ones.</summary>
+    /// <summary>Removes the sent events from the cache. After an error they stay there and are sent again with the next ones.</summary>
     public static void ResponseHandleLogEvent(string address, IReadOnlyCollection<TrackingLogRecord> sent, string? error)
     {
         var cache = TrackingLogCacheManager.Instance;

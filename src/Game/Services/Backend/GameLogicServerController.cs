@@ -1,6 +1,6 @@
 namespace Coralby.Game.Services;
 
-/// <summary>What is said between the game and its own service. The game asks nothing today; the answers are understood all the same.</summary>
+/// <summary>Messages to the game's own service and its answers. The game sends none so far, but can handle the answers.</summary>
 public static partial class GameLogicServerController
 {
     public static void SetLogEventCommonSeg(ILogEventCommonSegment segment) => KvNetwork.SetCommonSegment(segment);

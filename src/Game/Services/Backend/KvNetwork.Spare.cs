@@ -7,12 +7,12 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class KvNetwork
 {
     static readonly JsonSerializerOptions plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    /// <summary>Where the service is; empty = nowhere.</summary>
+    /// <summary>Base address of the service; empty if there is none.</summary>
     public static string Address { get => Own.address; set => Own.address = value; }
 
     static Encrypter? Cipher => GameBuildSettings.ServiceKey == "" ? null : new(GameBuildSettings.ServiceKey, GameBuildSettings.ServiceVector);

@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Speaks with the game's own service. Without an address in the settings it is off, and nothing is sent.</summary>
+/// <summary>Client of the game's own service. Without an address in the settings, nothing is sent.</summary>
 public static partial class KvNetwork
 {
     public const int NETWORK_TIMEOUT = 90, ENCRYPT_VERSION = 3;
@@ -19,6 +19,6 @@ public static partial class KvNetwork
 
     public static void SetIsEncrypt(bool isEncrypted) => Own.isEncrypted = isEncrypted;
 
-    /// <summary>Who says what every message begins with.</summary>
+    /// <summary>Sets the provider of the data with which every message begins.</summary>
     public static void SetCommonSegment(ILogEventCommonSegment segment) => Own.segment = segment;
 }

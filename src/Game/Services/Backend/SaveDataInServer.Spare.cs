@@ -1,6 +1,6 @@
 namespace Coralby.Game.Services;
 
-/// <summary>What the game's own service knows of a player.</summary>
+/// <summary>Data that the game's own service stores about a player.</summary>
 public sealed class SaveDataInServer
 {
     public string _id = "";
@@ -8,5 +8,5 @@ public sealed class SaveDataInServer
     public bool hasNoAds = true, isDebugUser;
 }
 
-/// <summary>The group of a test into which the service has put the player.</summary>
+/// <summary>The player's group in a test, as the service has assigned it.</summary>
 public sealed record ABTestConfigFromServer(int instanceId, int groupId, int versionCode);

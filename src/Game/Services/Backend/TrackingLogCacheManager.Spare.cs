@@ -4,7 +4,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class TrackingLogRecord
 {
     public Dictionary<string, string> AddData(string key, string value)
@@ -21,7 +21,7 @@ partial class TrackingLogCacheManager
     readonly HashSet<string> skipCacheRecords = [];
     long lastCacheLogTime = World.Current.Clock.Milliseconds;
 
-    /// <param name="record">Keeps its own number, which runs on over all addresses.</param>
+    /// <param name="record">Keeps its own SeqNum, which runs on over all addresses.</param>
     public void CacheRecord(string address, TrackingLogRecord record)
     {
         (record.LogId, record.ClientTimeStr) = (ToolString.GetUuid(), TimeUtil.GetUtcTimeStringISO8601());
@@ -31,7 +31,7 @@ partial class TrackingLogCacheManager
         logs.Records.Add(record);
     }
 
-    /// <summary>All but those that are on their way already.</summary>
+    /// <summary>Returns all cached events but those that are being sent.</summary>
     public List<TrackingLogRecord> FetchCachedRecords(string address) => Of(address).Records.FindAll(record => !IsSkilRecord(record));
 
     public void SetRecordIsSkiped(IEnumerable<TrackingLogRecord>? records, bool isSkipped)
@@ -45,14 +45,14 @@ partial class TrackingLogCacheManager
 
     public bool IsSkilRecord(TrackingLogRecord record) => skipCacheRecords.Contains(record.LogId);
 
-    /// <summary>The service has these. What has come in meanwhile still waits.</summary>
+    /// <summary>Removes events that the service has received. Events that came in meanwhile stay.</summary>
     public void CleanCachedRecords(string address, IReadOnlyCollection<TrackingLogRecord> sent)
     {
         SetRecordIsSkiped(sent, false);
         Of(address).Records.RemoveAll(sent.Contains);
     }
 
-    /// <summary>Saves them, once a minute unless it must be now.</summary>
+    /// <summary>Saves the cached events, at most once a minute unless <paramref name="flush"/> is true.</summary>
     public void PersistCachedRecords(bool flush)
     {
         var now = World.Current.Clock.Milliseconds;

@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-/// <summary>What the game asks of the machine and of the services around it.</summary>
+/// <summary>Access to the machine and to external services.</summary>
 public sealed partial class PlatformManager : HostSingleton<PlatformManager>
 {
     AdSdkManager? videos;
@@ -12,7 +12,7 @@ public sealed partial class PlatformManager : HostSingleton<PlatformManager>
 
     public ADSType GetADSType() => GameBuildSettings.ADSType;
 
-    /// <summary>Opens a letter in the player's mail program. False: there is none.</summary>
+    /// <summary>Opens an e-mail in the player's mail program. Returns false if there is none.</summary>
     public bool ContactUs(string email, string title, string body) => World.Device.WriteLetter(email, title, body);
 
     /// <summary>Whether the desktop shows the game's reminders.</summary>
@@ -20,7 +20,7 @@ public sealed partial class PlatformManager : HostSingleton<PlatformManager>
 
     public void InitAds(AdsUserDefineData data)
     {
-        // Only with these kinds of service are there advertisements at all.
+        // Advertisements exist only with these kinds of service.
         if (GetADSType() is not (ADSType.eADSType_ADSDK or ADSType.eADSType_ADMOB)) return;
         videos = new();
         videos.Init(data);
@@ -36,6 +36,6 @@ public sealed partial class PlatformManager : HostSingleton<PlatformManager>
 
     public void LoadInterstitialAds(AdsUserDefineData? request) => videos?.Load(AdFormat.Interstitial, request);
 
-    /// <summary>The page on which developers steer the videos.</summary>
+    /// <summary>Opens the page on which developers control the videos.</summary>
     public void OpenAdInspector() => videos?.ShowInspector();
 }

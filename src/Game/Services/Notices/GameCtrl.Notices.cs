@@ -2,7 +2,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
 
-// Reminders, and the player's say over them.
+// Reminders and the player's setting for them.
 partial class GameCtrl
 {
     public NotificationCtrl NotificationCtrl { get; } = new();

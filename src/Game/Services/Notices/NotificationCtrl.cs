@@ -11,12 +11,12 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Reminds the player of the game while it waits in the background. Once the player is back, nothing comes any more.</summary>
+/// <summary>Schedules reminders when the game goes to the background, and cancels them once the player is back.</summary>
 public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveData>
 {
     const int FramesUntilBack = 3;
 
-    /// <summary>What the texts' markers stand for: ___1___ is the first.</summary>
+    /// <summary>Code points of the emoji for the markers in texts: ___1___ stands for the first.</summary>
     static readonly int[] emoji =
     [
         0x1F308, 0x1F3C6, 0x1F4AB, 0x1F4B0, 0x1F31F, 0x1F389, 0x1F440, 0x1F449,
@@ -43,13 +43,13 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
 
     public bool IsEnabled() => saveData.IsEnable;
 
-    /// <summary>The player's own switch.</summary>
+    /// <summary>Saves whether the player wants reminders.</summary>
     public void SetNoticationState(bool isEnable)
     {
         saveData.IsEnable = isEnable;
     }
 
-    /// <summary>One reminder for each day of the settings, in the player's language.</summary>
+    /// <summary>Schedules a reminder for each day in the settings, in the player's language.</summary>
     public void AddAllNotifications()
     {
         var today = Clock.Today.AddHours(gameCtrl.GetValueByKey<int>(Notification_Hour)).AddMinutes(gameCtrl.GetValueByKey<int>(Notification_Min));
@@ -58,17 +58,17 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
         Send(coming);
     }
 
-    /// <summary>For developers: the reminders with pictures alone.</summary>
+    /// <summary>For developers: schedules only the reminders with pictures.</summary>
     public void TestSendPictureNotification() => Send(WithPictures());
 
-    /// <summary>The title and the text of a reminder, with signs for their markers.</summary>
+    /// <summary>Splits a reminder into title and text, with emoji in place of the markers.</summary>
     public static (string Title, string Text) Read(string content)
     {
         var parts = Marker().Replace(content, static marker => GetEmojiString(marker.Value)).Split('|');
         return parts.Length > 1 ? (parts[0], parts[1]) : ("", parts[0]);
     }
 
-    /// <summary>"___12___" is a club. Nothing for a marker that stands for nothing.</summary>
+    /// <summary>Returns the emoji for a marker: "___12___" is a club. Empty for an unknown marker.</summary>
     public static string GetEmojiString(string marker)
     {
         var isKnown = int.TryParse(marker.Trim('_'), CultureInfo.InvariantCulture, out var number) && number >= 1 && number <= emoji.Length;
@@ -83,7 +83,7 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
             if (saveData.IsEnable) AddAllNotifications();
             return;
         }
-        // A glance at the game is no return.
+        // A short look at the game doesn't count as a return.
         var world = World.Current;
         TimeUpdateMgr.Instance.AddWaitFrameToPlay(FramesUntilBack, () =>
         {
@@ -94,7 +94,7 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
     static void Send(List<(DateTime Local, string? Picture)> coming)
     {
         var (texts, last) = (FeatureConfigMgr.GetValueListByKey<string>(Notification_Content_Keys), -1);
-        // Room is left for those that follow the first.
+        // Leaves room for the ids that are counted up from this one.
         var id = (int)(TimeUtil.GetTimeStamp() & 0x3FFF_FFFF);
         foreach (var (local, picture) in coming)
         {
@@ -110,7 +110,7 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
         return FeatureConfigMgr.GetValueListByKey<int>(Notification_Picture_Interval).ConvertAll(hours => (Clock.Local.AddHours(hours), picture));
     }
 
-    /// <summary>The desktop wants a file. Null: it can't be written, and the reminder comes without it.</summary>
+    /// <summary>Writes the picture to a file, as the desktop needs it. Returns the path; null if that fails, and reminders have no picture.</summary>
     static string? PaintPicture()
     {
         const int size = 256;
@@ -133,7 +133,7 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
         }
     }
 
-    /// <summary>Another text than the last time, if there is another.</summary>
+    /// <summary>Returns the index of a random text, different from the last one if possible; -1 if there are no texts.</summary>
     static int Next(int count, int last)
     {
         if (count < 2) return count - 1;

@@ -2,7 +2,7 @@ namespace Coralby.Game.Services;
 
 public sealed class NotificationSaveData
 {
-    /// <summary>The player's own switch.</summary>
+    /// <summary>Whether the player wants reminders.</summary>
     public bool IsEnable = true;
 
     public bool HasPopupTutor;

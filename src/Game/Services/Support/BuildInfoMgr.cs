@@ -12,7 +12,7 @@ public sealed class BuildInfo
 
 public static class BuildInfoMgr
 {
-    /// <summary>Logs it for developers.</summary>
+    /// <summary>Logs the build information for developers.</summary>
     public static void PrintBuildInfo()
     {
         if (Json.Read<BuildInfo>(ConfigManager.GetConfigStr(AAConst.GetUIAddress("BuildInfo"))) is { } info)

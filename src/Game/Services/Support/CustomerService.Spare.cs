@@ -2,7 +2,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class CustomerService
 {
     public bool IsHasNewMessage => MessageCount > 0;

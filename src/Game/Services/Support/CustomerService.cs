@@ -2,7 +2,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Counts letters from the game's makers that the player has not read. No service brings any today.</summary>
+/// <summary>Counts unread messages from customer support. No service delivers any so far.</summary>
 public sealed partial class CustomerService : IEventObserver
 {
     public int MessageCount { get; private set; }

@@ -3,7 +3,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
 
-// Privacy, and letters from the game's makers.
+// Privacy and customer support.
 partial class GameCtrl
 {
     public GDPRCtrl GDPRCtrl { get; } = new();

@@ -3,14 +3,14 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Stands between the game and the service that has the videos. The next video is loaded as soon as one has ended.</summary>
+/// <summary>Connects the game with the service that has the videos. Loads the next video as soon as one has ended.</summary>
 public sealed class AdSdkManager
 {
     readonly IAdMediation mediation = World.Current.KnownService<IAdMediation>() ?? World.Current.Service<HouseVideos>();
     readonly Dictionary<AdFormat, string> units = [];
     AdsUserDefineData? start;
 
-    /// <summary>Who asked last for an advertisement to be loaded, and to be shown. A call without a request keeps the one before.</summary>
+    /// <summary>The latest requests to load and to show an advertisement. A call without a request keeps the one before.</summary>
     readonly Dictionary<AdFormat, AdsUserDefineData> loads = [], plays = [];
 
     public void Init(AdsUserDefineData data)
@@ -28,7 +28,7 @@ public sealed class AdSdkManager
         if (units.TryGetValue(format, out var unit)) mediation.Load(format, unit);
     }
 
-    /// <summary>Shows one that is loaded. Otherwise one is loaded, and the caller hears nothing.</summary>
+    /// <summary>Shows a loaded advertisement. If there is none, only starts to load one.</summary>
     public void Play(AdFormat format, AdsUserDefineData? request)
     {
         if (request != null) plays[format] = request;

@@ -6,7 +6,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Decides where a video may be offered, and tells how each ended. There are no other advertisements.</summary>
+/// <summary>Decides where videos may be offered, shows them and reports their results. There are no other advertisements.</summary>
 public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
 {
     string rewardedId = "";
@@ -21,15 +21,15 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
         LoadConfig();
     }
 
-    // Placements open with the number of won deals.
+    // Each place that offers a video is unlocked by a number of won deals.
     public bool IsSummaryUIRVUnlock() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(RVAds_LevelCompleteEnableDeal);
     public bool IsHomeRVUnlock() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(RVAds_HomeEnableDeal);
 
-    /// <summary>Whether the home screen may offer its video again. A clock that was set back doesn't make the rest longer.</summary>
+    /// <summary>Whether the home screen may offer its video again. Setting the clock back doesn't make the pause longer.</summary>
     public bool IsHomeVideoRested() =>
         saveData.nextHomeVideoTime - TimeUtil.GetUtcDtSec() is var left && (left <= 0 || left > gameCtrl.GetValueByKey<int>(RVAds_CDInSecond));
 
-    /// <summary>The video on the home screen was watched, and rests.</summary>
+    /// <summary>Called when the video of the home screen was watched: starts the pause until the next one.</summary>
     public void RestHomeVideo()
     {
         saveData.nextHomeVideoTime = TimeUtil.GetUtcDtSec() + gameCtrl.GetValueByKey<int>(RVAds_CDInSecond);
@@ -38,7 +38,7 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
     /// <summary>Coins for one video.</summary>
     public int GetRewardVideoCoin() => gameCtrl.GetValueByKey<int>(RVAds_Reward);
 
-    /// <summary>Whether a video could be shown at once. If not, one is being loaded from now on.</summary>
+    /// <summary>Whether a video can be shown at once. If not, starts to load one.</summary>
     public bool IsRewardVideoAvailable()
     {
         if (Platform.IsRewardAdReady()) return true;
@@ -46,7 +46,10 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
         return false;
     }
 
-    /// <summary>Shows a loaded video. A watched one ends with <see cref="RewardVideoStatus.Successful"/>, which alone pays, and then with Close.</summary>
+    /// <summary>
+    /// Shows a loaded video. If it is watched to its end, the callback gets <see cref="RewardVideoStatus.Successful"/>, which alone pays,
+    /// and then <see cref="RewardVideoStatus.Close"/>.
+    /// </summary>
     /// <param name="displayed">Called with whether anything could be shown.</param>
     public void ShowRewardVideoAd(RVAdsSourceType source, Action<RewardVideoStatus>? finished, Action<bool>? displayed = null)
     {

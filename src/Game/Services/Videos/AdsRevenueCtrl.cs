@@ -9,7 +9,7 @@ namespace Coralby.Game.Services;
 /// <summary>US dollars that videos have earned.</summary>
 public sealed class AdsRevenueSaveData
 {
-    /// <summary>Since the last report of a cent, and of ten.</summary>
+    /// <summary>Earned since the last report of one cent, and of ten cents.</summary>
     public float countFor001, countFor01;
 
     public float countToday, countTotalInHistory;
@@ -20,7 +20,7 @@ public sealed class AdsRevenueCtrl : BaseRecordCtrl<AdsRevenueSaveData>
 {
     const int PERCENT_STAGE_COUNT = 5, CellCount = 8, FirstStageCell = 2;
 
-    /// <summary>What the best 10, 20, 30, 40 and 50 percent of the players earn a day.</summary>
+    /// <summary>Daily revenue from which a player belongs to the top 10, 20, 30, 40 and 50 percent.</summary>
     readonly List<float> segmentValue = [];
 
     public override string SaveContentKey => SaveModleName.AdsRevenue;

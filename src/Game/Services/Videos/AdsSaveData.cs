@@ -5,7 +5,7 @@ public sealed class AdsSaveData
 {
     public int Version;
 
-    // Older versions wrote the first times as dates.
+    // Only read: older versions stored these times as dates.
     public DateTime firstWatchInterAdTime, firstWatchRVAdTime;
 
     /// <summary>Seconds since 1970; 0 = never.</summary>
@@ -14,7 +14,7 @@ public sealed class AdsSaveData
     /// <summary>When the home screen offers its next video, in seconds since 1970.</summary>
     public long nextHomeVideoTime;
 
-    /// <summary>Those watched to their end.</summary>
+    /// <summary>Videos that were watched to their end.</summary>
     public int WatchRewardAdCount;
 
     public int WatchInterstitialAdCount, InterAdRequest, RVAdRequest, RVAdFail;

@@ -8,14 +8,14 @@ public enum ADSStatus
     eADS_GetRewardSuccess, eADS_GetRewardFailure, eADS_Abandon, eADS_LeaveApp,
 }
 
-/// <summary>A request for an advertisement, or for the service that shows them.</summary>
+/// <summary>A request to show an advertisement, or to initialise the service.</summary>
 public sealed class AdsUserDefineData
 {
-    // For the start alone.
+    // Only used during initialisation.
     public string SDK_KEY = "", SDK_BANNER_ID = "", SDK_INTERSTITIAL_ID = "", SDK_REWARD_ID = "";
     public ADSType adsType;
 
-    /// <summary>Comes back with each report.</summary>
+    /// <summary>Passed back with each callback.</summary>
     public object? userData;
 
     public Action<object?, ADSStatus, AdInfo?>? userCallback;

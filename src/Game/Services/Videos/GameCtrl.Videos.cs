@@ -12,10 +12,10 @@ partial class GameCtrl
     public AdsCtrl AdsCtrl { get; } = new();
     public AdsRevenueCtrl AdsRevenueCtrl { get; } = new();
 
-    /// <summary>A player who leaves for a video comes back to the game as it was, however long it took.</summary>
+    /// <summary>Why the player leaves, if known. After a video, for example, the game goes on as it was, however long the absence.</summary>
     public FocusLoseType FocusLoseType { get; private set; }
 
-    /// <summary>A window that opens forgets the reason, but not one that was given just now.</summary>
+    /// <summary>Sets the reason for the next absence. Each window that opens resets it, unless it was set within the last second.</summary>
     public void SetFocusType(FocusLoseType target)
     {
         Debugger.LogD($"If the player leaves now, it is for {target}; before, it was for {FocusLoseType}.");
@@ -41,6 +41,6 @@ partial class GameCtrl
     public bool IsCanPlayHomeRewardAd() => IsHomeRVUnlock() && AdsCtrl.IsHomeVideoRested() && IsRewardVideoAvailable();
     public int GetRewardVideoCoin() => AdsCtrl.GetRewardVideoCoin();
 
-    /// <summary>New players are left alone with their first wins.</summary>
+    /// <summary>Decides whether the summary of a won deal offers a video. New players get none after their first wins.</summary>
     void OfferVideo(BaseCompleteData complete) => complete.NeedShowRvBtn = IsSummaryUIRVUnlock();
 }

@@ -6,12 +6,12 @@ namespace Coralby.Game.Screens;
 // Videos that the player watches for a reward.
 partial class GameViewController
 {
-    /// <summary>The frame after which a video can be asked for again: until it shows, a second tap of an impatient hand asks for nothing.</summary>
+    /// <summary>Frame from which a video can be requested again. Second taps before it are ignored: the first video may not be visible yet.</summary>
     long videoAskedUntil;
 
     /// <summary>
-    /// Shows a video, or waits for one with the player. Pay at <see cref="RewardVideoStatus.Successful"/> and nowhere else:
-    /// it comes once, when the player sees the game again. Any other result changes nothing.
+    /// Shows a video, or a window that waits for one. Pay only at <see cref="RewardVideoStatus.Successful"/>: the callback gets it once,
+    /// when the game is visible again. Any other result must change nothing.
     /// </summary>
     /// <param name="displayed">Called with whether anything could be shown.</param>
     public void ShowRewardVideoAd(RVAdsSourceType source, Action<RewardVideoStatus>? finished, Action<bool>? displayed = null)
@@ -39,6 +39,6 @@ partial class GameViewController
             OverTimeAction = ShowRVFail,
         });
 
-    /// <summary>Tells the player that no video came.</summary>
+    /// <summary>Shows a tip that no video is available.</summary>
     public void ShowRVFail() => CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "RV_failed_des");
 }

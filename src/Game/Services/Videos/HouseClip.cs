@@ -7,23 +7,23 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Services;
 
-/// <summary>The film that is shown for a reward. A ring counts down; the cross asks once, then leaves without the reward.</summary>
+/// <summary>A video that pays a reward. A ring counts down. The close button asks first, then leaves without the reward.</summary>
 public sealed partial class HouseClip : Component, IFrame
 {
     const float FadeIn = 0.35f, FadeOut = 0.25f;
 
-    /// <summary>Seconds that its pictures may take.</summary>
+    /// <summary>Maximum seconds to wait until the film's pictures are painted.</summary>
     const float Patience = 1;
 
     float length, left;
     bool opensDay, isRunning, isLeaving;
 
-    /// <summary>Watched to its end.</summary>
+    /// <summary>Whether the video was watched to its end.</summary>
     public bool IsFinished { get; private set; }
 
     /// <summary>Makes a film in a world of its own, which covers the game while it runs.</summary>
-    /// <param name="film">One of <see cref="Films.All"/>.</param>
-    /// <param name="opensDay">It brings no gift, but a missed day of the week.</param>
+    /// <param name="film">Index in <see cref="Films.All"/>.</param>
+    /// <param name="opensDay">Whether the reward is a missed day of the weekly challenge instead of a gift.</param>
     public static HouseClip Start(int film, float seconds, bool opensDay)
     {
         var (game, sea) = (World.Current, CommonBgRoot.Instance);
@@ -41,7 +41,7 @@ public sealed partial class HouseClip : Component, IFrame
         Templates.AddTo(world.Assets);
         var clip = world.Build(() => Build(world.Root, 1 + world.Chance.Next(4), opensDay));
         clip.Begin(film, seconds);
-        // The game's own timers stand still, and home would come back without its reef.
+        // The game's timers are paused. Without this the home screen's pictures would be dropped, and it would come back without its reef.
         if (sea != null) clip.Every(1, () => Renderer.Keep(sea.Node));
         return clip;
     }
@@ -73,10 +73,10 @@ public sealed partial class HouseClip : Component, IFrame
         if (left <= 0) Finish();
     }
 
-    /// <summary>It is seen only when nothing is missing: until then the game stands still behind it.</summary>
+    /// <summary>Fades the film in when all its pictures are painted. Until then, the paused game stays visible behind it.</summary>
     IEnumerator<Wait> Open(int film)
     {
-        // Nothing is painted for what can't be seen at all.
+        // Not 0, because nothing is painted for nodes that are fully transparent.
         curtain.Alpha = .004f;
         yield return Wait.Frame;
         yield return Wait.Until(() => !World.Renderer.IsIncomplete, Patience);
@@ -88,7 +88,7 @@ public sealed partial class HouseClip : Component, IFrame
     void Finish()
     {
         IsFinished = true;
-        // From here on nothing hurries any more.
+        // Only the film is sped up to fit its length. What follows runs at normal speed.
         World.TimeScale = 1;
         waiting.Active = closeBtn.Node.Active = question.Active = seconds.Node.Active = false;
         ring.Filled = 1;
@@ -99,7 +99,7 @@ public sealed partial class HouseClip : Component, IFrame
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_unlock);
     }
 
-    /// <summary>Nobody leaves by a slip of the finger.</summary>
+    /// <summary>Asks for confirmation, so that nobody leaves by a slip of the finger.</summary>
     public void Ask()
     {
         question.Active = true;

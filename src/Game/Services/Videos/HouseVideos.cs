@@ -5,7 +5,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-/// <summary>The game's own little films in place of advertisements. One is ready soon after the last; it earns nothing.</summary>
+/// <summary>Plays the game's own films in place of advertisements. The next one is ready soon after the last. They earn nothing.</summary>
 public sealed class HouseVideos : IAdMediation
 {
     Action<AdFormat, AdNotice, AdInfo?> notify = static (_, _, _) => { };
@@ -14,13 +14,13 @@ public sealed class HouseVideos : IAdMediation
 
     public bool IsReady { get; private set; }
 
-    /// <summary>How long a film takes.</summary>
+    /// <summary>Length of a film in seconds.</summary>
     public float Seconds { get; set; } = GameBuildSettings.VideoSeconds;
 
-    /// <summary>How long the next one takes to load.</summary>
+    /// <summary>Seconds that the next film takes to load.</summary>
     public float LoadingTime { get; set; } = 0.7f;
 
-    // For developers, who want to see what else may happen.
+    // For developers, to try out failures.
     public bool FailsNextLoad { get; set; }
     public bool FailsNextShow { get; set; }
 
@@ -57,13 +57,13 @@ public sealed class HouseVideos : IAdMediation
                 notify(format, AdNotice.DisplayFailed, Describe(unitId));
                 return;
             }
-            // Never the same one twice.
+            // Never the same film twice in a row.
             var (chance, count) = (World.Current.Chance, Films.All.Length);
             var next = last is { } seen ? (seen + 1 + chance.Next(count - 1)) % count : chance.Next(count);
             var film = HouseClip.Start(next, Seconds, opensDay: placement == nameof(RVAdsSourceType.weekly_challenge));
             last = next;
             notify(format, AdNotice.Displayed, Describe(unitId));
-            // The game hears of the end only when it is seen again.
+            // Called when the game is visible again.
             World.Current.Cover(film.World, () =>
             {
                 if (film.IsFinished) notify(format, AdNotice.RewardReceived, Describe(unitId));
@@ -75,7 +75,7 @@ public sealed class HouseVideos : IAdMediation
 
     public void ShowInspector() => BackDoorCtrl.Instance.ShowPanel("Video");
 
-    /// <summary>Reports tell films on a developer's machine from those that players watch.</summary>
+    /// <summary>Describes a film for reports, which tell developers' machines from those of players.</summary>
     AdInfo Describe(string unitId) => new(unitId, AdFormat.Rewarded,
         GameBuildSettings.IsDebug && BackDoorCtrl.Instance.IsTreatAsTestDevice ? "house test" : "house", Revenue, "exact");
 }

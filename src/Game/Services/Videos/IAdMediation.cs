@@ -10,20 +10,20 @@ public enum AdNotice { Loaded, LoadFailed, Displayed, DisplayFailed, Clicked, Hi
 public sealed record AdInfo(
     string AdUnitId, AdFormat Format, string NetworkName, double Revenue = 0, string RevenuePrecision = "", string Placement = "", string CreativeId = "");
 
-/// <summary>Loads and shows advertisements. Its notices come on the game's thread, and never inside the call that caused them.</summary>
+/// <summary>Loads and shows advertisements. Callbacks run on the game's thread, never inside the call that caused them.</summary>
 public interface IAdMediation
 {
     /// <param name="initialized">Called when advertisements can be loaded.</param>
-    /// <param name="notified">Hears of all that happens from then on.</param>
+    /// <param name="notified">Called for everything that happens to advertisements from then on.</param>
     void Initialize(string sdkKey, Action initialized, Action<AdFormat, AdNotice, AdInfo?> notified);
 
     bool IsLoaded(AdFormat format, string unitId);
 
     void Load(AdFormat format, string unitId);
 
-    /// <param name="placement">What it is shown for.</param>
+    /// <param name="placement">What the advertisement is shown for.</param>
     void Show(AdFormat format, string unitId, string placement);
 
-    /// <summary>Its own page for developers.</summary>
+    /// <summary>Opens the service's own page for developers.</summary>
     void ShowInspector();
 }

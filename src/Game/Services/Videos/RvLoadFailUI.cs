@@ -4,10 +4,10 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Services;
 
-/// <param name="okCallback">Runs when the player has read it.</param>
+/// <param name="okCallback">Called when the player confirms the message.</param>
 public sealed record RvLoadFailUIData(Action? okCallback);
 
-/// <summary>No video came. For places where that needs more than a tip.</summary>
+/// <summary>Tells the player that no video is available, in places where a short tip is not enough.</summary>
 public sealed class RvLoadFailUI : UIWindowBase<RvLoadFailUIData>
 {
     NormalButtonTextController okBtn = null!;

@@ -2,23 +2,23 @@ namespace Coralby.Game.Services;
 
 public enum WaitType { WAIT_LoadInterstitialAd, WAIT_LoadRewardAd }
 
-/// <summary>Which video is waited for, how long, and who wants to know.</summary>
+/// <summary>Which video to wait for, how long, and the callbacks.</summary>
 public sealed class RvLoadingUIData
 {
     public WaitType WaitType;
 
-    /// <summary>Seconds until the window gives up, and between its looks.</summary>
+    /// <summary>Seconds until the window gives up, and seconds between two checks for a video.</summary>
     public float MAX_WAIT_TIME = 5, WAIT_CHECK_TIME = 1;
 
     public bool HasCloseBtn = true, HasContent = true;
 
-    /// <summary>The key of its text.</summary>
+    /// <summary>Text key of the message.</summary>
     public string Content = "";
 
-    /// <summary>False: the window only tells that a video is ready.</summary>
+    /// <summary>False if the window only reports that a video is ready, without playing it.</summary>
     public bool CanPlayAd = true;
 
-    /// <summary>Runs after it has given up.</summary>
+    /// <summary>Called if no video has come in time.</summary>
     public Action? OverTimeAction;
 
     public InterstitialAdsSourceType InterAdSourceType;

@@ -4,7 +4,7 @@ namespace Coralby.Game.Player;
 
 partial class GameCtrl
 {
-    /// <summary>The player has picked a thing up from a card. The feature that put it there counts it.</summary>
+    /// <summary>Called when the player has picked up an item from a card. The feature that put it there counts it.</summary>
     public void PickUp(int itemId, int count)
     {
         switch (itemId)
@@ -18,7 +18,7 @@ partial class GameCtrl
             case >= ItemConst.CollectMissionId_Default and <= ItemConst.CollectMissionId_Max:
                 collectMissionCtrl.AddItemCountInLevel(count);
                 break;
-            // The won deal counts its balls itself.
+            // The balls are counted when the deal is won.
             case ItemConst.MiniGameBingoBall:
                 break;
             default:

@@ -4,34 +4,34 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class GameUIBonusRewardItem
 {
     const float CountTime = .5f;
 
     RedPointItem? jars;
 
-    /// <summary>Where points land.</summary>
+    /// <summary>The node at which the points land.</summary>
     public Node GetFlyTargetTransform() => scaleLayerOnHit;
 
-    /// <summary>Calls back when the point has landed.</summary>
+    /// <summary>Lets a point fly to the panel, and calls back when it has landed.</summary>
     public void FlyBonusRewardToTarget(Vector2 start, Action landed)
     {
         FlyBonusRewardToTarget(start);
         After(FlyTime, landed);
     }
 
-    /// <summary>How many jars are full.</summary>
+    /// <summary>Shows how many jars are full.</summary>
     public void UpdateBonusTipCount(int count)
     {
         jars ??= World.Build(() => movingLayer.Badge(-24));
         jars.ShowRedPoint(count > 0, count);
     }
 
-    /// <summary>It stays until the next point comes.</summary>
+    /// <summary>Keeps the panel in view until the next point comes.</summary>
     public void SetLongTimeStay() => staying?.Stop();
 
-    /// <summary>Counts points and jars up before the player's eyes.</summary>
+    /// <summary>Counts the points and the jars up, animated.</summary>
     public void PlayProgressAni(int pointFrom, int pointTo, int tipFrom, int tipTo)
     {
         UpdateBonusProgress(pointFrom);

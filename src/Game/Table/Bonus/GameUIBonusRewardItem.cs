@@ -7,7 +7,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Points for jars fly from their cards into a panel, which slides in for them and shows how full the next jar is.</summary>
+/// <summary>A panel for the points that fill jars. It slides in when points fly to it from their cards, and shows how full the jar is.</summary>
 public sealed partial class GameUIBonusRewardItem : Component
 {
     const float TIME_STAY = 2, SlideTime = .2f, FlyTime = .7f, HitTime = .2f, BurstTime = .5f;
@@ -31,7 +31,7 @@ public sealed partial class GameUIBonusRewardItem : Component
         return panel;
     }
 
-    /// <summary>A deal begins: the panel starts from the points that the player has.</summary>
+    /// <summary>Prepares the panel for a new deal, with the points that the player has.</summary>
     public void Init(BaseGameUI window)
     {
         const int point = ItemConst.MiniGameMergeNormalJarPoint;
@@ -43,7 +43,7 @@ public sealed partial class GameUIBonusRewardItem : Component
         movingLayer.X = HiddenAt;
     }
 
-    /// <summary>Lets a point fly there from a place in the world.</summary>
+    /// <summary>Lets a point fly to the panel from a place in the world.</summary>
     public void FlyBonusRewardToTarget(Vector2 start)
     {
         ShowBonusLayer();
@@ -51,7 +51,7 @@ public sealed partial class GameUIBonusRewardItem : Component
         image.CoversWindow = true;
         var icon = image.Node;
         icon.WorldPosition = start;
-        // The panel may still be on its way in.
+        // The panel may still be sliding in: the target is where it will stop.
         var target = scaleLayerOnHit.WorldPosition + new Vector2(ShownAt - movingLayer.X, 0);
         icon.MoveToWorld(target, FlyTime).Ease(Ease.InOutQuad).Then(() =>
         {
@@ -75,7 +75,7 @@ public sealed partial class GameUIBonusRewardItem : Component
         progressText.Value = FormattableString.Invariant($"{count}/{progressTotalInView}");
     }
 
-    /// <summary>It stays until a while after the last point.</summary>
+    /// <summary>Slides the panel in. It leaves a while after the last point.</summary>
     void ShowBonusLayer()
     {
         movingLayer.Active = true;

@@ -5,14 +5,14 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-/// <summary>A thing that was picked up from a card rises from it and says how many it was.</summary>
+/// <summary>An item that was picked up from a card. It rises from there, with its number.</summary>
 public sealed class GameUIBonusRewardUpwardMoveItem : Component
 {
     public const float moveTime = 1.15f;
 
     const float Size = 84, Aside = Size * .5f;
 
-    /// <summary>From here on the number would leave the window, so it stands on the other side.</summary>
+    /// <summary>From here on the number would leave the window, so it is written to the left of the item.</summary>
     const float Edge = Screen.DesignWidth / 2 - Size;
 
     static readonly Clip appear = new Clip("Appear", moveTime).On("Item")
@@ -38,7 +38,7 @@ public sealed class GameUIBonusRewardUpwardMoveItem : Component
 
     public void SetSortOrder(int order) => canvas.Order = order;
 
-    /// <summary>The picture is that of the card's deck.</summary>
+    /// <summary>Shows the item with the picture that the card's deck has for it.</summary>
     public void Rise(CommonRewardItemData reward, CardDeckConfig? deck)
     {
         countText.Value = ItemHelper.GetItemCountWithPlus(reward.Count);

@@ -3,12 +3,12 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-// What lies on a card is picked up when the player collects the card.
+// Items on cards: the player picks one up by sending its card to a foundation.
 partial class PlaygroundLayer
 {
     void TryCollectBonusRewards(SolitaireMoveType moveType, SolitaireStep step, List<GameCardItem> moving)
     {
-        // Magic and what comes back from a foundation, or goes back to it, pick nothing up.
+        // The magic wand, undone moves, and cards that only go back to their pile pick nothing up.
         if (!SolitaireHelper.IsInFinal(step.end) || step.start == step.end) return;
         if (moveType is not (SolitaireMoveType.Tap or SolitaireMoveType.Drag or SolitaireMoveType.QuickPlayForCollect or SolitaireMoveType.AutoComplete))
             return;

@@ -6,13 +6,13 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-/// <summary>What all views of a card have in common.</summary>
+/// <summary>Helpers for all views of a card.</summary>
 static class CardPictures
 {
     /// <summary>The picture of a whole face. The last two digits of a deck's id are its number.</summary>
     public static string FaceName(PokerCardId card, CardDeckConfig? deck, bool isBold) => CardArt.Face(card, (deck?.Id ?? 1) % 100, isBold);
 
-    /// <summary>Adds the place for the mark of a thing that lies on the card.</summary>
+    /// <summary>Adds the icon for an item that lies on the card, still hidden.</summary>
     public static Image AddBonusIcon(this Node face)
     {
         var place = Art.Cards.BonusPlace;

@@ -2,10 +2,10 @@ namespace Coralby.Game.Table;
 
 public enum CardTurnOverState { Begin, TurningOver, End }
 
-/// <summary>Why a card shows a side at once.</summary>
+/// <summary>Why a card shows a side without an animation.</summary>
 public enum ShowStateRefreshType
 {
-    /// <summary>A turn to that side goes on.</summary>
+    /// <summary>If the card is already turning to that side, the turn goes on.</summary>
     Normal,
     TurnOverFinish,
     OnSelect,

@@ -3,12 +3,12 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class CommonPokerCardItem
 {
     public PokerCardId GetPokerCardId() => cardId;
 
-    /// <summary>It is seen from the next <see cref="FillCardBack"/> on.</summary>
+    /// <summary>Sets the back of the card, which is shown from the next <see cref="FillCardBack"/> on.</summary>
     public void UpdateCardBackConfig(CardBackSourceConfig? back) => cardBackSourceConfig = back;
 
     public void SetShowState(bool isShow, bool withAni, float duration)

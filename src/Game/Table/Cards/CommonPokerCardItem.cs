@@ -5,7 +5,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-/// <summary>The face of a card from any deck, only to be looked at. It fades in when it has been painted.</summary>
+/// <summary>The face of a card from any deck, for display only. It fades in once its picture is painted.</summary>
 public partial class CommonPokerCardItem : Component
 {
     const float FadeTime = 0.2f, LongestPainting = 2;
@@ -72,7 +72,7 @@ public partial class CommonPokerCardItem : Component
     IEnumerator<Wait> FadeInWhenPainted()
     {
         var painting = World.Routines.Run(Pictures.Preload([cardFace.PictureName]), "picture of a card");
-        // A world that paints at first use has nothing to wait for.
+        // Where pictures are painted at their first use, there is nothing to wait for.
         if (painting.HasEnded) yield break;
         contentCG.Alpha = 0;
         yield return Wait.For(painting, LongestPainting);

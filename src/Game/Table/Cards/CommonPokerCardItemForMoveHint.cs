@@ -27,7 +27,7 @@ public sealed class CommonPokerCardItemForMoveHint : CommonPokerCardItem
         return ghost;
     }
 
-    /// <summary>Brings the glow, or takes the whole ghost away; of a reminder only the glow goes.</summary>
+    /// <summary>Fades the glow in, or the whole ghost out. For a reminder, only the glow fades out.</summary>
     public void HintFadeEffect(bool isFadeIn, Action? callbackOnFinish = null, bool isAutoHint = false)
     {
         StopHintEffect();
@@ -44,7 +44,7 @@ public sealed class CommonPokerCardItemForMoveHint : CommonPokerCardItem
         fade.Then(callbackOnFinish);
     }
 
-    /// <summary>It stays as it is now.</summary>
+    /// <summary>Stops all animations. The ghost stays as it looks now.</summary>
     public void StopHintEffect() => World.Motion.StopBelow(Node);
 
     public void RemoveSelfFromPlayGround() => World.Pool.GiveBack(Node);

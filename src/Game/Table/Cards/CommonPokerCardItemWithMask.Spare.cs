@@ -4,14 +4,14 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class CommonPokerCardItemWithMask
 {
     EventButtonController? maskBtn;
 
     public PokerCardId GetPokerCardId() => cardItem.GetPokerCardId();
 
-    /// <param name="onMaskClicked">Hears of taps on the card while it is missing. They make no sound.</param>
+    /// <param name="onMaskClicked">Called for taps on the card while it is missing. They make no sound.</param>
     public void Init(CardDeckConfigEasy? deck, PokerCardId card, bool isOwn, Action<CardDeckConfigEasy?, PokerCardId> onMaskClicked)
     {
         Init(deck, card, isOwn);

@@ -5,13 +5,13 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-/// <summary>A card of a set. While it is missing it lies in the dark.</summary>
+/// <summary>A card of a set that the player collects. It is darkened while it is missing.</summary>
 public sealed partial class CommonPokerCardItemWithMask : Component
 {
     CommonPokerCardItem cardItem = null!;
     Visual mask = null!;
 
-    /// <summary>A card of this width on a node of its own size.</summary>
+    /// <summary>Builds a card of this width. Its node has the same size.</summary>
     public static CommonPokerCardItemWithMask Build(Node parent, float width)
     {
         var scale = width / Cards.Width;

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Table;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class GameCardItem
 {
     public void PlayWinAniRotate() => displayLayer.Clips.Play("Rotate");

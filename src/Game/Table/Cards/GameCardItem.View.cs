@@ -23,7 +23,7 @@ partial class GameCardItem
     Image cardFace = null!, cardBack = null!, bonusIcon = null!, liftShadow = null!;
     RectUITriggerArea triggerArea = null!;
 
-    /// <summary>For developers the face shimmers through the back.</summary>
+    /// <summary>The face, as it shimmers through the back for developers.</summary>
     Image? seenFace;
 
     /// <summary>A card is two pictures, its face and its back, and a shadow while it is lifted.</summary>
@@ -59,7 +59,7 @@ partial class GameCardItem
 
     static Clip Pose(string name, bool isOpen) => new Clip(name, 0).ScaleXY((0, 1, 1)).On("Back").Active((0, !isOpen)).On("Face").Active((0, isOpen));
 
-    // Seen from its edge it changes its picture.
+    // The picture changes when the card is seen edge-on.
     static Clip Turn(string name, float length, bool opens) => new Clip(name, length)
         .ScaleXY((0, 1, 1), (length * 0.45f, 0.02f, 1.06f, Ease.InQuad), (length, 1, 1, Ease.OutQuad))
         .On("Back").Active((0, opens), (length * 0.45f, !opens)).On("Face").Active((0, !opens), (length * 0.45f, opens));

@@ -11,8 +11,8 @@ using static Coralby.Game.Config.SolitaireArtConfigEnum;
 namespace Coralby.Game.Table;
 
 /// <summary>
-/// One playing card as it is seen. It flies and turns as it is told and knows nothing of the rules. Where it can be touched
-/// is where it lies by the rules, even while it is still on its way there: so no tap is lost to a flight.
+/// The view of one playing card. It flies and turns as it is told and knows nothing of the rules. Its touch area always lies where the card lies by
+/// the rules, even while the card is still flying there, so that no tap is lost.
 /// </summary>
 public sealed partial class GameCardItem : Component, IEventObserver
 {
@@ -26,21 +26,21 @@ public sealed partial class GameCardItem : Component, IEventObserver
     Routine? reminding;
     int turns;
 
-    /// <summary>What made it fly; None at rest.</summary>
+    /// <summary>The kind of move that made the card fly; None at rest.</summary>
     public SolitaireMoveType MovingTypeInView { get; private set; }
 
-    /// <summary>The table that it lies on. A card that is only shown has none.</summary>
+    /// <summary>The table on which the card lies. Null for a card that is only displayed.</summary>
     public PlaygroundLayer? PlaygroundLayer { get; set; }
 
     public PlaygroundTapDragEventHandler? TapDragEventHandler { get; set; }
 
-    /// <summary>The card of the rules, with its present side.</summary>
+    /// <summary>The card in the rules, which also says which side is up.</summary>
     public SolitaireCardData CardDataInView { get; private set; } = new();
 
-    /// <summary>The deck of its face. The player may change it during the deal.</summary>
+    /// <summary>The deck that the card's face comes from. The player may change it during the deal.</summary>
     public CardDeckConfig? cardFaceConfig { get; private set; }
 
-    /// <summary>Where it lies or is flying to.</summary>
+    /// <summary>Where the card lies or is flying to.</summary>
     public Vector2 Place { get; private set; }
 
     /// <summary>Whether its face is shown, or will be after the turn.</summary>
@@ -48,7 +48,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
 
     public bool IsTurningOver => turnOverState == CardTurnOverState.TurningOver;
 
-    /// <summary>Another card hides it altogether, so it need not be drawn.</summary>
+    /// <summary>True if other cards hide this one altogether, so that it need not be drawn.</summary>
     public bool IsCovered
     {
         set
@@ -58,13 +58,13 @@ public sealed partial class GameCardItem : Component, IEventObserver
         }
     }
 
-    /// <summary>How much of it the next card leaves to be seen.</summary>
+    /// <summary>The height of the part that the next card leaves visible.</summary>
     public float SeenHeight
     {
         set => cardFace.SeenHeight = cardBack.SeenHeight = value;
     }
 
-    /// <summary>It lies flat and still, so it hides what is beneath it.</summary>
+    /// <summary>Whether the card lies flat and still, so that it hides what is beneath it.</summary>
     public bool IsFlat => !IsTurningOver && MovingTypeInView == SolitaireMoveType.None && Node.Scale == Vector2.One;
 
     /// <summary>Binds the view to a card, its looks and what lies on it.</summary>
@@ -90,14 +90,14 @@ public sealed partial class GameCardItem : Component, IEventObserver
         SetBonusIconState(0);
     }
 
-    /// <summary>Shows what lies on the card until it is collected. With a delay in seconds it changes later.</summary>
+    /// <summary>Shows the item that lies on the card until it is collected. The delay is in seconds.</summary>
     public void SetBonusIconState(float delay)
     {
         if (delay > 0) After(delay, () => SetBonusIconState(0));
         else bonusIcon.ShowBonus(cardBonusDataInView, cardFaceConfig);
     }
 
-    /// <summary>From where the thing on the card flies off.</summary>
+    /// <summary>The icon of the item on the card, from which the item flies off.</summary>
     public Node GetBonusIconTransform() => bonusIcon.Node;
 
     public void UpdateCardBack()
@@ -113,7 +113,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
         (seenFace.PictureName, seenFace.Alpha) = (cardFace.PictureName, SeenThrough);
     }
 
-    /// <summary>Face down and ready to be dealt.</summary>
+    /// <summary>Lays the card face down, ready to be dealt.</summary>
     public void InitBeforeDeal(Vector2 place)
     {
         MovingTypeInView = SolitaireMoveType.None;
@@ -122,7 +122,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
         SetShowState(false, false, true);
     }
 
-    /// <summary>Turns the card. True if the turn is animated; only then does the callback come.</summary>
+    /// <summary>Turns the card. Returns true if the turn is animated; the callback is only called then.</summary>
     public bool SetShowState(bool newShowState, bool withAni, bool isInDealArea, Action? callbackOnComplete = null, bool withSound = false)
     {
         if (!withAni || newShowState == showStateInView)
@@ -152,13 +152,13 @@ public sealed partial class GameCardItem : Component, IEventObserver
         displayLayer.Clips.Play(showState ? "Show" : "Hide");
     }
 
-    /// <summary>Sends the card to its place. True if it has to fly. The callback comes when it lies there, with whether it has flown.</summary>
+    /// <summary>Sends the card to its place. True if it has to fly. On arrival, the callback is called with whether it has flown.</summary>
     public bool MoveToTargetPos(Vector2 newLocalPos, SolitaireCardLocation targetLocation, SolitaireMoveType moveType, Action<bool>? callbackOnMoveComplete)
     {
         var before = lastLogicLocation;
         if (Vector2.Distance(Node.Position, newLocalPos) <= AtRest && targetLocation.IsEquals(before))
         {
-            // It may be about to land.
+            // A flight to this place may be about to end.
             World.Motion.Finish(Node);
             Rest(newLocalPos);
             RefreshLocation();
@@ -176,7 +176,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
             Node.Scale = Vector2.One;
             Node.ScaleTo(SolitaireArtConfigMgr.GetValueByKey<float>(Common_CardMoveScale), seconds).Ease(TableCurves.Lift);
         }
-        // It still yields to the finger.
+        // The card may still be scaled down by the finger that pressed it.
         else if (Node.Scale != Vector2.One) Node.ScaleTo(1, seconds);
         Node.MoveTo(newLocalPos, seconds).Ease(ease).Then(() =>
         {
@@ -188,8 +188,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
     }
 
     /// <summary>
-    /// Ends a flight early. The callback for the landing comes now, but the card stays where it is seen,
-    /// and the next flight begins there.
+    /// Ends a flight early. The callback for the landing is called now, but the card stays where it is seen, and the next flight begins there.
     /// </summary>
     public void BreakOff(bool silently = false)
     {
@@ -199,7 +198,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
         (Node.Position, Node.Scale, MovingTypeInView) = (place, scale, SolitaireMoveType.None);
     }
 
-    /// <summary>Yields under the finger, as buttons do, and comes back. A card in its flight keeps the size that it has there.</summary>
+    /// <summary>Scales the card under the finger, as buttons do, and back. A flying card keeps its size.</summary>
     public void GiveWay(bool isPressed)
     {
         if (MovingTypeInView != SolitaireMoveType.None) return;

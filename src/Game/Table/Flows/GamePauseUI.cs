@@ -7,7 +7,7 @@ namespace Coralby.Game.Table;
 /// <summary>Interrupts a deal: the player goes on, deals anew, begins again or goes home.</summary>
 public sealed partial class GamePauseUI : UIWindowBase<GamePauseUIData>
 {
-    /// <summary>A deal that was given up can't go on. In their first level, though, the player stays at the table.</summary>
+    /// <summary>Whether closing leads home: a deal that was given up can't go on. In the first level, the player stays at the table.</summary>
     bool LeadsHome => Data.isFromGameStuck && !Data.isTutorialLevel;
 
     protected override void InitExternalData(GamePauseUIData data)
@@ -31,7 +31,7 @@ public sealed partial class GamePauseUI : UIWindowBase<GamePauseUIData>
         newLevelBtn.Node.Active = isMain && !Data.isTutorialLevel;
         backHomeBtn.Node.Active = !Data.isTutorialLevel && !Data.isFromGameStuck;
         closeBtn.Node.Active = !(Data.isTutorialLevel && Data.isFromGameStuck);
-        // One way out there always is.
+        // There is always at least one way out.
         replayBtn.Node.Active = !isMain || Data.isShowReplayInMainLevel || !closeBtn.Node.Active;
     }
 

@@ -2,12 +2,12 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-/// <summary>The ways out of a deal.</summary>
+/// <summary>Data for the pause window: the ways out of a deal.</summary>
 public sealed class GamePauseUIData
 {
     public SolitaireMode gameMode = SolitaireMode.Main;
 
-    /// <summary>The deal is given up already: the player only chooses what follows.</summary>
+    /// <summary>Whether the deal is already given up, and the player only chooses what follows.</summary>
     public bool isFromGameStuck;
 
     public bool isTutorialLevel;
@@ -18,7 +18,7 @@ public sealed class GamePauseUIData
     public Action? replayThisLevelAction;
 }
 
-/// <summary>Asks whether another way to draw is worth a new deal.</summary>
+/// <summary>Data for the window that asks whether to start a new deal, which another draw mode needs.</summary>
 public sealed class DrawModeConfirmUIData
 {
     public bool isTargetDraw3;

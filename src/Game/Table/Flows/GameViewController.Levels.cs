@@ -8,7 +8,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// From a start of a deal to its window, and from a won deal onwards.
+// Opens the table when a deal is started, and leads on from a won deal.
 partial class GameViewController
 {
     const int CoinFish = 1;
@@ -34,7 +34,7 @@ partial class GameViewController
         root.OceanTourCtrl.CleanLastReachGoal();
     });
 
-    /// <summary>The player's settings and looks, and the ways out of the table.</summary>
+    /// <summary>Fills in the player's settings and looks, and the callbacks that lead out of the table.</summary>
     void FillBaseGameUIData(BaseGameUIData data)
     {
         var root = GetGameCtrl();
@@ -72,10 +72,10 @@ partial class GameViewController
 
     public int GetItemCount(int itemId, bool isAddTemp) => GetPlayerPropertyCtrl().GetItemCount(itemId, isAddTemp);
 
-    /// <summary>A short text above all windows, and what follows it.</summary>
+    /// <summary>Shows a short text above all windows, then calls the action.</summary>
     public void ShowCommonTip(string strContent, Action? finishAction) => CommonTipMgr.Instance?.ShowTip(CommonTipType.Normal, strContent, finishAction);
 
-    /// <summary>Coins on their way become the player's own, with all else that is.</summary>
+    /// <summary>Credits coins that are still on their way to their counter, together with everything else that is.</summary>
     void ShowTempAddCoinTip()
     {
         if (GetPlayerPropertyCtrl().GetTempItemCount(ItemConst.GoldID) > 0) Commit();
@@ -84,7 +84,7 @@ partial class GameViewController
     void ShowMainCompleteUI(MainCompleteUIData completeData) =>
         showUIController.Show(GameViewConfigEnum.LevelSummaryUI, FillBaseCompleteData(completeData));
 
-    /// <summary>Gives a won deal the ways out of its summary.</summary>
+    /// <summary>Fills in the callbacks that lead out of the summary.</summary>
     BaseCompleteData FillBaseCompleteData(BaseCompleteData record)
     {
         record.OnClickBackHome = record.AndroidBackAction = BackHomeFromLevelSummary;
@@ -92,7 +92,7 @@ partial class GameViewController
         return record;
     }
 
-    /// <summary>The video after a won deal multiplies its coins.</summary>
+    /// <summary>Plays the video after a won deal, which multiplies its coins.</summary>
     void OnPlayRvInLevelSummaryUI(BaseCompleteData record, Action<RewardVideoStatus> callOnRvClose)
     {
         var (place, source) = record.playMode == SolitaireMode.DailyChallenge

@@ -8,7 +8,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// Out of a running deal, on the player's wish.
+// Leads out of a running deal when the player wishes to leave it.
 partial class GameViewController
 {
     Routine? leaving;
@@ -41,7 +41,7 @@ partial class GameViewController
         });
     }
 
-    /// <summary>Offers a new deal, which the other way to draw needs.</summary>
+    /// <summary>Offers a new deal, which a change of the draw mode needs.</summary>
     public void ShowDrawConfirmUI(bool isTargetDraw3) => showUIController.Show(GameViewConfigEnum.SettingDrawModeConfirmUI, new DrawModeConfirmUIData
     {
         isTargetDraw3 = isTargetDraw3,
@@ -53,7 +53,7 @@ partial class GameViewController
         }),
     });
 
-    /// <summary>The table clears itself and the window that asked closes; then comes what follows.</summary>
+    /// <summary>Lets the table clear itself and closes the window that asked, then goes on with the next step.</summary>
     void LeaveLevel(string tells, GameViewConfigEnum asked, Action next)
     {
         GameMain.Event.Broadcast(tells);

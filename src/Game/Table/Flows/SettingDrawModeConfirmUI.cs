@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Another way to draw needs another deal: the player may have it, or play on as before.</summary>
+/// <summary>Asks whether to start a new deal, which another draw mode needs, or to play on as before.</summary>
 public sealed class SettingDrawModeConfirmUI : UIWindowBase<DrawModeConfirmUIData>
 {
     Text question = null!;

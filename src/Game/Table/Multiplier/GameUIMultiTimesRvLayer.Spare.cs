@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Coralby.Game.Table;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class GameUIMultiTimesRvLayer
 {
     /// <summary>Shows a plain number in place of the multiplier.</summary>

@@ -7,10 +7,10 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-/// <summary>What of an offer is seen: nothing, the offer, or the multiplier that was won.</summary>
+/// <summary>What is shown of an offer: nothing, the offer, or the multiplier that was won.</summary>
 public enum MultiTimesRvInLevelState { None, Init, BeforeRv, AfterRv }
 
-/// <summary>Beside the cards: an offer to multiply a reward of the deal, and later the multiplier.</summary>
+/// <summary>Shows an offer beside the cards to multiply a reward of the deal, and later the multiplier that was won.</summary>
 public sealed partial class GameUIMultiTimesRvLayer : Component
 {
     /// <summary>Seconds for which a new offer lies above the cards.</summary>
@@ -27,7 +27,7 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
 
     protected override void Created() => this.Hears<bool>(MessageEventName.UI_GAME_PLAY_REFRESH_HAND_DIRECTION, Place);
 
-    /// <summary>A deal begins.</summary>
+    /// <summary>Prepares the layer for a new deal.</summary>
     public void Init(BaseGameUI window)
     {
         (gameUI, offers) = (window, window.BaseUIData.MultiTimesRvCtr);
@@ -37,16 +37,16 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
         EnterNewState(MultiTimesRvInLevelState.Init);
     }
 
-    /// <summary>Forgets the deal before.</summary>
+    /// <summary>Forgets the last deal.</summary>
     public void InitData() => (closeToOpenCount, hasShowAppearAni, stateInView) = (0, false, MultiTimesRvInLevelState.None);
 
-    /// <summary>The deal has told what can be multiplied.</summary>
+    /// <summary>Shows the icon of the reward that can be multiplied. Called once the deal has decided on it.</summary>
     public void UpdateRewardIcon()
     {
         if (HasRewardOfThisLevel && ItemConfigMgr.GetItemConfig(offers!.GetRewardItemId()) is { } item) UIUtil.SetSpriteByKey(rewardIconImage, item.IconName);
     }
 
-    /// <summary>Cards were drawn from the stock. With one of the draws comes the offer.</summary>
+    /// <summary>Called when cards were drawn from the stock. One of the draws brings the offer.</summary>
     public void AddDealCardStep()
     {
         closeToOpenCount++;
@@ -56,7 +56,7 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
         offers.OnShowRvItem();
     }
 
-    /// <summary>The player comes back to the table, perhaps from the offer.</summary>
+    /// <summary>Called when the player comes back to the table, perhaps from the offer.</summary>
     public void OnReveal()
     {
         if (offers == null || stateInView is not (MultiTimesRvInLevelState.Init or MultiTimesRvInLevelState.BeforeRv)) return;

@@ -11,7 +11,7 @@ namespace Coralby.Game.Table;
 /// <summary>What a video during a deal can multiply.</summary>
 public enum MultiTimesRvInLevelRewardType { None, CollectMission, Diamond, PuzzleFragment }
 
-/// <summary>An offer is not saved: it ends with the program.</summary>
+/// <summary>The saved record. Offers aren't part of it: they end with the program.</summary>
 public sealed class MultiTimesRvInLevelSaveData
 {
     public int version;
@@ -32,13 +32,13 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
     /// <summary>Deals won since the last offer.</summary>
     public int LevelInCd { get; private set; }
 
-    /// <summary>The offer comes with this draw from the stock.</summary>
+    /// <summary>The number of the draw from the stock that brings the offer.</summary>
     public int PosInCloseArea { get; private set; }
 
-    /// <summary>1 until a video was watched.</summary>
+    /// <summary>The multiplier that the player has won; 1 until they have watched a video.</summary>
     public int RewardTimes { get; set; } = 1;
 
-    /// <summary>The player has left the offer, which comes back to the table.</summary>
+    /// <summary>Whether the player has left the offer without a video. It then comes back to the table.</summary>
     public bool CloseWithoutRvInLevel { get; set; }
 
     public MultiTimesRvInLevelRewardType RewardType { get; private set; }
@@ -81,7 +81,7 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
 
     public void OnLevelPass() => LevelInCd = hasShowRvItem ? 0 : LevelInCd + 1;
 
-    /// <summary>The offer appears beside the table.</summary>
+    /// <summary>Called when the offer appears beside the table.</summary>
     public void OnShowRvItem()
     {
         MissTimes++;
@@ -92,14 +92,14 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
             gameCtrl.MiniGamePuzzleCtrl.SaveData.hasMultiTimesToday = true;
     }
 
-    /// <summary>The player looks at the offer.</summary>
+    /// <summary>Called when the player opens the offer.</summary>
     public void OnClickShowRVInLevelUI()
     {
         CloseWithoutRvInLevel = false;
         Report(RvAdsAction.open);
     }
 
-    /// <summary>The player has asked for the video.</summary>
+    /// <summary>Called when the player asks for the video.</summary>
     public void OnClickShowRv()
     {
         MissTimes = 0;
@@ -108,7 +108,7 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
 
     public bool IsRvAdsReady() => gameCtrl.IsRewardVideoAvailable();
 
-    /// <summary>By how much this kind of reward counts in the present deal.</summary>
+    /// <summary>The multiplier of this kind of reward in the current deal.</summary>
     public int GetTimesOf(MultiTimesRvInLevelRewardType kind) => RewardType == kind ? Math.Max(1, RewardTimes) : 1;
 
     public int GetRewardItemId()
@@ -127,7 +127,7 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
         }
     }
 
-    /// <summary>The fields of the dial.</summary>
+    /// <summary>Returns the multipliers on the dial.</summary>
     public List<int> GetCurrentRewardTimesForView()
     {
         if (rewardTimesInConfig.TryGetValue(RewardType, out var times)) return times;

@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Has touches anywhere on the screen count as taps for <see cref="AnimationSpeedCtrl"/>, each when it ends, and shows its clue.</summary>
+/// <summary>Reports each touch to <see cref="AnimationSpeedCtrl"/> as a tap when it ends, and shows the text that tells players to tap.</summary>
 public sealed class AnimationSpeedClick : Component, IFrame
 {
     const float ClueTime = 2, FadeTime = 0.2f;

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Table;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class AnimationSpeedCtrl
 {
     public bool IsSpeedUp => World.TimeScale > 1;

@@ -3,10 +3,10 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Table;
 
-/// <summary>How often the player has tapped since taps count.</summary>
+/// <summary>How often the player has tapped since taps began to count.</summary>
 public enum AnimationSpeedLogicState { Disable, ActiveBeforeClick, ClickOnce, ClickTwice }
 
-/// <summary>Whether a clue tells the player to tap.</summary>
+/// <summary>Whether a text tells the player to tap.</summary>
 public enum AnimationSpeedViewState { Disable, ActiveBeforeShow, Show }
 
 public interface IAnimationSpeedInfo
@@ -15,15 +15,15 @@ public interface IAnimationSpeedInfo
 }
 
 /// <summary>
-/// Two taps during a long animation ask for a faster one. An animation that can be sped up calls
-/// <see cref="ReadyAnimationScaleOpen"/>; each new window ends it.
+/// Counts the player's taps during a long animation: two of them ask for a faster one. An animation that can be sped up calls
+/// <see cref="ReadyAnimationScaleOpen"/>; each new window ends the count.
 /// </summary>
 public sealed partial class AnimationSpeedCtrl : HostSingleton<AnimationSpeedCtrl>
 {
     IAnimationSpeedInfo? infoCtrl;
     Routine? arming;
 
-    /// <summary>Taps count again when the player comes back to the table.</summary>
+    /// <summary>Whether taps count again when the player comes back to the table.</summary>
     bool reactiveToReadyState;
 
     public AnimationSpeedLogicState AnimationSpeedUpLogicState { get; private set; }
@@ -37,7 +37,7 @@ public sealed partial class AnimationSpeedCtrl : HostSingleton<AnimationSpeedCtr
         if (reactiveToReadyState) ReadyAnimationScaleOpen(syncWithView: false);
     }
 
-    /// <summary>Taps count from the end of this frame on. In the first level nothing is sped up.</summary>
+    /// <summary>Starts to count taps at the end of this frame. Does nothing in the player's first level, where nothing is sped up.</summary>
     public void ReadyAnimationScaleOpen(bool syncWithView)
     {
         if (infoCtrl is not { LastPlayMaxLevelId: > 1 }) return;
@@ -72,7 +72,7 @@ public sealed partial class AnimationSpeedCtrl : HostSingleton<AnimationSpeedCtr
         }
     }
 
-    /// <summary>Ends it all, or only takes the clue away.</summary>
+    /// <summary>Ends the count of taps and any speed-up, or only hides the text that tells the player to tap.</summary>
     public void ResetAnimationScale(bool onlyHideTip)
     {
         arming?.Stop();

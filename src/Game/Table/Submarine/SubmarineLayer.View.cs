@@ -27,12 +27,12 @@ partial class SubmarineLayer
         piece.Picture(Pictures.Of("submarine video", Ui.Round(54, Palette.Violet, Icon.Video)), x: Width * .3f, y: -Height * .24f);
         layer.rvBtn = piece.Box(Width, Height, name: "Button").Tappable();
         layer.rvBtn.Node.Attach<TouchArea>();
-        // It comes from beyond the edges of a wide window too.
+        // The submarine comes in over the edges of a wide window, too.
         foreach (var part in root.AllBelow<Visual>()) part.CoversWindow = true;
         layer.submarineRoot.Active = false;
         return layer;
     }
 
-    /// <summary>The painted one looks to the left; its words stay as they are.</summary>
+    /// <summary>Turns the hull, whose picture looks to the left. The texts aren't mirrored.</summary>
     void Face(bool isToTheRight) => hull.Scale = new(isToTheRight ? -1 : 1, 1);
 }

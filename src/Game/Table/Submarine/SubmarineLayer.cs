@@ -18,7 +18,7 @@ public sealed partial class SubmarineLayer : Component, IFrame
     State state;
     BaseGameUI gameUI = null!;
 
-    /// <summary>A deal begins. Without valid settings no submarine comes.</summary>
+    /// <summary>Prepares the submarine for a new deal. Without valid settings none comes.</summary>
     public void Init(BaseGameUI window)
     {
         gameUI = window;
@@ -33,14 +33,14 @@ public sealed partial class SubmarineLayer : Component, IFrame
         submarineRoot.Active = false;
     }
 
-    /// <summary>Asked once a second while the player can move.</summary>
+    /// <summary>Starts the submarine when its time has come. Called once a second while the player can move.</summary>
     public void UpdateSubmarine(float played)
     {
         if (state != State.Waiting || played < appearTime) return;
         if (GameCtrl.Instance is { } root && root.AllFinishedLevelCount >= enableLevel && root.IsRewardVideoAvailable()) StartMove();
     }
 
-    /// <summary>Nobody plays on: it dives.</summary>
+    /// <summary>Removes a crossing submarine. Called when the player has no more moves to make.</summary>
     public void Leave()
     {
         if (state == State.Crossing) Hide(State.Gone);
@@ -97,7 +97,7 @@ public sealed partial class SubmarineLayer : Component, IFrame
         if (state != State.InVideo) return;
         if (status != RewardVideoStatus.Successful)
         {
-            // It goes on from where it was.
+            // The submarine goes on from where it was.
             Surface();
             return;
         }

@@ -68,7 +68,7 @@ partial class BaseGameUI
         if (!onlyBottomFirst) playground.ShowAllCards(isShow, withAni);
     }
 
-    /// <summary>What pays for a video goes when the player has no more moves to make: it would no longer answer.</summary>
+    /// <summary>Removes the offers that pay for a video, when the player has no more moves to make: they wouldn't react any more.</summary>
     void EndOffers()
     {
         multiRvLayer.EnterNewState(MultiTimesRvInLevelState.Init);
@@ -81,7 +81,7 @@ partial class BaseGameUI
         TopInfoItem.SetAllButtonEnable(isEnable);
     }
 
-    /// <summary>Lays hidden cards anew. It takes no booster from the player.</summary>
+    /// <summary>Shuffles the hidden cards. The player isn't charged a booster.</summary>
     UseItemResult OnClickShuffle()
     {
         if (GameLifeState != GameLevelLifeState.InGame || playCtrl.IsLevelFinished() || !playCtrl.ReShuffleLogic()) return new();

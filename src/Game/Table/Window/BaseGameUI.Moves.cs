@@ -8,10 +8,10 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-// What the player does, from the table to the rules and back.
+// Carries out the player's moves: from the table to the rules and back.
 partial class BaseGameUI
 {
-    /// <summary>A tap sends cards where they belong, or shakes them.</summary>
+    /// <summary>Moves tapped cards where they belong, or shakes them if they can't go anywhere.</summary>
     public void MoveCardsByTap(SolitairePos startPos, int cardCount, SolitaireMoveType moveType)
     {
         var step = playCtrl.GenerateTapStep(startPos, cardCount);
@@ -37,7 +37,7 @@ partial class BaseGameUI
         CheckQuickPlayForCollect(step, canAutoComplete);
     }
 
-    /// <summary>Cards were let go over a pile, or over none. False: they go back.</summary>
+    /// <summary>Drops dragged cards on a pile. False if they go back, because there is no pile below them or it doesn't take them.</summary>
     public bool TryMoveCardsByDrag(SolitairePos startPos, SolitairePos endPos, int cardCount)
     {
         var step = new SolitaireStep(startPos, endPos, cardCount);
@@ -90,7 +90,7 @@ partial class BaseGameUI
     {
         if (playCtrl.IsLevelFinished()) return;
         StopReminders();
-        // A lost deal may still have moves that lead nowhere.
+        // A lost deal shows no hint, though it may still have moves that lead nowhere.
         if (!CheckGameStuck(GameStuckCheckType.UseHint) && playCtrl.GetHintStepsWithHint() is { Count: > 0 } steps)
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_hint);
@@ -100,7 +100,10 @@ partial class BaseGameUI
         OnStartOperateCards(SolitaireMoveType.UseHint);
     }
 
-    /// <summary>Says so when no move is left. It is asked for when the last card was drawn, and by a hint when there is none to draw.</summary>
+    /// <summary>
+    /// Opens the window for a lost deal if no move is left, and returns whether it did. Checked when the last card of the stock was drawn, and for a
+    /// hint when stock and waste are empty.
+    /// </summary>
     bool CheckGameStuck(GameStuckCheckType checkType)
     {
         if (CheckGameFinish()) return false;
@@ -108,7 +111,7 @@ partial class BaseGameUI
         var isTimeToTell = checkType == GameStuckCheckType.DealCard
             ? desk.GetCloseList().Count == 0 || playCtrl.solitaireParam.debugRapidStuck
             : desk.GetCloseList().Count == 0 && desk[SolitairePos.Open].Count == 0;
-        // The question takes a moment, so it isn't asked with every card drawn.
+        // IsOutOfMoves takes a moment, so it isn't called with every card drawn.
         if (!isTimeToTell || !playCtrl.IsOutOfMoves()) return false;
         playCtrl.OnLevelStuck();
         playCtrl.AddUpItemForGameLog(GameLogPropDataEnum.GameStuck, 1);
@@ -116,19 +119,19 @@ partial class BaseGameUI
         return true;
     }
 
-    // After the rules have moved the cards, before the table shows it.
-    // A player who moves cards that are still in flight is faster than quick play, which then stops.
+    // Called after the rules have moved the cards, but before the table shows it. Quick play stops if the player moves cards that are still in
+    // flight.
     void OnBeforeExecuteMoveStep(SolitaireMoveType moveType, SolitaireStep step)
     {
         foreach (var card in playground.GetCardItemsByStep(moveType, step))
             if (card.MovingTypeInView != SolitaireMoveType.None) isQuickPlayInterrupted = true;
     }
 
-    /// <summary>What follows each operation of the player, whether it has moved anything or not.</summary>
+    /// <summary>Called after each operation of the player, whether it has moved anything or not.</summary>
     void OnStartOperateCards(SolitaireMoveType moveType)
     {
         isOperationStart = true;
-        // The move that is being shown may not exist any more.
+        // The move that the hint shows may not exist any more.
         if (moveType != SolitaireMoveType.UseHint) playground.StopHint();
         playground.AutoRemindTapCard.StopAutoTip();
         GameLogController.LogNewbieStep(NewbieStep.guide_start);

@@ -16,10 +16,10 @@ partial class BaseGameUI
     Routine? quickplayRoutine;
     bool isQuickPlayInterrupted;
 
-    /// <summary>A deal is won once, however many ways lead there.</summary>
+    /// <summary>Whether the win has been handled. Several checks may find the same win.</summary>
     bool isPassed;
 
-    /// <summary>Whether the rest could collect itself. With quick play it does, otherwise a button offers it.</summary>
+    /// <summary>Returns whether the remaining cards can be collected automatically. Shows a button for that, unless quick play does it.</summary>
     bool CheckAutoComplete()
     {
         var canComplete = !playCtrl.IsLevelFinished() && playCtrl.CanAutoComplete();
@@ -49,14 +49,14 @@ partial class BaseGameUI
             OnLevelPass();
             yield break;
         }
-        // It gave up: the player goes on by hand.
+        // The collection gave up: the player goes on by hand.
         GameLifeState = GameLevelLifeState.InGame;
         BottomBarItem.ShowBottomBar(true);
         SetBarsEnable(true);
         playground.SetAllCardsTriggerAreaEnable(true, true);
     }
 
-    /// <summary>The deal is as good as won, and the game may never come back: cards that still collect themselves are home before it stands still.</summary>
+    /// <summary>Finishes an automatic collection when the game is paused: the deal is as good as won, and the game may never be resumed.</summary>
     void CollectAtOnce(bool isPaused)
     {
         if (!isPaused || !IsActive || GameLifeState != GameLevelLifeState.AutoComplete) return;
@@ -74,7 +74,7 @@ partial class BaseGameUI
         return true;
     }
 
-    /// <summary>Frees a hidden card when no move is left. Takes how the player paid for it.</summary>
+    /// <summary>Frees a hidden card with the magic wand, when no move is left. The parameter says how the player paid for it.</summary>
     public void UseMagicStick(ItemUsedSourceType sourceType)
     {
         Debugger.LogD($"The magic wand is asked for: {sourceType}");
@@ -94,7 +94,7 @@ partial class BaseGameUI
 
     IEnumerator<Wait> StartUseMagicStick(SolitaireFreeStep step)
     {
-        // The wand strikes later, and then its card must still lie where it was found.
+        // Quick play could move the card before the wand strikes.
         quickplayRoutine?.Stop();
         using (Input.Lock(this))
         {
@@ -112,7 +112,7 @@ partial class BaseGameUI
         StartReminders();
     }
 
-    /// <summary>With quick play the rest needs no move of the player to begin.</summary>
+    /// <summary>Starts collecting the remaining cards if possible. With quick play on, that doesn't need a move of the player.</summary>
     void CollectIfPossible() => CheckQuickPlayForCollect(new(), CheckAutoComplete());
 
     /// <summary>Starts quick play when the last move calls for it.</summary>
@@ -202,6 +202,6 @@ partial class BaseGameUI
         ShowLevelComplete(completeData);
     }
 
-    /// <summary>Hands the won deal on.</summary>
+    /// <summary>Called when the win animation has ended. Subclasses open the summary.</summary>
     public virtual void ShowLevelComplete(BaseCompleteData completeData) => BaseUIData.SetTopBarClickEnable?.Invoke(true);
 }

@@ -3,13 +3,13 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class BaseGameUI
 {
     /// <summary>A line of text above the table.</summary>
     public void ShowTopTipMessage(string text) => BaseUIData.ShowTopTipMessage?.Invoke(text, null);
 
-    /// <summary>After a booster was used in a lesson.</summary>
+    /// <summary>Called after a booster was used in a lesson.</summary>
     public void FinishGuideStepByUseItem()
     {
         UpdateItemCountAndCost();
@@ -18,7 +18,7 @@ partial class BaseGameUI
 
     public void SetAllItemButtonsEnable(bool isEnable) => btnShuffle.On = isEnable;
 
-    /// <summary>Brings everything back, animated.</summary>
+    /// <summary>Brings back the cards, the buttons and the bars, animated.</summary>
     public void ShowGameUIItemsOnCardTouchBottom()
     {
         playground.ShowAllCards(true, true);
@@ -33,7 +33,7 @@ partial class BaseGameUI
         card.Node.Attach(new GuideReorderItem { itemID = id, IsForOneStep = true });
     }
 
-    /// <summary>The first deal needs no tip once its count is used up.</summary>
+    /// <summary>True once the tips of the player's first deal are used up.</summary>
     public bool CheckHideAnswerTip(int count) =>
         count <= 0 && GameCtrl.Instance?.IsMaxLevel == true && playCtrl.currentLevelID == GamePlayConst.LEVEL_ID_FIRST_MAIN_LEVEL;
 

@@ -12,14 +12,14 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
     const int MOST_LAYER_ORDER = GamePlayConst.GAMEPLAY_OWN_ORDER;
     const float ShowTime = 0.26f;
 
-    /// <summary>After a longer frame, in seconds, the program stood still and nobody was playing.</summary>
+    /// <summary>Seconds. If a frame took longer, the program stood still and nobody was playing, so its time doesn't count.</summary>
     const float LongestFrame = 1;
 
     ILevelPlay playCtrl = null!;
     PlaygroundLayer playground = null!;
     float timeForPerSecond;
 
-    /// <summary>The player has moved since the deal began, or since they came back to it. Until then the clock stands still.</summary>
+    /// <summary>Whether the player has done anything since they began the deal or came back to it. Until then the clock stands still.</summary>
     bool isOperationStart;
 
     public BaseGameUIData BaseUIData { get; private set; } = new();
@@ -73,7 +73,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         Run(LeaveIfFailed(Run(StartLevelAnimation())));
     }
 
-    /// <summary>A table on which nothing can be played has no way out of its own.</summary>
+    /// <summary>Returns to the home screen if the deal couldn't start: a table on which nothing can be played offers no way out.</summary>
     IEnumerator<Wait> LeaveIfFailed(Routine start)
     {
         yield return Wait.For(start);
@@ -88,7 +88,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         multiRvLayer.UpdateRewardIcon();
         using (Input.Lock(this)) yield return Wait.For(playground.ReCreateCards(playCtrl.GetDeskData()));
         if (!playground.HasAllCards) throw new InvalidOperationException("The cards could not be made.");
-        // A window that lies above must be able to close.
+        // Input isn't locked while waiting: the player must be able to close a window that lies above.
         while (!IsTop) yield return Wait.Frame;
         using var hold = Input.Lock(this);
         if (BaseUIData.withDiamondReward)
@@ -100,7 +100,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         playground.SetAllCardsTriggerAreaEnable(true, true);
     }
 
-    /// <summary>The bars come in, and the player may begin.</summary>
+    /// <summary>Shows the bars and lets the player begin.</summary>
     IEnumerator<Wait> OnCardFlipOver()
     {
         CheckUndoAvailable();
@@ -108,7 +108,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         ShowItemButtons(true);
         diamondRewardTopTipItem.Leave();
         TopInfoItem.ShowTopBar(true, true);
-        // They look alive from the start, though touches are still locked.
+        // The bars look enabled from the start, though touches are still locked.
         SetBarsEnable(true);
         yield return Wait.Seconds(ShowTime);
         GameLifeState = GameLevelLifeState.InGame;
@@ -158,7 +158,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         GameMain.Event.Broadcast(AQUARIUM_SCENE_STATE_CHANGED, false);
     }
 
-    /// <summary>The cards go back to the pool: the next table deals with them.</summary>
+    /// <summary>Returns the cards to the pool, from which the next table takes them.</summary>
     public override void AfterClose()
     {
         base.AfterClose();
@@ -167,7 +167,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
 
     protected override void DoAndroidBack()
     {
-        // While the wand is at work no button of the pause would answer.
+        // While the wand is at work, input is locked: the buttons of the pause window wouldn't react.
         if (CurrentButtonLockState || Input.IsLocked || isPassed || GameLifeState != GameLevelLifeState.InGame) return;
         BaseUIData.AndroidBackAction?.Invoke(BaseUIData, false);
     }
@@ -235,7 +235,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         }
     }
 
-    /// <summary>Gives the deal up. What follows is the presenter's.</summary>
+    /// <summary>Gives up the deal. GameViewController decides what follows.</summary>
     public virtual void ExitFromLevel(bool isBackHome)
     {
         GameLifeState = GameLevelLifeState.ExitFromGame;
@@ -250,7 +250,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         ShowGameUIItemsOnPassLevel(false, true);
     }
 
-    /// <summary>From now on a player who pauses gets help.</summary>
+    /// <summary>Starts the reminders, which help a player who pauses.</summary>
     public void StartReminders()
     {
         playground.AutoRemindTapCard.StartAutoRemindCircle(true);
@@ -273,7 +273,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         TopInfoItem.SetSolitaireDebugInfo(playCtrl.currentLevelID, deal.hareLevel, deal.isDraw3, deal.curSeed);
     }
 
-    /// <summary>A tap on the free lower part of the table brings the bar, or takes it away.</summary>
+    /// <summary>Shows or hides the lower bar. Called for a tap on the free lower part of the table.</summary>
     void OnClickFullScreenBottom()
     {
         if (GameLifeState == GameLevelLifeState.InGame) BottomBarItem.ShowBottomBar(BaseUIData.isBottomToolBarStayInGame || !BottomBarItem.IsBarShowInView);

@@ -6,7 +6,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-/// <summary>What the window of a deal is opened with: the player's settings, the looks, and the ways out of the table.</summary>
+/// <summary>Data for the window of a deal: the player's settings, the looks, and the callbacks that lead out of the table.</summary>
 public class BaseGameUIData
 {
     public delegate int GetItemCountDelegate(int itemType);
@@ -15,15 +15,15 @@ public class BaseGameUIData
 
     public SolitaireMode gameMode = SolitaireMode.Main;
 
-    /// <summary>From where the player came.</summary>
+    /// <summary>From where the player started the deal.</summary>
     public GameStartType gameStartType;
 
-    /// <summary>The last deal again, with the same cards.</summary>
+    /// <summary>Whether this is the last deal again, with the same cards.</summary>
     public bool isReplaySameLevel;
 
     public bool withDiamondReward, withPuzzleFramentReward;
 
-    /// <summary>What the mission asks for lies on some cards.</summary>
+    /// <summary>Whether the things of the treasure hunt lie on some cards.</summary>
     public bool withCollectMission;
 
     public bool isShowTimer = true;
@@ -31,10 +31,10 @@ public class BaseGameUIData
     public bool isCardFontBoldFaced = true;
     public bool isRightHanded = true;
 
-    /// <summary>A pause brings a hint by itself.</summary>
+    /// <summary>Whether a player who pauses is shown a move.</summary>
     public bool isAutoHintEnable = true;
 
-    /// <summary>Cards go to the foundations by themselves after the player sent one there.</summary>
+    /// <summary>Whether cards go to the foundations by themselves after the player has sent one there.</summary>
     public bool isQuickPlayForCollect;
 
     /// <summary>The deck in use for a card. The player may change it during the deal.</summary>
@@ -44,7 +44,7 @@ public class BaseGameUIData
     public CardDeckConfig? cardFrontConfig;
     public BackgroundSourceConfig? backgroundSourceConfig;
 
-    /// <summary>The player's first level: only the cards and the bars, and help at its start.</summary>
+    /// <summary>Whether this is the player's first level. It has only the cards and the bars, and begins with the help.</summary>
     public bool isTutorialLevel;
 
     /// <summary>Shows the rules before the first deal.</summary>
@@ -59,44 +59,44 @@ public class BaseGameUIData
     /// <summary>Opens the pause window.</summary>
     public Action<BaseGameUIData, bool>? OnClickPlayMenu;
 
-    /// <summary>The back key, while cards can be moved.</summary>
+    /// <summary>Called for the back key, while cards can be moved.</summary>
     public Action<BaseGameUIData, bool>? AndroidBackAction;
 
-    /// <summary>Tells the player that no move is left. The action strikes with the magic wand, once it is paid for.</summary>
+    /// <summary>Tells the player that no move is left. The callback uses the magic wand, once it is paid for.</summary>
     public Action<BaseGameUIData, LevelDealGameLogData, Action<ItemUsedSourceType>>? ShowGameStuck;
 
-    /// <summary>A short text above the table, and what follows it.</summary>
+    /// <summary>Shows a short text above the table, then calls the callback.</summary>
     public Action<string, Action?>? ShowTopTipMessage;
 
-    /// <summary>For counters above the table: when what they show has changed, and whether they may be tapped.</summary>
+    /// <summary>For counters above the table. The first refreshes what they show, the second sets whether they may be tapped.</summary>
     public Action? RefreshTopBarUI;
     public Action<bool>? SetTopBarClickEnable;
 
     /// <summary>
-    /// Takes where they start, the counter they fly to, the number of coins, what follows, the delay in seconds, what flies,
-    /// and the multiplier to show.
+    /// Lets coins fly to their counter. Takes where they start, the counter, the number of coins, a callback for the end, the delay in seconds, what
+    /// flies, and the multiplier to show.
     /// </summary>
     public Action<Node?, Node?, int, Action?, float, FlyItemType, int>? FlyCoin;
 
-    /// <summary>Makes coins that were on their way the player's own.</summary>
+    /// <summary>Credits the coins that are still flying to their counter.</summary>
     public Action? ShowTempAddCoinTip;
 
-    /// <summary>What the player owns, including what is still flying to its counter.</summary>
+    /// <summary>Returns how many of an item the player owns, including those that are still flying to their counter.</summary>
     public GetItemCountDelegate? GetItemCount;
     public AddItemDelegate? AddItem;
 
-    /// <summary>Whether a reward of the deal can be multiplied, and the window that does it.</summary>
+    /// <summary>Decides whether a reward of the deal can be multiplied. The action below opens the window for it.</summary>
     public MultiTimesRvInLevelController? MultiTimesRvCtr;
     public Action? ShowMultiRewardRVInLevelUI;
 
     /// <summary>The win animation to play; 0 = none.</summary>
     public Func<int>? GetNextWinAniPathId;
 
-    /// <summary>What follows a won main level.</summary>
+    /// <summary>Shows the summary of a won main level.</summary>
     public Action<MainCompleteUIData>? ShowMainCompleteUI;
 }
 
-/// <summary>A main level.</summary>
+/// <summary>Data for the window of a main level.</summary>
 public class MainGameUIData : BaseGameUIData
 {
     public ILevelPlay? MainLevelPlayCtrl;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Table;
 
-/// <summary>A button of the lower bar. Its sign fades while it does nothing.</summary>
+/// <summary>A button of the lower bar. Its icon fades while the button is disabled.</summary>
 public sealed class ButtonInGame : NormalButtonTextController
 {
     Image iconImage => field ??= Node.Get<ButtonFace>()!.Icon!;

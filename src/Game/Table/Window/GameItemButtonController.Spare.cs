@@ -1,8 +1,8 @@
 namespace Coralby.Game.Table;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class GameItemButtonController
 {
-    /// <summary>In a lesson the booster costs nothing: only its sign is seen.</summary>
+    /// <summary>Shows only the icon: in a lesson the booster costs nothing.</summary>
     public void RefreshItemShowInfoOnGuide() => costBagItem.Active = costCoinItem.Active = false;
 }

@@ -13,7 +13,7 @@ public sealed class UseItemResult
     public bool isUseItemSuccess;
 }
 
-/// <summary>A booster beside the table, with how many the player has or what one costs. After a use it rests.</summary>
+/// <summary>The button of a booster beside the table, with how many the player has or what one costs. Each use starts a cooldown.</summary>
 public sealed partial class GameItemButtonController : BaseButtonColtroller, IFrame
 {
     const float ShortestRest = 0.1f;
@@ -36,20 +36,20 @@ public sealed partial class GameItemButtonController : BaseButtonColtroller, IFr
         return button;
     }
 
-    /// <summary>The button rests only after uses that succeed.</summary>
+    /// <summary>Sets the callback that uses the booster. Only successful uses start the cooldown.</summary>
     public void InitWithReturnActoin(Func<UseItemResult> action)
     {
         targetActionForUseItem = action;
         Init(OnButtonClick);
     }
 
-    /// <summary>Takes the booster, the seconds of rest after each use, and a test whether it may be used at all.</summary>
+    /// <summary>Sets the booster, the cooldown in seconds, and a check whether the booster may be used at all.</summary>
     public void SetUseItemCD(int useItemType, float cdTime, Func<int, bool> check) =>
         (itemType, totalCD, checkCanUseItemAction) = (useItemType, cdTime, check);
 
     public bool CheckUseItemCD() => useItemCD <= 0;
 
-    /// <summary>Has the button rest as after a use.</summary>
+    /// <summary>Starts the cooldown, as after a use.</summary>
     public void UseItemForCD() => AddUseCD(totalCD);
 
     public void AddUseCD(float addDuration)
@@ -58,7 +58,7 @@ public sealed partial class GameItemButtonController : BaseButtonColtroller, IFr
         if (useItemCD >= ShortestRest) SetButtonState(false);
     }
 
-    /// <summary>What the player has is shown before what another one costs.</summary>
+    /// <summary>Shows how many the player has, or what one costs if they have none.</summary>
     public void RefreshItemShowInfo(int ownNumber, int itemPrice)
     {
         costBagItem.Active = ownNumber > 0;

@@ -2,9 +2,9 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Table;
 
-// What the game itself doesn't call.
+// Unused by the game itself.
 partial class GameUIBottomBar
 {
-    /// <summary>Where an arrow points to show that help can be had.</summary>
+    /// <summary>The button at which an arrow points to show that help can be had.</summary>
     public Node GetHelpArrowTargetTransform() => hintBtn.Node;
 }

@@ -4,7 +4,7 @@ using static Coralby.Game.Framework.MessageEventName;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Menu, hint and undo, in the order that suits the player's hand.</summary>
+/// <summary>The lower bar: menu, hint and undo, in an order that suits right-handed or left-handed players.</summary>
 public sealed partial class GameUIBottomBar : Component, IEventObserver
 {
     const float UndoInterval = 0.3f, TapHereTime = 4;
@@ -61,7 +61,7 @@ public sealed partial class GameUIBottomBar : Component, IEventObserver
         Node.Clips.Play(isShow ? "Appear" : "Disappear");
     }
 
-    /// <summary>Shows for some seconds where a hint can be had.</summary>
+    /// <summary>Points at the hint button for some seconds.</summary>
     public void AutoRemindUseHintItem()
     {
         ShowTutorialClickEffect(true);

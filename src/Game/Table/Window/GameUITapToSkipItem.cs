@@ -12,7 +12,7 @@ public sealed class GameUITapToSkipItem : Component
     TouchArea clickBtn = null!;
     BaseGameUI gameUI = null!;
 
-    /// <summary>The player has seen enough of the win animation.</summary>
+    /// <summary>Whether the player has tapped to skip the win animation.</summary>
     public bool SkipWinAni { get; private set; }
 
     public static GameUITapToSkipItem Build(Node parent)

@@ -8,7 +8,7 @@ partial class GameUITopInfo
     const float CornerSize = 66, ChipWidth = 184, ChipHeight = 66;
     const float CornerX = 330, Edge = 12;
 
-    /// <summary>How far its middle lies below the upper edge of the window.</summary>
+    /// <summary>How far the middle of the bar lies below the upper edge of the window.</summary>
     public const float Middle = 59;
 
     EventButtonController btnSetting = null!;
@@ -40,7 +40,7 @@ partial class GameUITopInfo
         return bar;
     }
 
-    /// <summary>The chips share the room that the corners leave.</summary>
+    /// <summary>Spreads the chips evenly over the room between the corner buttons.</summary>
     void Spread()
     {
         const float corner = CornerX - CornerSize / 2, half = Screen.DesignWidth / 2 - Edge;

@@ -17,7 +17,7 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
     BaseGameUIData data = new();
     float levelDurationInView;
 
-    // Told each frame, but written only when they change.
+    // The setters are called per frame, but the texts are only written when these values change.
     int scoreInView = -1, secondsInView = -1;
     bool isLevelPassInView;
 
@@ -34,7 +34,7 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
         ShowTopBar(false, false);
     }
 
-    /// <summary>A corner whose window isn't there stays empty.</summary>
+    /// <summary>Shows or hides the corner buttons. A button without a window to open stays hidden.</summary>
     public void ShowAllCornerButtons(bool isShow)
     {
         btnSetting.Node.Active = isShow && data.OnClickSetting != null;
@@ -46,13 +46,13 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
 
     public void SetScore(int score)
     {
-        // From the win on the score is running up by itself.
+        // From the win on, the score counts up by itself.
         if (!isLevelPassInView) DrawScore(score);
     }
 
     public void SetMoveStepCount(int stepCount) => moveValueText.Value = GameUtils.GetCommaFormat(stepCount);
 
-    /// <summary>Tells developers which deal this is.</summary>
+    /// <summary>Shows which deal this is, for developers.</summary>
     public void SetSolitaireDebugInfo(int curLevel, SolitaireHardLevel hardLevel, bool isDraw3, int seed)
     {
         if (GameCtrl.Instance is not { } root) return;

@@ -12,7 +12,7 @@ namespace Coralby.Game.Table;
 /// <summary>The window of the card table, for main levels and the deals of the week.</summary>
 public sealed class MainGameUI : BaseGameUI
 {
-    /// <summary>What comes next rises over the table before that is gone.</summary>
+    /// <summary>The next window rises over the table before the table is gone.</summary>
     static readonly Clip leaves = new Clip("Close", .5f).Alpha((0, 1), (.3f, 1), (.5f, 0));
 
     public static MainGameUI Build(Node parent)

@@ -5,7 +5,7 @@ namespace Coralby.Game.Table;
 /// <summary>How the bars of the table come and go.</summary>
 static class TableBars
 {
-    /// <summary>Gives a bar its ways in and out: it slides over the edge of the window.</summary>
+    /// <summary>Adds the animations with which a bar slides in and out over the edge of the window.</summary>
     public static Clips AddSlide(Node bar, float way)
     {
         const float time = 0.26f;

@@ -7,12 +7,12 @@ using Coralby.Game.Effects;
 namespace Coralby.Game.Table;
 
 /// <summary>
-/// What lies behind the cards: the player's own tank, or another sea that they have chosen. It fills the window; the floor of a
-/// painted sea stays at its foot, however high that is.
+/// The background of the table: the player's own tank, or a painted sea that they have chosen. It fills the window; the floor of a painted sea stays
+/// at the lower edge, however high the window is.
 /// </summary>
 public sealed class TableGround : Component
 {
-    /// <summary>The first background is the tank itself.</summary>
+    /// <summary>The number of the background that is the player's own tank.</summary>
     const int OwnTank = 1;
 
     const float Fading = .35f;
@@ -31,7 +31,7 @@ public sealed class TableGround : Component
         return ground;
     }
 
-    /// <summary>Passes from the tank into a painted sea, where the tank is seen.</summary>
+    /// <summary>Fades from the tank into a painted sea. If the tank isn't seen, the painted sea is there at once.</summary>
     public void Appear()
     {
         image.Alpha = 0;
@@ -39,7 +39,7 @@ public sealed class TableGround : Component
         else fading = image.FadeTo(1, Fading);
     }
 
-    /// <summary>Passes back into the tank.</summary>
+    /// <summary>Fades back into the tank.</summary>
     public void Disappear() => fading = image.FadeTo(0, Fading);
 
     /// <summary>Whether the player's tank is seen behind the cards, in place of a painted sea.</summary>
@@ -49,7 +49,7 @@ public sealed class TableGround : Component
         set => image.On = cover.On = !value;
     }
 
-    /// <summary>The last two digits of a background's id are its number.</summary>
+    /// <summary>Shows a background; null keeps the last one. The last two digits of a background's id are its number.</summary>
     public void Show(BackgroundSourceConfig? background)
     {
         fading?.Stop();

@@ -10,20 +10,20 @@ namespace Coralby.Game.Table;
 /// </summary>
 public sealed class TableSize : ScreenAdapter
 {
-    /// <summary>Between 1 and the most they grow in steps for which the renderer has exact pictures: cards are sharp in every window.</summary>
+    /// <summary>The largest scale of the cards, and its steps. For these the renderer has exact pictures, so the cards are always sharp.</summary>
     const float Most = 1.3f, Step = 1 / 32f;
 
     /// <summary>The upper edge of the table, from its middle.</summary>
     static readonly Vector2 top = new(0, 543);
 
-    /// <summary>How much larger than in an upright window the cards are.</summary>
+    /// <summary>The scale of the cards: 1 in an upright window, more in a wide one.</summary>
     public static float Of(Screen screen)
     {
         var room = screen.WindowSize.X / Screen.DesignWidth;
         return room < Most ? Math.Max(1, MathF.Floor(room / Step) * Step) : Most;
     }
 
-    /// <summary>Where on the table a thing lies that stays in its place when the cards grow.</summary>
+    /// <summary>Returns where to put something on the scaled table so that it stays in its place on the screen when the cards grow.</summary>
     public static Vector2 Steady(Screen screen, Vector2 place) => top + (place - top) / Of(screen);
 
     public static Node Build(Node parent)

@@ -10,7 +10,7 @@ public static class SpareFontMaterialManager
     {
         public static LocalizationType GetCurLocalizationType() => TextConfigManager.Language;
 
-        /// <summary>Nothing for languages that the game's own typefaces can write.</summary>
+        /// <summary>Returns null for languages that the game's own fonts can write.</summary>
         public static SKTypeface? GetFontAssetByLocalizationType(LocalizationType localizationType)
         {
             var font = Fonts.HelperFor(localizationType.ToString(), Weight.Bold);

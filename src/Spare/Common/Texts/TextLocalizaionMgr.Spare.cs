@@ -6,7 +6,7 @@ public static class SpareTextLocalizaionMgr
     {
         public static bool CheckKey(string strKey) => TextLocalizaionMgr.strDict.Value.ContainsKey(strKey);
 
-        /// <summary>Names of themes stand in lists, where a comma would part them; they are written with "\~" instead.</summary>
+        /// <summary>Turns "\~" in a theme's name into a comma. Names are stored in lists, where a comma would separate them.</summary>
         public static string GetThemeNameAfterTransform(string strBeforeTrans) => strBeforeTrans.Replace("\\~", ",");
     }
 }

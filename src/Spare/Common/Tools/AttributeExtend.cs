@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Common;
 
-/// <summary>Names the child that a field or a click belongs to: "Panel/Close". On a class it says that its fields are named so.</summary>
+/// <summary>Names the child that a field or a click handler is bound to, such as "Panel/Close". On a component class, its own fields are bound too.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Method | AttributeTargets.Class, Inherited = false)]
 public sealed class Bind(string address) : Attribute
 {
@@ -15,7 +15,7 @@ public static class AttributeExtend
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
-    /// <summary>What has no child stays as it is. A method with a button as its only parameter gets the clicked one.</summary>
+    /// <summary>Binds all fields and click handlers for which there is a child. A handler can take the clicked button as its only parameter.</summary>
     public static void BindAttributeVariable(Component view)
     {
         foreach (var field in view.GetType().GetFields(Own))
@@ -34,7 +34,7 @@ public static class AttributeExtend
         }
     }
 
-    /// <summary>The node itself, or its component of that type with its own fields filled; nothing for other types.</summary>
+    /// <summary>Returns the node itself or its component of that type, whose own fields are filled too; null if there is none.</summary>
     public static object? ParseField(Type fieldType, Node transform)
     {
         if (fieldType == typeof(Node)) return transform;

@@ -11,7 +11,7 @@ public readonly record struct BezierLine(Vector2 StartPoint, Vector2 EndPoint)
     public bool isMe(Vector2 point) => point == StartPoint || point == EndPoint;
 }
 
-/// <summary>A curve that begins at its first point, ends at its last and leans towards the others. It keeps the caller's list.</summary>
+/// <summary>A Bézier curve from its first to its last point, bent towards the others. It uses the caller's list, and changes it.</summary>
 public sealed class Bezier
 {
     const string TooFew = "A curve keeps two points; none can be taken away.";
@@ -37,7 +37,7 @@ public sealed class Bezier
         CreateLine(m_Points);
     }
 
-    /// <summary>Puts a point before another one.</summary>
+    /// <summary>Inserts a point before another one.</summary>
     public void AddPointAt(int index, Vector2 point)
     {
         if (index < 0 || index >= m_Points.Count) throw new ArgumentOutOfRangeException(nameof(index), "There is no such point.");
@@ -45,7 +45,7 @@ public sealed class Bezier
         CreateLine(m_Points);
     }
 
-    /// <summary>Of equal neighbours only the first goes, and two points always stay.</summary>
+    /// <summary>Removes all points at this position. Of equal neighbours only the first one is removed, and at least two points stay.</summary>
     public void RemovePoint(Vector2 point)
     {
         if (m_Points.Count < 3) throw new InvalidOperationException(TooFew);
@@ -77,7 +77,7 @@ public sealed class Bezier
         return lines[0].GetPoint(t);
     }
 
-    /// <summary>One line less: each joins the points at the same part of two neighbours.</summary>
+    /// <summary>Reduces the lines by one: each new line joins the points at t of two neighbouring lines.</summary>
     public static List<BezierLine> CaculateResoultLine(List<BezierLine> Lines, float t) =>
         [.. Lines.Zip(Lines.Skip(1), (line, next) => new BezierLine(line.GetPoint(t), next.GetPoint(t)))];
 }

@@ -10,12 +10,12 @@ public static class SpareGameUtils
 
     extension(GameUtils)
     {
-        /// <summary>In full while it has fewer digits than the given length, else short.</summary>
+        /// <summary>Writes a number in full if it has fewer digits than length, otherwise abbreviated.</summary>
         public static string GetCommaOrSimplify(long num, int length) => num >= Math.Pow(10, length - 1) ? GetAbbreviationFormat(num, 2) : GameUtils.GetCommaFormat(num);
 
         public static bool IsNumeric(object? obj) => obj is sbyte or byte or short or ushort or int or uint or long or ulong or float or double or decimal;
 
-        /// <summary>"1.5K", "2.34M": rounded down, unless another rounding is given. Nothing for what is no number.</summary>
+        /// <summary>Returns "1.5K" or "2.34M", for example. Rounds down unless another rounding is given. Empty if the object is no number.</summary>
         public static string GetAbbreviationFormat(object? obj, int decimalsNum, bool needZeroPlaceHolder = false, Func<double, double>? roundingFunction = null)
         {
             if (!IsNumeric(obj)) return "";
@@ -31,12 +31,12 @@ public static class SpareGameUtils
             return (inNum < 0 ? -size : size).ToString(format, TextConfigManager.Culture) + suffixes[unit];
         }
 
-        /// <summary>A step calls what it is given when the next one may begin.</summary>
+        /// <summary>Creates a sequence. Each step gets a callback, and calls it when the next step may begin.</summary>
         public static List<Action<Action>?> CreateInvokeSeq(params IEnumerable<Action<Action>?> list) => [.. list];
 
         public static void IteratorInvoke(params Action<Action>?[] steps) => steps.IteratorInvoke(null);
 
-        /// <summary>An icon beside a centred text keeps its distance to the letters when the text changes.</summary>
+        /// <summary>Changes a centred text, and moves the icon on its left so that their distance stays the same.</summary>
         public static void SetTextWithLeftImg(Text? label, string text, Image? img)
         {
             if (!label.Exists()) return;
@@ -52,7 +52,7 @@ public static class SpareGameUtils
         next();
     });
 
-    /// <summary>Ends with the window.</summary>
+    /// <summary>Adds a delay in seconds. If the window closes meanwhile, the sequence ends.</summary>
     public static void AddDelayTime(this List<Action<Action>?> list, float duration, UIWindowBase window, Action? syncAction = null) =>
         list.Add(next => window.DelayCall(duration, () =>
         {

@@ -5,10 +5,10 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Common;
 
-/// <summary>Short ways to change things that may be missing: then nothing happens.</summary>
+/// <summary>Shortcuts to change nodes, components and values that may be missing. If they are, nothing happens.</summary>
 public static partial class StaticExtend
 {
-    /// <summary>A component of a child, made if asked for. What is missing is logged.</summary>
+    /// <summary>Returns a component of a child; with forceCreate, adds it if missing. Logs if there is none, unless withoutErr is set.</summary>
     public static T? Bind<T>(this Node? t, string path = "", bool forceCreate = false, bool withoutErr = false) where T : Component, new()
     {
         var child = path.Length == 0 || !t.Exists() ? t : t.Find(path);
@@ -17,7 +17,7 @@ public static partial class StaticExtend
         return found;
     }
 
-    /// <summary>The action takes the place of any before.</summary>
+    /// <summary>Sets the action for clicks. It replaces the previous one.</summary>
     public static Button? BindButton(this Node? t, string path, Action clickAction, bool forceCreate = false, bool withoutErr = false) =>
         t.Bind<Button>(path, forceCreate, withoutErr)?.OnClick(clickAction);
 
@@ -32,11 +32,11 @@ public static partial class StaticExtend
     }
 
     /// <summary>
-    /// Plays a state of the component's node and calls back after its length. Of several calls only the last callback comes, and what else moves the
-    /// node stops for it.
+    /// Plays a state of the component's node, and calls back when it has ended. With a callback, all other tweens of the node are stopped,
+    /// and with them earlier callbacks.
     /// </summary>
-    /// <param name="isOnce">A state that is the present one is not played again.</param>
-    /// <param name="offset">Seconds that are left out at the start.</param>
+    /// <param name="isOnce">Whether to ignore the call if this state is already the current one.</param>
+    /// <param name="offset">Seconds to skip at the start.</param>
     public static void PlayAnimator(this Component? component, string? animName, Action? callback = null, bool isOnce = false, float offset = 0)
     {
         if (!component.Exists() || string.IsNullOrEmpty(animName) || component.Node.Get<Clips>() is not { } clips) return;
@@ -81,7 +81,7 @@ public static partial class StaticExtend
         if (button.Exists()) button.Enabled = interactable;
     }
 
-    /// <summary>Whether touches reach the image beside a component.</summary>
+    /// <summary>Sets whether touches reach the image on a component's node.</summary>
     public static void SetRaycastTarget(this Component? component, bool isEnabled)
     {
         if (component.Exists() && component.Node.Get<Image>() is { } image) image.Touch = isEnabled;
@@ -113,7 +113,7 @@ public static partial class StaticExtend
 
     public static void DestroyObject(this Node? obj) => obj.Change(static node => node.Destroy());
 
-    /// <summary>Its node stays.</summary>
+    /// <summary>Removes a component, but not its node.</summary>
     public static void DestroyObject(this Component? obj)
     {
         if (obj.Exists()) obj.Destroy();
@@ -135,7 +135,7 @@ partial class StaticExtend
     public static long TryParseLong(this string? str, long defaultValue = 0) =>
         long.TryParse(str, CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
 
-    /// <summary>Without what is behind the point; of a long number its low half. Texts are no numbers.</summary>
+    /// <summary>Converts a number to int. Drops decimals, and the upper half of a long. Returns the default for anything else, also for text.</summary>
     public static int TryCastInt(object? obj, int defaultValue = 0) => obj switch
     {
         int value => value,
@@ -151,7 +151,7 @@ partial class StaticExtend
 
     public static T MapValue<T>(T key, IReadOnlyDictionary<T, T>? map, T defaultValue) where T : notnull => map.TryGetValue(key, defaultValue)!;
 
-    /// <summary>The value itself, unless it is the one that is not wanted.</summary>
+    /// <summary>Returns the value, or safeValue if it equals unsafeValue.</summary>
     public static T SafeValue<T>(T value, T safeValue, T unsafeValue) => EqualityComparer<T>.Default.Equals(value, unsafeValue) ? safeValue : value;
 
     public static T? TryGetValue<T>(this IReadOnlyList<T>? list, int index, T? defaultValue = default) =>

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Common;
 
-/// <summary>Even fades, moves and blinks. Each begins at once and can be stopped by what it returns.</summary>
+/// <summary>Fades, scales, moves and blinks. Each starts at once, and can be stopped with the tween that is returned.</summary>
 public static class ToolEffect
 {
     public static Tween? fadeSprite(Visual? sprite, bool isFadeIn, float duration)
@@ -23,7 +23,7 @@ public static class ToolEffect
     public static Tween? fadeFadeGroupWithStartEnd(Group? group, float startAlpha, float endAlpha, float duration) =>
         Fade(group, startAlpha, endAlpha, duration, 0);
 
-    /// <summary>Between two alphas, in or out; then the node may be switched off, whichever way it went.</summary>
+    /// <summary>Fades from begin to final, or back if isFadeIn is false. disableAfterFadeOut hides the node at the end, even after a fade-in.</summary>
     public static Tween? fadeFadeGroupWithDelay(Group? group, bool isFadeIn, float delay, float duration, float begin, float final, bool disableAfterFadeOut,
         Action? callBack) =>
         Fade(group, isFadeIn ? begin : final, isFadeIn ? final : begin, duration, delay)?.Then(() =>
@@ -44,7 +44,7 @@ public static class ToolEffect
         Action? callBack) =>
         fadeFadeGroupWithDelay(group, isFadeIn, 0, duration, begin, final, disableAfterFadeOut, callBack);
 
-    /// <summary>Takes the first size at once, also before a delay, and ends at the last one wherever the curve has led.</summary>
+    /// <summary>Animates from begin to final. Begin applies at once, even before a delay, and final at the end, wherever the curve has led.</summary>
     public static Tween? ScaleAnim(Node? target, Vector2 begin, Vector2 final, float delay, float duration, Ease curve) =>
         Between(target, begin, final, delay, duration, curve, static (node, scale) => node.Scale = scale);
 
@@ -52,7 +52,7 @@ public static class ToolEffect
     public static Tween? MovePositionAnim(Node? target, Vector2 begin, Vector2 final, float delay, float duration, Ease curve) =>
         Between(target, begin, final, delay, duration, curve, static (node, position) => node.LocalPosition = position);
 
-    /// <param name="times">-1 blinks until it is stopped.</param>
+    /// <param name="times">How often to blink; -1 = until it is stopped.</param>
     public static Tween? blinkSprite(Visual? sprite, int times, float duration)
     {
         if (!sprite.Exists() || times is 0 or < -1) return null;
@@ -60,14 +60,14 @@ public static class ToolEffect
         return sprite.FadeTo(0, duration).Ease(Ease.Linear).Repeat(Math.Max(0, times * 2), backAndForth: true);
     }
 
-    /// <summary>Fades all particles on and below a node.</summary>
+    /// <summary>Fades the particles on a node and all its descendants.</summary>
     public static Tween FadeMaterialAnimation(Node point, float startAlpha, float finalAlpha, float time, float delayTime = 0)
     {
         point.Effects.SetAlpha(startAlpha);
         return point.Vary(startAlpha, finalAlpha, time, point.Effects.SetAlpha).Delay(delayTime).Ease(Ease.Linear);
     }
 
-    /// <summary>The mean tint of all particles on and below a node; white without any.</summary>
+    /// <summary>Returns the average tint of the particles on a node and all its descendants; white if there are none.</summary>
     public static SKColor GetMaterialColor(Node? point)
     {
         if (!point.Exists())

@@ -5,12 +5,12 @@ using SkiaSharp;
 namespace Coralby.Game.Common;
 
 /// <summary>
-/// Files below the folder of the player's data. A path that leads out of it is refused. Saved records go through the save manager.
-/// Texts that come with the game are found by their name, in whichever folder they lie.
+/// Reads and writes files in the folder of the player's data; a path that leads out of it throws. Saved records go through the save manager.
+/// Files that ship with the game are found by their name, in whichever folder they are.
 /// </summary>
 public static class ToolFile
 {
-    /// <summary>A text that comes with the game, or nothing.</summary>
+    /// <summary>Returns a text that ships with the game, or null.</summary>
     public static string? loadText(string filePathFromResource)
     {
         if (FindShipped(filePathFromResource) is { } file) return File.ReadAllText(file);
@@ -47,7 +47,7 @@ public static class ToolFile
 
     static string Root => Path.TrimEndingDirectorySeparator(Path.GetFullPath(World.Current.Setup.DataFolder));
 
-    /// <summary>A file that was not there is there afterwards, and empty.</summary>
+    /// <summary>Returns the text of a file. A missing file is created empty.</summary>
     public static string ReadText(string path) => File.ReadAllText(Made(path));
 
     /// <inheritdoc cref="ReadText"/>
@@ -68,7 +68,7 @@ public static class ToolFile
 
     public static void WriteFile(string path, byte[] data) => File.WriteAllBytes(Place(path), data);
 
-    /// <summary>What the target held before is kept beside the other data, under the target's name with ".bak".</summary>
+    /// <summary>Moves a file. If it replaces another one, that is kept in the data folder, with ".bak" after its name.</summary>
     public static void MoveFile(string sourcePath, string targetPath) => ReplaceFile(sourcePath, targetPath, Path.GetFileName(targetPath) + ".bak");
 
     public static void ReplaceFile(string sourcePath, string targetPath, string backupFile)
@@ -76,7 +76,7 @@ public static class ToolFile
         if (File.Exists(Inside(sourcePath))) File.Replace(Inside(sourcePath), Made(targetPath), Place(backupFile));
     }
 
-    /// <summary>False when a file could not be copied; those before it are.</summary>
+    /// <summary>Copies a folder. Returns false if a file can't be copied; those before it have been.</summary>
     public static bool CopyDirectory(string SourcePath, string DestinationPath, bool overwriteexisting)
     {
         var (from, to) = (Inside(SourcePath), Inside(DestinationPath));
@@ -108,7 +108,7 @@ public static class ToolFile
         if (Directory.Exists(Inside(path))) Directory.Delete(Inside(path), recursive: true);
     }
 
-    /// <summary>Empties a folder, which stays.</summary>
+    /// <summary>Deletes everything in a folder, but not the folder.</summary>
     public static void DeleteAllFileName(string path)
     {
         if (!Directory.Exists(Inside(path))) return;
@@ -134,14 +134,14 @@ public static class ToolFile
             ? Directory.EnumerateFiles(Path.Combine(AppContext.BaseDirectory, folder), name + ".*", SearchOption.AllDirectories).FirstOrDefault() : null;
     }
 
-    /// <summary>The full path of a file, which is made if it is missing.</summary>
+    /// <summary>Returns the full path of a file. Creates the file if it is missing.</summary>
     static string Made(string path)
     {
         File.AppendAllText(Place(path), "");
         return Inside(path);
     }
 
-    /// <summary>The full path of a file, whose folder is made if it is missing.</summary>
+    /// <summary>Returns the full path of a file. Creates its folder if that is missing.</summary>
     static string Place(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Inside(path))!);

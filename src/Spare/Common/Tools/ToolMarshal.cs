@@ -3,18 +3,18 @@ using System.Runtime.InteropServices;
 
 namespace Coralby.Game.Common;
 
-/// <summary>Records of a fixed size as bytes, in the order of their fields. They pass through a block of memory that is kept for the next one.</summary>
+/// <summary>Converts structs to bytes and back, in the order of their fields. The memory block for this is kept and reused.</summary>
 public static class ToolMarshal
 {
     const int Step = 4096;
 
-    // Each thread plays a world of its own.
+    // One per thread, because each thread runs a world of its own.
     [ThreadStatic] static byte[]? block;
 
-    /// <summary>In bytes; 0 when there is no block.</summary>
+    /// <summary>The size of the block in bytes; 0 if there is none.</summary>
     public static int CachedHGlobalSize => block?.Length ?? 0;
 
-    /// <summary>Makes the block at least this large.</summary>
+    /// <summary>Makes the block at least this large, in bytes.</summary>
     public static void EnsureCachedHGlobalSize(int ensureSize)
     {
         if (ensureSize < 0) throw new ArgumentException("Ensure size is invalid.", nameof(ensureSize));
@@ -33,7 +33,7 @@ public static class ToolMarshal
         return result;
     }
 
-    /// <summary>Writes the record into an array that is there already.</summary>
+    /// <summary>Writes the record into an existing array.</summary>
     public static void StructureToBytes<T>(T structure, byte[] result, int startIndex = 0) where T : unmanaged =>
         StructureToBytes(structure, Unsafe.SizeOf<T>(), result, startIndex);
 
@@ -48,7 +48,7 @@ public static class ToolMarshal
 
     public static T BytesToStructure<T>(byte[] buffer, int startIndex = 0) where T : unmanaged => BytesToStructure<T>(Unsafe.SizeOf<T>(), buffer, startIndex);
 
-    /// <param name="structureSize">How many bytes are read. What they leave out of the record is 0.</param>
+    /// <param name="structureSize">How many bytes are read. The rest of the record is 0.</param>
     public static T BytesToStructure<T>(int structureSize, byte[] buffer, int startIndex = 0) where T : unmanaged
     {
         Check(structureSize, buffer, startIndex, "Buffer");
@@ -57,7 +57,7 @@ public static class ToolMarshal
         return MemoryMarshal.Read<T>(bytes);
     }
 
-    /// <summary>Room for the record and for as many bytes as are asked for, all 0.</summary>
+    /// <summary>Returns zeroed memory, large enough for the record and for structureSize bytes.</summary>
     static Span<byte> Block<T>(int structureSize)
     {
         var size = Math.Max(structureSize, Unsafe.SizeOf<T>());

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Common;
 
-/// <summary>How a thing flies from one point to another.</summary>
+/// <summary>The shape of the curve on which an item flies.</summary>
 public enum BeizerCurveType { DailyPuzzleGoal, ScoreRight, ScoreCenter, Bonus }
 
 public static class SpareToolMath
@@ -14,7 +14,7 @@ public static class SpareToolMath
 
     extension(ToolMath)
     {
-        /// <summary>The points that draw the curve: it leaves the start sideways, as far as asked.</summary>
+        /// <summary>Returns the control points of a curve that leaves the start sideways, by offsetLen.</summary>
         public static Vector2[] GetBezierVector3(Vector2 startPos, Vector2 targetPos, float offsetLen, BeizerCurveType curveType)
         {
             var side = new Vector2(targetPos.X > startPos.X ? offsetLen : -offsetLen, targetPos.Y > startPos.Y ? -offsetLen : offsetLen);
@@ -26,7 +26,7 @@ public static class SpareToolMath
             };
         }
 
-        /// <summary>The given number of points along a curve. With too few, or without a real curve, the points that define it.</summary>
+        /// <summary>Returns createPointCount points along a curve. If that is below 4, or there are fewer than 3 control points, returns those.</summary>
         public static Vector2[] GetBezierPath(IReadOnlyList<Vector2>? PointsPositions, int createPointCount)
         {
             if (PointsPositions is not { Count: >= 3 } || createPointCount < 4) return [.. PointsPositions ?? []];
@@ -37,13 +37,13 @@ public static class SpareToolMath
         public static Vector2[] GetBezierMovePath(Vector2 startPos, Vector2 targetPos, float offsetLen, BeizerCurveType curveType) =>
             GetBezierPath(GetBezierVector3(startPos, targetPos, offsetLen, curveType), MovePathPoints);
 
-        /// <summary>Rises beside the target, dips below it and swings in from the left.</summary>
+        /// <summary>Returns a path that rises beside the target, dips below it and comes in from the left.</summary>
         public static Vector2[] GetBezierMovePathNew(Vector2 startPos, Vector2 targetPos) => GetBezierPath(
             [startPos, new(startPos.X, targetPos.Y), targetPos + new Vector2(0, -300), targetPos + new Vector2(-225, -150), targetPos + new Vector2(-150, 75),
                 targetPos],
             MovePathPoints);
 
-        /// <summary>Places given as parts of the way from the start to the end, on each axis.</summary>
+        /// <summary>Converts points that are given as fractions of the way from start to end, on each axis.</summary>
         public static Vector2[] GetPathByPercentage(Vector2 startPosition, Vector2 endPosition, IEnumerable<Vector2>? pointsPositions) =>
             [.. (pointsPositions ?? []).Select(part => startPosition + (endPosition - startPosition) * part)];
 
@@ -62,12 +62,12 @@ public static class SpareToolMath
 
         public static int GetIntToCeiling(float value) => (int)MathF.Ceiling(value);
 
-        /// <summary>The value, more or less: 0.1 changes it by up to a tenth.</summary>
+        /// <summary>Returns the value with a random deviation. A rate of 0.1 changes it by up to a tenth.</summary>
         public static float GetFloatingValue(float baseValue, float floatingRate) => baseValue * ToolMath.GetRandom(1 - floatingRate, 1 + floatingRate);
 
         public static int GetRandomIndexByWeightsSimple(IReadOnlyList<int> weights) => ToolMath.GetRandomIndexByWeights(weights);
 
-        /// <summary>Moves all items of a list to a new one, in any order.</summary>
+        /// <summary>Moves all items of a list to a new one, in random order.</summary>
         public static List<T> RandomArray<T>(List<T> array)
         {
             var result = ToolMath.Chance.Pick(array, array.Count);
@@ -85,7 +85,7 @@ public static class SpareToolMath
         public static Vector3 V3RotateAround(Vector3 source, Vector3 axis, float angle) =>
             Vector3.Transform(source, Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), float.DegreesToRadians(angle)));
 
-        /// <summary>"#RRGGBB".</summary>
+        /// <summary>Parses "#RRGGBB". Any other text gives white.</summary>
         public static SKColor GetColorByHtmlString(string strColor)
         {
             if (strColor.Length == 7 && strColor[0] == '#') return GetColorByColorString(strColor[1..]);
@@ -94,8 +94,8 @@ public static class SpareToolMath
         }
 
         /// <summary>
-        /// "RRGGBB" or "RRGGBBAA", bare or after "#" or "0x". Nothing and "None" are white, and so is a text of another length.
-        /// From a pair that is no number on, the channels are 0.
+        /// Parses "RRGGBB" or "RRGGBBAA", with or without "#" or "0x". An empty text, "None" and a text of another length give white.
+        /// If two digits are invalid, their channel and those after it are 0.
         /// </summary>
         public static SKColor GetColorByColorString(string? strColor)
         {
@@ -124,7 +124,7 @@ public static class SpareToolMath
 
         public static SKColor GetTransparentColorByPercent(float percentage) => SKColors.White.WithAlpha((byte)MathF.Round(percentage * 255));
 
-        /// <summary>How long an offer still lasts, in its largest unit.</summary>
+        /// <summary>Returns the remaining time of an offer, in its largest unit.</summary>
         public static string GetCountDownTime(TimeSpan timeSpan)
         {
             if (timeSpan.TotalDays >= 1) return TextConfigManager.GetText("CountDown_Day", timeSpan.Days);

@@ -18,8 +18,8 @@ public static class SpareToolString
         public static void SetValueListDataByString<T>(string? strContent, List<T> targetList, string splitChar) where T : IParsable<T> =>
             targetList.AddRange(ToolString.Split<T>(strContent, splitChar));
 
-        /// <summary>"1,2;3" gives the lists 1 2 and 3.</summary>
-        /// <exception cref="FormatException">A part is no such value.</exception>
+        /// <summary>Splits a text into lists: "1,2;3" gives [1, 2] and [3].</summary>
+        /// <exception cref="FormatException">A part can't be converted to this type.</exception>
         public static List<List<T>> GetListValueListByKey<T>(string? str, string layer0SplitChar, string layer1SplitChar) where T : IParsable<T>
         {
             var lists = ToolString.Split<string>(str, layer0SplitChar).ConvertAll(part => ToolString.Split<T>(part, layer1SplitChar));
@@ -34,7 +34,7 @@ public static class SpareToolString
         public static double GetDouble(string? str, double defult) => ToolString.Get(str, defult);
         public static bool GetBool(string? str, bool defult) => ToolString.Get(str, defult);
 
-        /// <summary>Now for an empty text, the first of all days for one that is no time.</summary>
+        /// <summary>Parses a time. Returns the current time for an empty text, and DateTime.MinValue for an invalid one.</summary>
         public static DateTime GetDateTime(string? str) => string.IsNullOrEmpty(str) ? World.Current.Clock.Local : ToolString.Get(str, DateTime.MinValue);
 
         public static string GetStringFromUTF8Bytes(byte[] bytes) => Encoding.UTF8.GetString(bytes);
@@ -43,7 +43,7 @@ public static class SpareToolString
 
         public static byte[] StringToUTF8ByteArray(string pXmlString) => Encoding.UTF8.GetBytes(pXmlString);
 
-        /// <summary>Four bytes a number, the lowest first; the count of bytes may follow.</summary>
+        /// <summary>Packs four bytes into each number, the lowest first. The number of bytes can follow.</summary>
         public static uint[]? Byte2Uint(byte[]? data, bool includeLength) => data == null ? null : EncryptUtility.Byte2Uint(data, includeLength);
 
         public static byte[]? Uint2Byte(uint[]? data, bool includeLength) => data == null ? null : EncryptUtility.Uint2Byte(data, includeLength);
@@ -53,7 +53,7 @@ public static class SpareToolString
         public static void ShowTimeStamp(string strTag) =>
             Debugger.LogDWarningFormat("{0} TimeStampInfo : {1:T} : {2}", strTag, World.Current.Clock.Local, (float)World.Current.RealTime);
 
-        /// <summary>1 is a, 26 is z.</summary>
+        /// <summary>Returns "a" for 1 to "z" for 26.</summary>
         public static string GetASCIIStringLower(int UnitId) => ((char)(UnitId + 96)).ToString();
 
         public static string GetStringBySubwords(IEnumerable<string> subwords) => string.Concat(subwords);
@@ -77,14 +77,14 @@ public static class SpareToolString
             string.Concat(underLineString.Select((letter, index) =>
                 letter == '_' ? "" : (index > 0 && underLineString[index - 1] == '_' ? char.ToUpperInvariant(letter) : letter).ToString()));
 
-        /// <summary>Takes out tabs and line ends; blanks stay.</summary>
+        /// <summary>Removes tabs and line breaks, but not spaces.</summary>
         public static string RemoveSpace(string strContent) => strContent.Replace("\t", "").Replace("\n", "").Replace("\r", "");
 
         public static bool IsPalindromeString(string strContent) => strContent.SequenceEqual(strContent.Reverse());
 
         /// <summary>
-        /// Compares only the first two numbers of versions; one without a second number is the older one. Take
-        /// <see cref="ToolApplication.CompareVersion"/>, which compares all.
+        /// Compares only the first two numbers of versions. A version without a second number counts as older.
+        /// Use <see cref="ToolApplication.CompareVersion"/> to compare all numbers.
         /// </summary>
         public static int CompareVersion(string value0, string value1)
         {

@@ -5,7 +5,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Debug;
 
-/// <summary>Sliders for a phone's vibration. They stand for the last tunables of the physics, of which only the vibration's length has an effect.</summary>
+/// <summary>Sliders for the last settings of the physics. Only the length of a phone's vibration has an effect.</summary>
 public sealed class BallConfigLayer : Component
 {
     const PhysicsConfigType First = PhysicsConfigType.AcceleationYOffset;

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Debug;
 
-/// <summary>Hands touches of a picture to its owner. Where the picture is clear they go to what lies below.</summary>
+/// <summary>Passes the touches of a picture to handlers. Touches on its transparent parts go to what is behind it.</summary>
 public sealed class BallUITriggerArea : Component
 {
     const float ClearBelow = 0.1f;
@@ -12,7 +12,7 @@ public sealed class BallUITriggerArea : Component
     public Action<Pointer>? PointUpEventHandler { get; set; }
     public Action<Pointer>? PointClickEventHandler { get; set; }
 
-    /// <summary>The area itself has no size: it hears of touches through its picture.</summary>
+    /// <summary>The node itself has no size: it gets the touches of its picture.</summary>
     public static BallUITriggerArea Build(Node parent, Picture picture)
     {
         var node = parent.Add(nameof(BallUITriggerArea)).Place(0, 0, 0, 0);

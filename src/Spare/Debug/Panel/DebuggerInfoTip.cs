@@ -10,7 +10,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Debug;
 
-/// <summary>A small board with facts and a state to turn, for developers who try something out. The buttons do what their owner makes of them.</summary>
+/// <summary>A small panel for developers who try something out. Shows a text, and a number from 0 to 3 that a button changes.</summary>
 public sealed class DebuggerInfoTip : Component
 {
     const int States = 4, LongestAnswer = 500;
@@ -35,7 +35,7 @@ public sealed class DebuggerInfoTip : Component
 
     public void UpdateInfoContent(string content) => textInfo.PlainText = content;
 
-    /// <summary>The system's version, and how the game compares others, one line each.</summary>
+    /// <summary>Shows the system's version, and how pairs of versions compare, one line each.</summary>
     public void TestVersionCompare()
     {
         (string, string)[] pairs = [("10.1.2", "9.8.2"), ("10.1.2", "9.8"), ("10.1.2", "10.1"), ("10", "7")];
@@ -44,7 +44,7 @@ public sealed class DebuggerInfoTip : Component
             .Prepend($"osversion: {ToolApplication.GetDeviceOSVerionAsString()}")));
     }
 
-    /// <summary>What the machine says about its network and its notices.</summary>
+    /// <summary>Shows what the system reports about its network and notifications.</summary>
     public void TestSelfSDK() => UpdateInfoContent($"""
         GetNetworkPermissionState: {PlatformUtilEditor.GetNetworkPermissionState()}
         GetNotificationPermissionState: {PlatformUtilEditor.GetNotificationPermissionState()}
@@ -52,7 +52,7 @@ public sealed class DebuggerInfoTip : Component
         IsInternetReachability: {PlatformManager.Instance.IsInternetReachability()}
         """);
 
-    /// <summary>Asks <see cref="TestAddress"/>, and shows how its answer begins.</summary>
+    /// <summary>Sends a request to <see cref="TestAddress"/>, and shows the beginning of the answer.</summary>
     public void TestWWWRequest()
     {
         if (TestAddress == "") UpdateInfoContent("TestWWWRequest : testAddress in BuildSettings.json is empty");
@@ -63,13 +63,13 @@ public sealed class DebuggerInfoTip : Component
         });
     }
 
-    /// <summary>Which groups change what is taught.</summary>
+    /// <summary>Shows whether the tutorial has the lesson about the deal that clears three cards away.</summary>
     public void TestABConfig() => UpdateInfoContent($"Tutor  RemoveThreeBallEnable:{GuideCtrl.Instance.IsRemoveThreeBallTutorEnable}");
 
-    /// <summary>A word in the player's language.</summary>
+    /// <summary>Shows a word in the player's language.</summary>
     public void TestLocalization() => UpdateInfoContent($"Localization success_captical:{TextConfigManager.GetText("success_captical")}");
 
-    /// <summary>Reads the table of lessons anew, for somebody who is writing it.</summary>
+    /// <summary>Loads the table of tutorial steps again, for designers who are editing it.</summary>
     public void TestGuideConfig()
     {
         GuideConfigMgr.Instance.LoadDictConfig();

@@ -26,7 +26,7 @@ public sealed class PhysicsConfigLayer : Component
         return panel.Attach(layer);
     }
 
-    /// <summary>A tunable's name, its slider from 0 to <paramref name="most"/> and its value.</summary>
+    /// <summary>Adds a row with a tunable's name, its slider from 0 to <paramref name="most"/> and its value.</summary>
     public static void AddRow(Node column, PhysicsConfigType type, float most, Func<PhysicsConfigType, float> read, Action<PhysicsConfigType, float, Text> change)
     {
         var row = column.Box(680, 62, name: type.ToString());

@@ -6,11 +6,11 @@ public static class SkeletonAnimHelper
 {
     const float FramesInSecond = 60;
 
-    /// <summary>How many seconds these frames of an animation take.</summary>
+    /// <summary>Converts a number of animation frames to seconds.</summary>
     public static float Frame2Time(int frameCount) => frameCount / FramesInSecond;
 }
 
-/// <summary>A figure in the background that does one thing all the time.</summary>
+/// <summary>Repeats one animation of a figure in the background.</summary>
 public sealed class SkeletonAniEffectInBg : Component
 {
     public required SkeletonAnimController controller { get; init; }

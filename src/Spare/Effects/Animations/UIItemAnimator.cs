@@ -7,7 +7,7 @@ public static class AnimatorExtension
     // Not quite the end: the last frame may already show the next state.
     const float Over = 0.99f;
 
-    /// <summary>Calls back once when a state has played through or given way to another; never when the node is hidden before.</summary>
+    /// <summary>Calls back once, when a state has ended or another one has replaced it. Never calls back if the node is hidden before that.</summary>
     public static void OnCurrentStateComplete(this Clips animator, string stateName, Action? callback)
     {
         if (animator.Node.ActiveInTree) animator.Run(Watch(), $"end of {stateName}");

@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>How many stars are in the star chest, of those that open it.</summary>
+/// <summary>Shows how many stars are in the star chest, and how many it needs to open.</summary>
 public sealed class FlyStarBar : FlyItemBarBase
 {
     const float PROGRESS_BAR_ADD_TIME = 0.5f;
@@ -13,7 +13,7 @@ public sealed class FlyStarBar : FlyItemBarBase
     public required Node itemIconPoint { get; init; }
     public required BaseProgressBarUIController progressBar { get; init; }
 
-    /// <summary>The stars that lie in the chest, and how many it takes.</summary>
+    /// <summary>Returns the number of stars in the chest, and how many it needs.</summary>
     public Func<(int Stars, int Cost)> Chest { get; set; } = static () => (0, 0);
 
     public override int ItemId => ItemConst.Star;

@@ -6,7 +6,7 @@ public static class SpareEffectBook
 {
     extension(EffectBook)
     {
-        /// <summary>With those of the aquarium.</summary>
+        /// <summary>The names of all effects, including those of the aquarium.</summary>
         public static IEnumerable<string> Names => EffectBook.all.Keys.Concat(SeaEffects.All.Keys);
     }
 }

@@ -9,7 +9,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Events;
 
-/// <summary>The dive on the home screen: how deep the player is, and how long it still lasts.</summary>
+/// <summary>The button of the dive on the home screen, with the player's progress and the remaining time.</summary>
 public sealed class HomeUIEnterBetMapBtn : Component
 {
     public required EventButtonWithRedPointController Button { get; init; }
@@ -17,7 +17,7 @@ public sealed class HomeUIEnterBetMapBtn : Component
     public required Text progressText { get; init; }
     public required Node newActivityTip { get; init; }
 
-    /// <summary>It belongs to the column, so that it looks after its button while that is hidden.</summary>
+    /// <summary>Attached to the column, so that it also updates the button while that is hidden.</summary>
     public static HomeUIEnterBetMapBtn Build(Node column)
     {
         var button = column.Event(Icon.Pearl, Role.Theme);
@@ -30,13 +30,13 @@ public sealed class HomeUIEnterBetMapBtn : Component
         });
     }
 
-    /// <summary>The player looks at the home screen, and nothing happens there.</summary>
+    /// <summary>Whether the player is on the home screen and nothing is going on there.</summary>
     bool IsAtRest => Node.Above<HomeUI>() is { CanContinueWithOneByOne: true } && !World.Input.IsLocked && !GuideCtrl.Instance.IsGuidingNow
         && FlyItemMgr.Instance.FlyState == FlyState.None;
 
     /// <param name="bet">The dive.</param>
     /// <param name="enter">Opens its map.</param>
-    /// <param name="tell">Tells of it for the first time.</param>
+    /// <param name="tell">Announces the dive for the first time.</param>
     public void InitData(BetProgressCtrl bet, Action enter, Action tell)
     {
         Button.Init(enter);
@@ -50,7 +50,7 @@ public sealed class HomeUIEnterBetMapBtn : Component
 
     void UpdateContent(BetProgressCtrl bet)
     {
-        // Asking is what lets the next cycle begin.
+        // Also starts the next cycle when it is due.
         bet.EnterNewEventState(bet.CheckEventState());
         var record = bet.SaveData;
         Button.Node.Active = record.eventState == BetEventState.InProgress && (record.hasShowEnableTip || record.eventCycleId != 1);

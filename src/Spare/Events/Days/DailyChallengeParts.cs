@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Events;
 
-/// <summary>The crown of a day, which can come and go by itself.</summary>
+/// <summary>The crown of a day, with animations to appear and to disappear.</summary>
 public sealed class DailyChallengeDayCellCrown : Component
 {
     static readonly Clip[] states =
@@ -15,9 +15,9 @@ public sealed class DailyChallengeDayCellCrown : Component
         new Clip("Visible", 0).Alpha((0, 1)).Scale((0, 1)),
     ];
 
-    /// <param name="parent">It gets the crown.</param>
+    /// <param name="parent">The node that the crown is added to.</param>
     /// <param name="solved">How many of the day's deals are solved.</param>
-    /// <param name="size">Of the picture.</param>
+    /// <param name="size">The size of the picture.</param>
     public static DailyChallengeDayCellCrown Build(Node parent, int solved, float size)
     {
         var node = parent.Icon(DailyChallengeDayCell.Crown(solved), size).Node;
@@ -29,7 +29,7 @@ public sealed class DailyChallengeDayCellCrown : Component
     public void Play(string state) => Node.Clips.Play(state);
 }
 
-/// <summary>A bubble that says something for a short while.</summary>
+/// <summary>A bubble that shows a message for a short time.</summary>
 public sealed class DailyChallengeTipMessage : Component
 {
     const float TIPMESSAGE_AUTO_CLOSE_WAIT_TIME = 2.5f, CloseTime = .15f, Width = 560, Height = 120;
@@ -42,7 +42,7 @@ public sealed class DailyChallengeTipMessage : Component
 
     Routine? closing;
 
-    /// <summary>What it says, and the shade of that.</summary>
+    /// <summary>The texts that show the message: its shadow and the message itself.</summary>
     public required Text[] messageTexts { get; init; }
 
     public bool IsShown { get; private set; }
@@ -62,7 +62,7 @@ public sealed class DailyChallengeTipMessage : Component
         foreach (var text in messageTexts) text.PlainText = message;
     }
 
-    /// <summary>Shown again, it stays as long once more.</summary>
+    /// <summary>Shows the bubble. If it is already open, its time starts again.</summary>
     public void ShowTipMessage()
     {
         IsShown = true;

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Something that is asked again and again until it has finished.</summary>
+/// <summary>Something that is updated again and again until it has finished.</summary>
 public interface IUpdateable
 {
     void Update();
@@ -10,7 +10,7 @@ public interface IUpdateable
     bool IsFinished { get; set; }
 }
 
-/// <summary>One load for any number of callers. They are served by the first update after it has ended.</summary>
+/// <summary>Loads an asset for any number of callers. The first update after loading has ended calls them all back.</summary>
 public class AALoadAssetTask<T> : IUpdateable where T : class
 {
     readonly List<Action<T?, string>> callBacks = [];
@@ -18,7 +18,7 @@ public class AALoadAssetTask<T> : IUpdateable where T : class
 
     public string Address { get; private set; } = "";
 
-    /// <summary>What was loaded; nothing before the end and after a failure.</summary>
+    /// <summary>The loaded asset; null before loading has ended, and after a failure.</summary>
     public T? Result { get; private set; }
 
     public virtual bool IsFinished { get; set; }
@@ -35,7 +35,7 @@ public class AALoadAssetTask<T> : IUpdateable where T : class
 
     public void Add(Action<T?, string> callBack) => callBacks.Add(callBack);
 
-    /// <summary>Back to new.</summary>
+    /// <summary>Resets the task, so that it can be used again.</summary>
     public virtual void Clear()
     {
         callBacks.Clear();

@@ -16,13 +16,13 @@ public static class SpareAAResourcesManager
 
     extension(AAResourcesManager)
     {
-        /// <summary>Loads that several callers wait for, by address. The code that adds one also updates it.</summary>
+        /// <summary>The tasks that several callers wait for, by address. The code that adds a task also has to update it.</summary>
         public static IDictionary<string, IUpdateable> LoadingTasks => Here.loadingTasks;
 
-        /// <summary>Out of sight, for callers who move the new instance into view.</summary>
+        /// <summary>A placement off-screen, for callers that move the new instance into view.</summary>
         public static PlacementParams? FarAwayInstantParameters => Here.farAwayInstantInstantParam;
 
-        /// <summary>Begins without loads. From now on new instances go to the middle when their caller names no place.</summary>
+        /// <summary>Removes all tasks. From now on, new instances are placed in the middle if their caller gives no placement.</summary>
         public static void Init()
         {
             Here.loadingTasks.Clear();
@@ -30,7 +30,7 @@ public static class SpareAAResourcesManager
             Here.farAwayInstantInstantParam = new(new(0, -FAR_AWARY_DISTANCE));
         }
 
-        /// <summary>A new instance that no pool knows. Without a place it stands where its template puts it.</summary>
+        /// <summary>Creates an instance that doesn't belong to the pool. Without any placement, it stays where its template puts it.</summary>
         public static void InstanciateAsync(string key, Action<Node?>? callBack, PlacementParams? instantiationParams = null)
         {
             World.Current.Assets.Make(AAConst.NameOf(key), World.Current.Root, made =>
@@ -40,7 +40,7 @@ public static class SpareAAResourcesManager
             });
         }
 
-        /// <summary>Ends an instance. False when it was gone already.</summary>
+        /// <summary>Destroys an instance. Returns false if it was already gone.</summary>
         public static bool ReleaseStageObject(Node? go)
         {
             if (!go.Exists()) return false;
@@ -48,7 +48,7 @@ public static class SpareAAResourcesManager
             return true;
         }
 
-        /// <summary>Forgets something loaded, which is made again at its next use, or ends an instance.</summary>
+        /// <summary>Releases a loaded asset, which is made again at its next use, or destroys an instance.</summary>
         public static void ReleaseAssetsRes(object asset)
         {
             if (asset is Node node) ReleaseStageObject(node);
@@ -60,10 +60,10 @@ public static class SpareAAResourcesManager
             if (loadAssetTask.Result is { } asset) ReleaseAssetsRes(asset);
         }
 
-        /// <summary>A place out of sight below a layer, from where the new instance is moved into view.</summary>
+        /// <summary>Returns a placement off-screen in a layer, for callers that move the new instance into view.</summary>
         public static PlacementParams FarAwayInstancetParamWithParent(Node parentLayer) => new(new(0, -FAR_AWARY_DISTANCE), Parent: parentLayer);
 
-        /// <summary>Forgets the loads that have served their callers.</summary>
+        /// <summary>Removes the tasks that have finished.</summary>
         public static void ClearNoUsedTask()
         {
             foreach (var (address, task) in AAResourcesManager.LoadingTasks.ToArray())

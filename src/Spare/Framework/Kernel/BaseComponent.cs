@@ -7,16 +7,16 @@ public sealed class BaseComponent : TesselComponent, IFrame
 {
     float m_GameSpeedBeforePause = 1;
 
-    /// <summary>The full name of the class that takes the framework's messages; empty for none.</summary>
+    /// <summary>The full name of the class that writes the framework's log messages; empty = none.</summary>
     public string m_LogHelperTypeName = typeof(DefaultLogHelper).FullName!;
 
     /// <summary>Frames a second.</summary>
     public int FrameRate { get => World.FrameRate; set => World.FrameRate = value; }
 
-    /// <summary>1 is normal, 0 stands still.</summary>
+    /// <summary>1 = normal speed, 0 = paused.</summary>
     public float GameSpeed { get => World.TimeScale; set => World.TimeScale = value > 0 ? value : 0; }
 
-    /// <summary>Whether the game goes on while another program has the keyboard.</summary>
+    /// <summary>Whether the game goes on while another program has the focus.</summary>
     public bool RunInBackground { get => World.RunsInBackground; set => World.RunsInBackground = value; }
 
     /// <summary>Keeps the display awake.</summary>

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>What comes after the framework has ended.</summary>
+/// <summary>What happens after the framework has ended.</summary>
 public enum ShutdownType : byte { None, Restart, Quit }
 
 /// <summary>The framework's components, one of each class.</summary>
@@ -35,7 +35,7 @@ public static class GameEntry
     public static TesselComponent? GetComponent(string typeName) =>
         Components.FirstOrDefault(component => component.GetType().FullName == typeName || component.GetType().Name == typeName);
 
-    /// <summary>Ends the framework, and with it the run or not.</summary>
+    /// <summary>Ends the framework, and then also quits or restarts the game if asked to.</summary>
     public static void Shutdown(ShutdownType shutdownType)
     {
         Log.Info("Shutdown Tessel ({0})...", shutdownType);

@@ -2,19 +2,19 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>An object that is used again and again.</summary>
+/// <summary>An object that a pool can reuse.</summary>
 public interface IReference
 {
-    /// <summary>Back to new.</summary>
+    /// <summary>Resets the object for its next use.</summary>
     void Clear();
 }
 
-/// <summary>How many objects of a type came and went.</summary>
+/// <summary>How many objects of a type are in the pool and in use, and how often they were created, taken and returned.</summary>
 public readonly record struct ReferencePoolInfo(
     Type Type, int UnusedReferenceCount, int UsingReferenceCount, int AcquireReferenceCount, int ReleaseReferenceCount, int AddReferenceCount,
     int RemoveReferenceCount);
 
-/// <summary>Objects that are made and dropped often, the longest idle one first.</summary>
+/// <summary>A pool for objects that are often created and dropped. Reuses the one that has been idle for longest.</summary>
 public static class ReferencePool
 {
     sealed class ReferenceCollection(Type type)
@@ -70,7 +70,7 @@ public static class ReferencePool
 
     static State Here => World.Current.Service<State>();
 
-    /// <summary>Looks for types that cannot be pooled and for objects that are given back twice.</summary>
+    /// <summary>Whether to look for types that can't be pooled, and for objects that are returned twice.</summary>
     public static bool EnableStrictCheck { get => Here.m_EnableStrictCheck; set => Here.m_EnableStrictCheck = value; }
 
     public static int Count => Here.s_ReferenceCollections.Count;

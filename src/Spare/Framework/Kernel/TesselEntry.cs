@@ -13,7 +13,7 @@ public static class TesselEntry
 
     static TesselLinkedList<TesselModule> Modules => World.Current.Service<State>().s_TesselModules;
 
-    /// <summary>The module behind an interface: IEventManager stands for EventManager. It is slow, so keep the answer.</summary>
+    /// <summary>Returns the module that implements an interface: EventManager for IEventManager. This is slow, so keep the result.</summary>
     public static T GetModule<T>() where T : class
     {
         var type = typeof(T);

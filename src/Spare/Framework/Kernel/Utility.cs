@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>What all of the framework needs: types by their names, and its messages.</summary>
+/// <summary>Helpers for the whole framework: finds types by their names, and formats messages.</summary>
 public static class Utility
 {
     public static class Assembly
@@ -22,7 +22,7 @@ public static class Utility
             results.AddRange(GetTypes());
         }
 
-        /// <summary>The type with this full name, or nothing.</summary>
+        /// <summary>Returns the type with this full name, or null.</summary>
         public static Type? GetType(string typeName)
         {
             if (typeName == "") throw new TesselException("Type name is invalid.");
@@ -32,7 +32,7 @@ public static class Utility
             return found == null ? null : s_CachedTypes[typeName] = found;
         }
 
-        /// <summary>A new instance of a named type, or nothing when it is no T that can be made without arguments.</summary>
+        /// <summary>Creates an instance of a type; null if it isn't a T that can be created without arguments.</summary>
         internal static T? Create<T>(Type type) where T : class =>
             type.IsAssignableTo(typeof(T)) && !type.IsAbstract ? type.GetConstructor(Type.EmptyTypes)?.Invoke(null) as T : null;
     }

@@ -24,7 +24,7 @@ public static class SpareDebugger
         public static void LogDFormat(Node context, string format, params object?[] args) => Debugger.LogD(Debugger.Compose(format, args), context);
         public static void LogDErrorFormat(Node context, string format, params object?[] args) => Debugger.LogDError(Debugger.Compose(format, args), context);
 
-        /// <summary>Takes over the tags of an earlier run. Without it a run starts with none.</summary>
+        /// <summary>Restores the tags that an earlier run has enabled. Without this call, none is enabled.</summary>
         public static void Init() => ReadDebugConfig();
 
         public static void ReadDebugConfig()

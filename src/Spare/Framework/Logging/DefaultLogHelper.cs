@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Writes the framework's messages to the engine's log. A fatal one ends what is being done.</summary>
+/// <summary>Writes the framework's messages to the engine's log. A fatal one is thrown as an exception.</summary>
 public sealed class DefaultLogHelper : TesselLog.ILogHelper
 {
     public void Log(TesselLogLevel level, object? message)

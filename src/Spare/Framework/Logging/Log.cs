@@ -2,7 +2,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>How the framework's components report that they are used in a wrong way. Only a debug build says it.</summary>
+/// <summary>Reports wrong use of the framework's components. Only writes in a debug build.</summary>
 static class Log
 {
     public static void Info(object? message)

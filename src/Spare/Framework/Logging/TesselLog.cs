@@ -5,7 +5,7 @@ namespace Coralby.Game.Framework;
 
 public enum TesselLogLevel : byte { Debug, Info, Warning, Error, Fatal }
 
-/// <summary>What the framework itself has to say. It goes where the log helper brings it; without one nobody hears it.</summary>
+/// <summary>The framework's own log. The log helper writes the messages; without one, they are dropped.</summary>
 public static class TesselLog
 {
     public interface ILogHelper

@@ -10,7 +10,7 @@ public static class SpareAAStageObjectPool
 
         public static bool CheckObjectPreloadByKey(string keyName) => World.Current.Assets.Has(keyName) || Pictures.Has(keyName) && Pictures.Get(keyName).IsReady;
 
-        /// <summary>Whether a thing can be had at once.</summary>
+        /// <summary>Whether an asset is ready for use.</summary>
         public static bool CheckObjectPreloadByAddress(string address) => CheckObjectPreloadByKey(AAConst.NameOf(address));
 
         public static void RecycleAllChildren(Node parentNode)

@@ -2,10 +2,10 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Small things that screens do with nodes. A missing or destroyed node does nothing.</summary>
+/// <summary>Small helpers for nodes. Missing and destroyed nodes are ignored.</summary>
 public static class StageObjectHelper
 {
-    /// <summary>A new instance outside of the pool: at its parent's origin, or without a parent where its template puts it.</summary>
+    /// <summary>Creates an instance outside the pool, at its parent's origin. Without a parent, it stays where its template puts it.</summary>
     public static Node? CreateStageObject(Func<Node, Component>? template, Node? parent = null)
     {
         if (template == null) return null;
@@ -16,13 +16,13 @@ public static class StageObjectHelper
 
     public static Node? CreateStageObject(string path, Node? parent = null) => CreatStageObjectFromPool(path, parent);
 
-    /// <summary>An instance from the pool, at its parent's origin.</summary>
+    /// <summary>Returns an instance from the pool, at its parent's origin.</summary>
     public static Node? CreatStageObjectFromPool(string path, Node? parent = null) => Join(StageObjectPool.GetObj(path), parent);
 
     /// <inheritdoc cref="CreatStageObjectFromPool(string, Node?)"/>
     public static Node? CreatStageObjectFromPool(Func<Node, Component>? template, Node? parent = null) => Join(StageObjectPool.GetObj(template), parent);
 
-    /// <summary>Position 0, no rotation, scale 1, below a new parent if there is one.</summary>
+    /// <summary>Resets a node's position, rotation and scale. If a parent is given, moves the node there first.</summary>
     public static void ResetStageObjectPos(Node? node, Node? parent = null)
     {
         if (!node.Exists()) return;

@@ -3,8 +3,8 @@ using Coralby.Engine;
 namespace Coralby.Game.Framework;
 
 /// <summary>
-/// Instances of templates that the caller names or holds itself: score fly-ups, combos, particles. The longest idle one is used first,
-/// and no more than 250 wait.
+/// A pool for templates that callers name or hold themselves, such as combos and particles. The instance that has been idle for longest is used
+/// first, and at most 250 are kept.
 /// </summary>
 public static class StageObjectPool
 {
@@ -20,7 +20,7 @@ public static class StageObjectPool
 
     static State Here => World.Current.Service<State>();
 
-    /// <summary>An active instance that belongs to nothing yet, or null.</summary>
+    /// <summary>Returns an active instance that has no parent but the root, or null.</summary>
     public static Node? GetObj(string path)
     {
         var instance = path == "" ? null : Here.Pool.Take(path);
@@ -30,7 +30,7 @@ public static class StageObjectPool
 
     public static Node? GetObj(Func<Node, Component>? template) => template == null ? null : GetObj(NameOf(template));
 
-    /// <summary>Gives an instance back. One from elsewhere is destroyed.</summary>
+    /// <summary>Returns an instance to the pool. One from elsewhere is destroyed.</summary>
     public static void Recycle(Node? instance, bool isDetory = false)
     {
         if (!instance.Exists()) return;
@@ -38,10 +38,10 @@ public static class StageObjectPool
         else Here.Pool.GiveBack(instance);
     }
 
-    /// <summary>What builds the instances of a path, or nothing.</summary>
+    /// <summary>Returns the function that builds the instances of a path, or null.</summary>
     public static Func<Node, Component>? GetTemplate(string path) => World.Current.Assets.GetTemplate(path);
 
-    /// <summary>Has an instance wait for the next one who asks.</summary>
+    /// <summary>Makes sure that there is an idle instance of a template.</summary>
     public static void LoadTemplate(string path)
     {
         if (path == "" || Here.Pool.IdleCount(path) > 0) return;
@@ -54,7 +54,7 @@ public static class StageObjectPool
         foreach (var path in paths) LoadTemplate(path);
     }
 
-    /// <summary>Has instances made ahead of their use, during the next frames.</summary>
+    /// <summary>Creates idle instances ahead of their use, during the next frames.</summary>
     public static void PreloadStageObjAsync(string path, int count) => RoutineStarter.StartRoutine(Here.Pool.Preload([(path, count)]));
 
     /// <summary>Destroys the idle instances of templates of which none is in use.</summary>

@@ -1,11 +1,11 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>A machine of any owner.</summary>
+/// <summary>The base of all state machines, whatever the type of their owner.</summary>
 public abstract class FsmBase
 {
     public string Name { get; protected set; } = "";
 
-    /// <summary>With the type of the owner.</summary>
+    /// <summary>The name, with the type of the owner before it.</summary>
     public string FullName => new TypeNamePair(OwnerType, Name).ToString();
 
     public abstract Type OwnerType { get; }

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Owns all state machines and moves them on each frame, the oldest first. A machine is known by its owner's type and a name.</summary>
+/// <summary>Owns all state machines and updates them in each frame, the oldest first. A machine is identified by its owner's type and a name.</summary>
 public interface IFsmManager
 {
     int Count { get; }
@@ -28,7 +28,7 @@ public interface IFsmManager
 
     bool DestroyFsm<T>(IFsm<T> fsm) where T : class => DestroyFsm((FsmBase)fsm);
 
-    /// <summary>False when it was destroyed before.</summary>
+    /// <summary>Returns false if it was already destroyed.</summary>
     bool DestroyFsm(FsmBase fsm);
 }
 

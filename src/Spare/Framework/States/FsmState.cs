@@ -3,15 +3,15 @@ namespace Coralby.Game.Framework;
 /// <summary>One state of a machine that belongs to a T.</summary>
 public abstract class FsmState<T> where T : class
 {
-    /// <summary>Once, when the machine is made.</summary>
+    /// <summary>Called once, when the machine is created.</summary>
     public virtual void OnInit(IFsm<T> fsm) { }
 
     public virtual void OnEnter(IFsm<T> fsm) { }
 
-    /// <summary>Each frame while the state is the current one.</summary>
+    /// <summary>Called in each frame while the state is the current one.</summary>
     public virtual void OnUpdate(IFsm<T> fsm, float elapseSeconds, float realElapseSeconds) { }
 
-    /// <param name="isShutdown">The machine ends.</param>
+    /// <param name="isShutdown">Whether the state is left because the machine ends.</param>
     public virtual void OnLeave(IFsm<T> fsm, bool isShutdown) { }
 
     public virtual void OnDestroy(IFsm<T> fsm) { }

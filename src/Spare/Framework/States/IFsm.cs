@@ -5,7 +5,7 @@ public interface IFsm<T> where T : class
 {
     string Name { get; }
 
-    /// <summary>With the type of the owner.</summary>
+    /// <summary>The name, with the type of the owner before it.</summary>
     string FullName { get; }
 
     T Owner { get; }

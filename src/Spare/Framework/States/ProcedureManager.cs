@@ -5,12 +5,12 @@ public interface IProcedureManager
 {
     ProcedureBase? CurrentProcedure { get; }
 
-    /// <summary>Game seconds since it was entered.</summary>
+    /// <summary>Game seconds since the current procedure was entered.</summary>
     float CurrentProcedureTime { get; }
 
     void Initialize(IFsmManager fsmManager, params IReadOnlyCollection<ProcedureBase> procedures);
 
-    /// <summary>Makes the procedures from the full names of their classes and enters one. When a name is wrong, there are none.</summary>
+    /// <summary>Creates the procedures from the full names of their classes and enters one. If a name is wrong, there are none.</summary>
     void Initialize(IFsmManager fsmManager, IReadOnlyList<string> typeNames, string entrance);
 
     void StartProcedure<T>() where T : ProcedureBase => StartProcedure(typeof(T));

@@ -5,12 +5,12 @@ public interface ISceneManager
 {
     SceneBase? CurrentScene { get; }
 
-    /// <summary>Game seconds since it was entered.</summary>
+    /// <summary>Game seconds since the current scene was entered.</summary>
     float CurrentSceneTime { get; }
 
     void Initialize(IFsmManager fsmManager, params IReadOnlyCollection<SceneBase> scenes);
 
-    /// <summary>Makes the scenes from the full names of their classes and enters one. When a name is wrong, there are none.</summary>
+    /// <summary>Creates the scenes from the full names of their classes and enters one. If a name is wrong, there are none.</summary>
     void Initialize(IFsmManager fsmManager, IReadOnlyList<string> typeNames, string entrance);
 
     void StartScene<T>() where T : SceneBase => StartScene(typeof(T));
@@ -25,7 +25,7 @@ public interface ISceneManager
 
     SceneBase? GetScene(Type sceneType);
 
-    /// <summary>Leaves the present one and enters another; the same one too.</summary>
+    /// <summary>Leaves the current scene and enters another one. If both are the same, it is entered again.</summary>
     void ChangeScene<T>() where T : SceneBase => ChangeScene(typeof(T));
 
     /// <inheritdoc cref="ChangeScene{T}"/>

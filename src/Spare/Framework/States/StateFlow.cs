@@ -18,7 +18,7 @@ public abstract class StateFlow<TOwner, TState>(string kind) : TesselModule wher
         fsm = fsmManager.CreateFsm("", (TOwner)(object)this, states);
     }
 
-    /// <summary>Makes the states from the full names of their classes and enters one. When a name is wrong, there are none.</summary>
+    /// <summary>Creates the states from the full names of their classes and enters one. If a name is wrong, there are none.</summary>
     public void Initialize(IFsmManager fsmManager, IReadOnlyList<string> typeNames, string entrance)
     {
         var states = new List<TState>();

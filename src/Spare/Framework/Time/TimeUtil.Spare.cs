@@ -15,7 +15,7 @@ public static class SpareTimeUtil
             callback?.Invoke();
         }
 
-        /// <summary>Between the dates alone: always whole days.</summary>
+        /// <summary>Returns the seconds between the dates, without their times of day: always whole days.</summary>
         public static int DiffSeconds(DateTime a, DateTime b) => TimeUtil.DiffDaysByDistance(a, b) * TimeUtil.INTERVAL_DAY;
 
         /// <summary>Unix seconds of the last local midnight.</summary>
@@ -33,17 +33,17 @@ public static class SpareTimeUtil
 
         public static string GetTimeStringISO8601(DateTime dt) => TimeUtil.Text(dt.Kind == DateTimeKind.Utc ? dt : TimeUtil.GetUtcTimeFromLocal(dt), TimeUtil.Iso8601Format);
 
-        /// <summary>"26:03:04"</summary>
+        /// <summary>Returns "26:03:04", for example: days are counted as hours.</summary>
         public static string FormatTimeSpan(TimeSpan ts) =>
             string.Create(CultureInfo.InvariantCulture, $"{ts.Days * 24 + ts.Hours:00}:{ts.Minutes:00}:{ts.Seconds:00}");
 
-        /// <summary>"+8"</summary>
+        /// <summary>Returns the offset from UTC in hours, such as "+8".</summary>
         public static string GetTimeZone() => Offset.Hours.ToString("+0;-0", CultureInfo.InvariantCulture);
 
-        /// <summary>"+0800"</summary>
+        /// <summary>Returns the offset from UTC, such as "+0800".</summary>
         public static string GetTimezone() => (Offset < TimeSpan.Zero ? "-" : "+") + Offset.ToString("hhmm", CultureInfo.InvariantCulture);
 
-        /// <summary>Hours: 5.75</summary>
+        /// <summary>Returns the offset from UTC in hours, such as 5.75.</summary>
         public static float GetTimezoneFloat() => (float)Offset.TotalHours;
     }
 

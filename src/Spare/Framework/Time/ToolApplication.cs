@@ -26,7 +26,7 @@ public static class ToolApplication
         }
     }
 
-    /// <summary>The number that begins at an index, and where it ends. What is no number counts as 0.</summary>
+    /// <summary>Returns the number that begins at an index, and the index of its end. Text that is no number counts as 0.</summary>
     public static (int Code, int End) GetVersionSubCode(string strVersion, int index)
     {
         var end = strVersion.IndexOf('.', index);
@@ -52,12 +52,12 @@ public static class ToolApplication
         return false;
     }
 
-    /// <summary>The main version of the player's system.</summary>
+    /// <summary>Returns the major version of the player's system.</summary>
     public static string GetDeviceOSVerionAsString() => Environment.OSVersion.Version.Major.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>No player counts as one of those who begin with newer rules.</summary>
+    /// <summary>Whether the player began with newer rules. Nobody did.</summary>
     public static bool IsNewerVersionByInstall(int installVersion) => false;
 
-    /// <summary>Whether the system has a form of its own in which players rate the game: none on a desktop.</summary>
+    /// <summary>Whether the system has a dialog of its own in which players rate the game. No desktop has one.</summary>
     public static bool CheckReviewInApp() => false;
 }

@@ -18,7 +18,7 @@ public static class SpareToolDateTime
 
         public static int GetMonthByMonthID(int monthID) => monthID % 100;
 
-        /// <summary>Until a local time; zero when it has passed.</summary>
+        /// <summary>Returns the time left until a local time; zero if it has passed.</summary>
         public static TimeSpan GetTimeSpanFromNow(DateTime endTime)
         {
             var now = World.Current.Clock.Local;

@@ -15,7 +15,7 @@ public static class MD5
         }
     }
 
-    /// <summary>Nothing when there is no such file.</summary>
+    /// <summary>Returns null if there is no such file.</summary>
     public static string? GetMD5ByMD5CryptoService(string filePath) => File.Exists(filePath) ? Digest(filePath) : null;
 
     static string Digest(string filePath)

@@ -49,7 +49,7 @@ public sealed class TwoThingReward : Component
         }
     }
 
-    /// <summary>Opens the coins of today.</summary>
+    /// <summary>Opens the chest with the coins if today's gift can be claimed.</summary>
     public void CheckAutoOpen()
     {
         if (state == DailyRewardDayState.eClaimable) PlaceOf(goldReward).Clips.Play("Open");

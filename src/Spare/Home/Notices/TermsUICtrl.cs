@@ -41,7 +41,7 @@ public sealed class TermsUICtrl : Component
             var (label, address) = links[i];
             linkBtns[i].RefreshText(label);
             linkBtns[i].Init(() => World.Device.OpenAddress(address));
-            // Alone it stands in the middle.
+            // A single link is centred.
             linkBtns[i].Node.X = links.Length == 1 ? 0 : i * 290 - 145;
         }
         (titleText.Value, messageText.Value, sureAction) = (title, message, sure);

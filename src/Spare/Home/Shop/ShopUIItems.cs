@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>A pack of middle size: only its picture is its own, the words beside it stay.</summary>
+/// <summary>A medium-sized pack in the shop. Only its picture depends on the product; the texts beside it are always the same.</summary>
 public sealed class ShopUIItemMiddle : ShopUIItemBase
 {
     const float Width = 718, Height = 198;
@@ -32,7 +32,7 @@ public sealed class ShopUIItemMiddle : ShopUIItemBase
     }
 }
 
-/// <summary>The end of a folded list: its button leads to more.</summary>
+/// <summary>The end of a folded list, with a button that shows the rest.</summary>
 public sealed class ShopUIItemMoreOffer : ShopUIItemBase
 {
     NormalButtonTextController moreBtn = null!;

@@ -6,7 +6,7 @@ public static class SpareItemHelper
 {
     extension(ItemHelper)
     {
-        /// <summary>Has a text speak of something else, where there is one.</summary>
+        /// <summary>Shows another text, if there is a component for it.</summary>
         public static void SetStyledTextBindKey(StyledTextBind? bind, string key) => bind?.Show(key);
     }
 }

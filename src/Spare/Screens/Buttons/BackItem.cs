@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>A way back, taken once however often it is tapped in a row.</summary>
+/// <summary>A back button. Ignores further taps for 0.8 seconds.</summary>
 public sealed class BackItem : Component
 {
     const double CLICK_TIME = 0.8;

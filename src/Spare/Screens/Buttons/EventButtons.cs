@@ -11,7 +11,7 @@ public static class SpareEventButtons
     }
 }
 
-/// <summary>Shows how far something has come, and how much of it there is.</summary>
+/// <summary>A button with a progress bar and a count.</summary>
 public sealed class EventAndSliderButtonController : BaseButtonColtroller
 {
     const float SLIDER_ANIM_TIME = 0.2f;
@@ -29,14 +29,14 @@ public sealed class EventAndSliderButtonController : BaseButtonColtroller
         else sliderImage.Filled = value;
     }
 
-    /// <summary>Nothing to reach counts as reached.</summary>
+    /// <summary>Shows the progress. If max is 0, the bar is full.</summary>
     public void SetProgress(int current, int max, bool withAnim) => RefreshSliderState(max == 0 ? 1 : (float)current / max, withAnim);
 
     public void SetDisplayCount(int count, bool showWhenZero) =>
         countText.Value = count > 0 || showWhenZero ? count.ToString(CultureInfo.InvariantCulture) : "";
 }
 
-/// <summary>A picture with a text.</summary>
+/// <summary>A picture button with a text.</summary>
 public sealed class EventAndTextButtonController : BaseButtonColtroller
 {
     public Text buttonInfoLabel { get; set; } = null!;
@@ -44,7 +44,7 @@ public sealed class EventAndTextButtonController : BaseButtonColtroller
     public void RefreshText(string text) => buttonInfoLabel.Value = text;
 }
 
-/// <summary>A picture with a mark that comes and goes.</summary>
+/// <summary>A picture button with a mark that can be shown and hidden.</summary>
 public sealed class EventAndTipButtonController : BaseButtonColtroller
 {
     public Node tipIcon { get; set; } = null!;
@@ -52,7 +52,7 @@ public sealed class EventAndTipButtonController : BaseButtonColtroller
     public void RefreshTipState(bool isShown) => SetTargetObjState(tipIcon, isShown);
 }
 
-/// <summary>A picture with something beside it that gives way under the finger together with it.</summary>
+/// <summary>A picture button that shrinks when it is pressed, together with a second node.</summary>
 public sealed class EventButtonOfSyncController : BaseButtonColtroller, ILateFrame
 {
     public Node? syncAnimLayer { get; set; }

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Fades to half while it does nothing.</summary>
+/// <summary>A button that is half transparent while it is disabled.</summary>
 public sealed class NormalButtonCanDisableController : NormalButtonTextController
 {
     Group DisableCanvas => field ??= Node.GetOrAttach<Group>();
@@ -18,7 +18,7 @@ public sealed class NormalButtonCanDisableController : NormalButtonTextControlle
     }
 }
 
-/// <summary>With two marks: something is new, and what it costs.</summary>
+/// <summary>A button with two marks: one for something new, and one with a price.</summary>
 public sealed class NormalButtonTipPointController : NormalButtonController
 {
     public Node newIcon { get; set; } = null!;

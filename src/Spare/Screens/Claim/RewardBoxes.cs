@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>One place in a box: an icon, its glow and how many.</summary>
+/// <summary>One slot of a box: an icon, its glow and its count.</summary>
 public sealed record ClaimTinyItem(Image? icon, Node? effectObject, Text? textCount);
 
 /// <summary>A box with room for four rewards. Its states are clips of its node.</summary>
@@ -10,7 +10,7 @@ public sealed class CommonBoxItemInClaim : Component
 {
     const float ThemeTurn = -10, ThemeDrop = 80;
 
-    /// <summary>Four of them.</summary>
+    /// <summary>The four slots.</summary>
     public required ClaimTinyItem[] rewardItems { get; init; }
 
     /// <summary>How many rewards it shows.</summary>
@@ -24,7 +24,7 @@ public sealed class CommonBoxItemInClaim : Component
 
     public void SetFourthBoxItemIcon(Picture? sprite, bool setNativeSize) => SetIcon(3, sprite, setNativeSize);
 
-    /// <summary>A theme lies at a slant, with its count further down.</summary>
+    /// <summary>Sets the first icon to that of a theme, which is tilted and has its count further down.</summary>
     public void SetFirstBoxItemThemeIcon(Picture? sprite)
     {
         SetIcon(0, sprite, true);
@@ -54,12 +54,12 @@ public sealed class CommonBoxItemInClaim : Component
     }
 }
 
-/// <summary>A gift box that waits, and opens.</summary>
+/// <summary>A gift box with two animations: one while it waits, and one in which it opens.</summary>
 public sealed class CommonBoxItemInDailyReward : Component
 {
     const float DurationForIdle = 2;
 
-    /// <summary>How long it takes to open.</summary>
+    /// <summary>Seconds that the box takes to open.</summary>
     public const float DurationForOpen = 7f / 6;
 
     public Image? boxCover { get; init; }

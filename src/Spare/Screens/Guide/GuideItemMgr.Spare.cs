@@ -19,7 +19,7 @@ public static class SpareGuideItemMgr
 
         public void UnregisterPanelPositionItem(GuidePanelPositionItem item) => PanelPositions.Remove(item);
 
-        /// <summary>The one that came first, of those that are on screen.</summary>
+        /// <summary>Returns the place with this id that was shown first; null if none is on screen.</summary>
         public GuidePanelPositionItem? GetPanelPositionItem(int itemID)
         {
             var item = PanelPositions.Find(item => item.itemID == itemID);
@@ -27,7 +27,7 @@ public static class SpareGuideItemMgr
             return item;
         }
 
-        /// <summary>In the world; its middle without such a place.</summary>
+        /// <summary>Returns a place's position in the world, or the centre of the world if there is no such place.</summary>
         public Vector2 GetPanelPosition(int itemID) => items.GetPanelPositionItem(itemID)?.GetPanelPostion() ?? Vector2.Zero;
     }
 }

@@ -3,10 +3,10 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>At which edge of a place words stand.</summary>
+/// <summary>The edge of a place at which a lesson's text is shown.</summary>
 public enum GuidePanelAnchorPos { Top, Bottom, Middle }
 
-/// <summary>A place beside which a lesson can put its words.</summary>
+/// <summary>A place beside which a lesson can show its text.</summary>
 public sealed class GuidePanelPositionItem : Component
 {
     public required int itemID { get; init; }

@@ -7,14 +7,14 @@ namespace Coralby.Game.Screens;
 
 public static class SpareKit
 {
-    /// <summary>The stars in the star chest.</summary>
+    /// <summary>A counter for the stars in the star chest.</summary>
     public static FlyStarBar StarBar(this Node parent, float x = 0, float y = 0, float width = 210)
     {
         var (node, icon, bar) = Kit.Riser(parent, "StarBar", Game.Icon.Star, Role.Price, width, x, y);
         return node.Attach(new FlyStarBar { itemIconPoint = icon, progressBar = bar });
     }
 
-    /// <summary>A button that calls for attention with <c>ShowRedPoint</c>.</summary>
+    /// <summary>A button that can show a red dot (<c>ShowRedPoint</c>).</summary>
     public static NormalButtonTextRedPointController CallingButton(this Node parent, string text, Role role = Role.Main, float width = 280, float height = 92,
         float x = 0, float y = 0)
     {
@@ -23,7 +23,7 @@ public static class SpareKit
         return button;
     }
 
-    /// <summary>Tells at its corners that something is new (<c>RefreshDailyIcon</c>) and what it costs (<c>RefreshPriceIcon</c>).</summary>
+    /// <summary>A button whose corners can show that something is new (<c>RefreshDailyIcon</c>) and what it costs (<c>RefreshPriceIcon</c>).</summary>
     public static NormalButtonTipPointController PricedButton(this Node parent, string text, Role role = Role.Second, float width = 280, float height = 92,
         float x = 0, float y = 0)
     {
@@ -36,7 +36,7 @@ public static class SpareKit
         return button;
     }
 
-    /// <summary>A thing that one collects: how far one is with it, and how many one has.</summary>
+    /// <summary>A button for something to collect, with a progress bar and a count.</summary>
     public static EventAndSliderButtonController Collected(this Node parent, string icon, float size = 110, float x = 0, float y = 0)
     {
         var button = parent.Round<EventAndSliderButtonController>(icon, size: size, x: x, y: y);
@@ -46,13 +46,13 @@ public static class SpareKit
         return button;
     }
 
-    /// <summary>Covers something that can't be had yet: a lock and what it takes to open it. Switch it off with its node.</summary>
+    /// <summary>Covers something that can't be had yet with a lock, and a text on how to open it. Hide the node "Locked" to remove the cover.</summary>
     public static Text Locked(this Node parent, string text)
     {
         var (width, height) = (parent.Width, parent.Height);
         var isRow = width > height * 2;
         var cover = parent.Add("Locked").Fill();
-        // In a row its words lie over others, which must not show through.
+        // In a row, the text lies over others, which must not show through.
         Kit.Show(cover, Pictures.Of($"locked {isRow}", Ui.Well(80, 80, colour: new SKColor(0xFF366E8F).A(isRow ? .9f : .56f)))).Touch = true;
         if (isRow)
         {
@@ -64,7 +64,7 @@ public static class SpareKit
         return cover.Title(text, width - 16, 2, y: height * -.28f, size: Math.Clamp(height * .14f, 20, 34), on: Palette.Deep);
     }
 
-    /// <summary>A value between 0 and 1 that one drags.</summary>
+    /// <summary>A slider for a value from 0 to 1.</summary>
     public static Slider Slider(this Node parent, float width = 360, float x = 0, float y = 0, Role role = Role.Main)
     {
         const float height = 26, knob = 58;

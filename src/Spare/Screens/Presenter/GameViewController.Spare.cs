@@ -10,16 +10,16 @@ public static class SpareGameViewController
 {
     extension(GameViewController presenter)
     {
-        /// <summary>Explains what a player who knows nothing of fish does with their coins.</summary>
+        /// <summary>Explains to new players that deals bring coins, and coins buy fish.</summary>
         public void ShowFishCycleDesUI() => presenter.ShowCommonSystemFlowUI(new(
             [AAConst.GetUIAddress("ui_course_1"), AAConst.GetUIAddress("ui_common_coin_4"), AAConst.GetUIAddress("ui_course_2")],
             ["FishCycleDes_NewDeal", "FishCycleDes_GetCoin", "FishCycleDes_BuyFish"]));
 
-        /// <summary>Has open settings read anew what has changed behind them.</summary>
+        /// <summary>Updates the settings window, if it is open.</summary>
         public static void RefreshSettingUI() => GameMain.Event.Broadcast(MessageEventName.UI_SETTING_REFRESH);
 
         /// <summary>Shows rewards that were granted before, in a chest that opens.</summary>
-        /// <param name="claim">Has to close the window.</param>
+        /// <param name="claim">Called when the player claims the rewards. Has to close the window.</param>
         public void ShowClaimWithOpenChestUI(ItemGotSourceType source, List<CommonRewardItemData> rewards, int chestId, Action claim) =>
             presenter.showUIController.Show(GameViewConfigEnum.ClaimWithOpenChestUI, new ClaimUIData
         {
@@ -31,14 +31,14 @@ public static class SpareGameViewController
         /// <summary>Asks whether to leave a deal whose jars would be lost.</summary>
         public void MessageMiniMergeConfirmUI(MessageDialogUIData data) => presenter.showUIController.Show(GameViewConfigEnum.MessageMiniMergeConfirmUI, data);
 
-        /// <summary>As what the reward of a video is counted.</summary>
+        /// <summary>Returns the source under which a video's reward is counted.</summary>
         public static ItemGotSourceType GetItemGotType(RVAdsSourceType source) =>
             source == RVAdsSourceType.rv_ingame ? ItemGotSourceType.game_rv : ItemGotSourceType.exitshop_rv;
 
-        /// <summary>Tells that no video came, and goes on when the player has read it.</summary>
+        /// <summary>Tells the player that no video could be loaded. Calls back when they have confirmed it.</summary>
         public void ShowRVFail(Action okCallback) => presenter.showUIController.Show(GameViewConfigEnum.RvLoadFailUI, new RvLoadFailUIData(okCallback));
 
-        /// <summary>Tells what the solved deals of a month are for.</summary>
+        /// <summary>Explains what the solved deals of a month are for.</summary>
         public void ShowDailyChallengeMonthTip() => presenter.ShowMessageUIWithSingleOption(
             TextConfigManager.GetText("Message_DailyChallengeMonthTip_Title"), TextConfigManager.GetText("Message_DailyChallengeMonthTip_Content"),
             TextConfigManager.GetText("Message_OK_Button"), withCloseBtn: true, okAction: null);
@@ -53,20 +53,20 @@ public static class SpareGameViewController
             presenter.showUIController.Show(GameViewConfigEnum.MessageUI,
                 new MessageDialogUIData { TitleInfo = title, ContentInfo = content, OwnCloseButton = withCloseBtn, ButtonInfo = buttons });
 
-        /// <summary>Keeps the player waiting until <see cref="CloseWaitUI"/>.</summary>
+        /// <summary>Shows a wait window that blocks the game until <see cref="CloseWaitUI"/>.</summary>
         public void ShowCommonMask(string content = "") => presenter.showUIController.Show(GameViewConfigEnum.WaitDialogUI,
             new WaitDialogUIData { WaitUIType = WaitUIType.Wait, IsHasCloseBtn = false, Content = content });
 
         public void CloseWaitUI() => presenter.showUIController.Close(GameViewConfigEnum.WaitDialogUI);
 
-        /// <summary>Lets the wait window fetch a video, and tell how it ended.</summary>
+        /// <summary>Returns the data of a wait window that loads a video, and calls back with how it ended.</summary>
         public WaitDialogUIData GetWaitUIForPlayRV(Action<HiRewardVideoStatus> callback, RVAdsSourceType source) => new()
         {
             RvCallBack = callback, ViewType = source, CanPlayRV = presenter.GetGameCtrl().IsRewardVideoAvailable,
             PlayRVAction = (finished, placement) => presenter.ShowRewardVideoAd(placement, finished),
         };
 
-        /// <summary>Waits some seconds for an advertisement between two screens. None ever comes, and the caller hears so.</summary>
+        /// <summary>Waits some seconds for an advertisement between two screens. There never is one, and the callback gets that result.</summary>
         public void ShowInterstitialAdLoading(InterstitialAdsSourceType source, Action<InterstitialStatus>? finished, Action<bool>? displayed = null) =>
             presenter.showUIController.Show(GameViewConfigEnum.RvLoadingUI, new RvLoadingUIData
             {
@@ -75,7 +75,7 @@ public static class SpareGameViewController
                 OverTimeAction = presenter.ShowRVFail,
             });
 
-        /// <summary>Writes values behind a web address: "name=Marina&amp;level=3".</summary>
+        /// <summary>Writes values as the query of a web address: "name=Marina&amp;level=3".</summary>
         public static string ArrayToUrlValuePair(IReadOnlyDictionary<string, string> values) =>
             string.Join('&', values.Select(static pair => $"{Uri.EscapeDataString(pair.Key)}={Uri.EscapeDataString(pair.Value)}"));
     }

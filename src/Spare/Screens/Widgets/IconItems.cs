@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-// What a template hands to its window: an icon with what belongs to it.
+// The parts that a template passes to its window: an icon, with what belongs to it.
 
 public sealed record UIIconAndAnimatorItem(Node nodeTransform, Image icon, Clips animator);
 
@@ -10,5 +10,5 @@ public sealed record UIIconAndTextInfoItem(Image icon, Text infoText);
 
 public sealed record UIIconAndTextInfoTransformItem(Node nodeTransform, Image icon, Text infoText);
 
-/// <summary>With how many times it counts.</summary>
+/// <summary>Also has a text for a multiplier.</summary>
 public sealed record UIIconTextAndTimesAndItem(Node nodeTransform, Image icon, Text infoText, Text timesText);

@@ -18,12 +18,12 @@ static partial class Films
         chest.ScaleTo(1, .5f).Ease(Ease.OutBack);
         var open = stage.Node.Icon(Icon.ChestOpen, 380, x, y + 16).Node;
         (open.Name, open.Active) = ("Open chest", false);
-        // There would be no chest at all while it is painted.
+        // Painted ahead. Otherwise no chest would be visible while this picture is being painted.
         stage.World.Renderer.PaintAhead(open);
         stage.Play(SoundConfigEnum.au_common_bubble);
         yield return Wait.Seconds(.5f);
 
-        // The strong ones try first.
+        // The large fish try first.
         var suits = new[] { PokerSuit.Spade, PokerSuit.Club, PokerSuit.Diamond };
         var strong = new[] { stage.Cast(40115, 40121), stage.Cast(40007, 40018, 40117), stage.Cast(40002, 40110, 40016) };
         var losers = new Node[strong.Length];
@@ -44,7 +44,7 @@ static partial class Films
         }
         yield return Wait.Seconds(.8f);
 
-        // Then comes the smallest of all.
+        // The smallest fish comes last.
         var small = stage.Fish(stage.Cast(40203, 40003, 40012, 40102), 118, -FilmStage.Outside, 180);
         var heart = stage.Card(PokerSuit.Heart, 1, .8f, 78, -10, small);
         yield return Wait.For(stage.Swim(small, x - 130, y + 150, 1.9f));
@@ -61,7 +61,7 @@ static partial class Films
         chest.Destroy();
         stage.Splash(x, y + 80, 1.6f);
 
-        // What was in it rises and spreads out.
+        // The cards from the chest rise and spread out.
         var suit = stage.AnySuit();
         for (var i = 0; i < 3; i++)
         {
@@ -72,7 +72,7 @@ static partial class Films
         }
         yield return Wait.Seconds(1.2f);
 
-        // All want to see it, the winner in front.
+        // All fish come to look, the winner in front.
         var seats = new Vector2[] { new(-170, 400), new(180, 400), new(-205, -60) };
         for (var i = 0; i < losers.Length; i++) stage.Swim(losers[i], seats[i].X, seats[i].Y, .9f);
         small.ToFront();

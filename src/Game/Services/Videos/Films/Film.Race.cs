@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Services;
 
-// Jack, queen and king race through the garden. Nobody knows who wins.
+// The film of a race: jack, queen and king swim through the garden. The winner is drawn at random.
 static partial class Films
 {
     static IEnumerator<Wait> Race(FilmStage stage)
@@ -13,7 +13,7 @@ static partial class Films
         const float start = -50, pace = 1.05f;
         var chance = stage.World.Chance;
         var suit = stage.AnySuit();
-        // What runs past has open water behind it, not the reef of the cinema.
+        // The garden moves past open water, which hides the cinema's own reef.
         stage.Node.Picture(Waters.Page(Water.Lagoon));
         var garden = stage.Node.Picture(Pictures.Of("film garden", Waters.Garden(Water.Lagoon, 3000, 470)), y: -FilmStage.Top + 235).Node;
         garden.X = 1150;

@@ -31,7 +31,7 @@ static partial class Films
         }
         yield return Wait.Seconds(.9f);
 
-        // Everyone is proud of it, until a large one comes to have a look.
+        // A large fish comes to look at the finished tower.
         var guest = stage.Fish(stage.Cast(40007, 40018, 40117), 290, -FilmStage.Outside, -60);
         stage.Swim(guest, -178, -150, 1.1f);
         stage.Look(builders[0], isLeft: true);
@@ -56,7 +56,7 @@ static partial class Films
         foreach (var fish in builders) fish.MoveBy(new(fish.X < 0 ? -60 : 60, 50), .5f).Ease(Ease.OutCubic);
         yield return Wait.Seconds(.95f);
 
-        // And down they come, better than before.
+        // The cards come down as a fan.
         for (var i = 0; i < cards.Count; i++)
         {
             var angle = (i - (cards.Count - 1) / 2f) * -7.6f;
@@ -94,7 +94,7 @@ static partial class Films
             card.MoveTo(place, .2f).Ease(Ease.OutBack);
             card.TurnTo(0, .2f);
             stage.Play(SoundConfigEnum.au_game_link);
-            // It holds, just about.
+            // The tower sways, the more the higher it is.
             tower.Sequence().Add(tower.TurnTo(-side * (.6f + row(i)), .14f)).Add(tower.TurnTo(0, .5f).Ease(Ease.OutElastic));
             yield return Wait.Seconds(.1f);
             stage.Swim(fish, side * (i >= places.Count - 3 ? 205 : FilmStage.Outside), ground + place.Y + 70, .6f);

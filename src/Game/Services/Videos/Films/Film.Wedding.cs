@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Services;
 
-// King and queen dance. Then a shark comes, and it has something with it.
+// The film of a wedding: king and queen dance until a shark comes, which brings a present.
 static partial class Films
 {
     static IEnumerator<Wait> Wedding(FilmStage stage)
@@ -28,7 +28,7 @@ static partial class Films
         stage.Play(SoundConfigEnum.au_game_HeartAppear);
         stage.Hearts(0, 110);
 
-        // Once round each other.
+        // King and queen circle each other once.
         var middle = new Vector2(0, 60);
         var dance = stage.Node.Vary(0, 360, 2.6f, angle =>
         {
@@ -58,7 +58,7 @@ static partial class Films
         }
         yield return Wait.Seconds(.35f);
 
-        // Who would have thought it.
+        // The shark has brought a present.
         var present = stage.Gift(Solitaire.PokerSuit.Heart, 1, 150, 110, -120);
         present.Scale = default;
         present.ScaleTo(1, .4f).Ease(Ease.OutBack);

@@ -9,18 +9,18 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Where the little films play: a piece of the sea, with fish and cards that do as they are told. (0, 0) is the middle.</summary>
+/// <summary>The stage of the films: adds and moves fish, cards and effects. (0, 0) is its centre.</summary>
 public sealed class FilmStage : Component
 {
-    /// <summary>Seconds that every film is written for. A shorter one runs faster.</summary>
+    /// <summary>Seconds that every film is written for. A film that has to be shorter runs faster.</summary>
     public const float Length = 12;
 
-    /// <summary>How long a fish takes to turn round.</summary>
+    /// <summary>Seconds that a fish takes to turn round.</summary>
     const float Turning = 0.16f;
 
     public const float Right = FilmArt.Width / 2, Top = FilmArt.Height / 2;
 
-    /// <summary>Beyond the picture's edge.</summary>
+    /// <summary>X coordinate at which a fish is off-screen.</summary>
     public const float Outside = Right + 170;
 
     static readonly Picture heart =
@@ -31,7 +31,7 @@ public sealed class FilmStage : Component
 
     Chance Chance => World.Chance;
 
-    /// <summary>Fish that nobody else plays in this film.</summary>
+    /// <summary>Picks one of these fish that does not appear in this film yet. Returns its id.</summary>
     public int Cast(params ReadOnlySpan<int> from)
     {
         var free = new List<int>();
@@ -43,7 +43,7 @@ public sealed class FilmStage : Component
 
     public PokerSuit AnySuit() => (PokerSuit)Chance.Next((int)PokerSuit.Count);
 
-    /// <summary>A fish that waves its tail and looks where it swims.</summary>
+    /// <summary>Adds a fish that waves its tail and faces the way it swims.</summary>
     public Node Fish(int id, float size, float x, float y, bool isLeft = false)
     {
         var fish = Node.Box(0, 0, x, y, FishTable.Find(id)!.Name);
@@ -64,7 +64,7 @@ public sealed class FilmStage : Component
 
     public void Look(Node fish, bool isLeft) => fish.Find("Body/Way")!.ScaleTo(new Vector2(isLeft ? -1 : 1, 1), Turning);
 
-    /// <summary>A card; a scale of 1 is its size on the table.</summary>
+    /// <summary>Adds a card. With a scale of 1 it is as large as on the table.</summary>
     public Node Card(PokerSuit suit, int rank, float scale, float x = 0, float y = 0, Node? parent = null)
     {
         var card = (parent ?? Node).Picture(CardArt.Face(Of(suit, rank)), x: x, y: y).Node;
@@ -73,7 +73,7 @@ public sealed class FilmStage : Component
         return card;
     }
 
-    /// <summary>A card in a bubble of its own.</summary>
+    /// <summary>Adds a card in a bubble.</summary>
     public Node Gift(PokerSuit suit, int rank, float size, float x = 0, float y = 0, Node? parent = null)
     {
         var (gift, card) = ((parent ?? Node).Box(0, 0, x, y, "Gift"), Of(suit, rank));
@@ -84,7 +84,7 @@ public sealed class FilmStage : Component
 
     public void Play(SoundConfigEnum sound) => SoundConfigManager.PlayAudio(sound);
 
-    /// <summary>Bubbles that burst out of a place.</summary>
+    /// <summary>Shows bubbles that burst out of a point.</summary>
     public void Splash(float x, float y, float strength = 1) => Show(x, y, new()
     {
         Picture = "sea_bubbles", Frames = 3, Burst = (int)(14 * strength), Length = .15f, Spread = 360, Speed = (90 * strength, 260 * strength), Drag = 1.7f,
@@ -99,7 +99,7 @@ public sealed class FilmStage : Component
 
     public void Glints(float x, float y, float width, float height) => Node.Glints(width, height, x, y, rate: 9, largest: 60);
 
-    /// <summary>Coloured paper for a winner.</summary>
+    /// <summary>Shows confetti.</summary>
     public void Confetti() => Show(0, Top + 20, new()
     {
         Picture = "effect scraps", Frames = 4, Burst = 70, Length = .7f, Direction = -90, Spread = 60, Speed = (60, 260), Gravity = new(0, -120), Drag = .8f,

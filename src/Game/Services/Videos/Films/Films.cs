@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Little stories of the game's own fish and cards. Cast, cards and ends are new each time.</summary>
+/// <summary>The films that are shown as videos: short stories with the game's fish and cards. Cast, cards and endings vary.</summary>
 public static partial class Films
 {
     public static readonly (string Name, Func<FilmStage, IEnumerator<Wait>> Play)[] All =

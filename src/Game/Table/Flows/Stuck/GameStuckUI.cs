@@ -10,13 +10,13 @@ namespace Coralby.Game.Table;
 /// <summary>What the window shows: the wand, or what giving up would cost.</summary>
 public enum GameStuckOperationStep { StuckOption, QuitConfirmOption }
 
-/// <summary>No move is left: the player can use magic, or give up after seeing what that costs.</summary>
+/// <summary>The window for a lost deal. The player can use the magic wand, or give up after seeing what that costs.</summary>
 public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
 {
-    /// <summary>A video takes a moment to begin; one that does not come may be asked for again.</summary>
+    /// <summary>Seconds until the buttons work again after asking for a video, which takes a moment to begin, or may not come at all.</summary>
     const float VideoRest = .5f;
 
-    /// <summary>The cross lies over the stock, where a fast hand may still be drawing cards.</summary>
+    /// <summary>Seconds before the close button works: it lies over the stock, where the player may still be drawing cards.</summary>
     const float CloseRest = 1;
 
     static readonly AnimationCurveForScaleItem
@@ -45,7 +45,7 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
         TurnToPage(animated: false);
     }
 
-    /// <summary>The player comes back from the shop, with coins, with a wand or with nothing.</summary>
+    /// <summary>Called when the player comes back from the shop, perhaps with coins or a wand.</summary>
     public override void OnReveal()
     {
         base.OnReveal();
@@ -53,14 +53,14 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
         ShowWay(Data);
     }
 
-    /// <summary>Magic that costs nothing comes before a video, and a video before coins.</summary>
+    /// <summary>Shows the cheapest way to use the wand: for free, else for a video, else for coins.</summary>
     void ShowWay(GameStuckUIData data)
     {
         var isFree = data.isTutorialLevel || data.isByInventory;
         useItemBtnFree.Node.Active = isFree;
         useItemBtnByRv.Node.Active = !isFree && data.isRVReady;
         useItemBtnByGold.Node.Active = !isFree && !data.isRVReady;
-        // The first deal has magic for nothing.
+        // In the first level the wand is free, so the player's own wands aren't shown.
         ownWands.Active = !data.isTutorialLevel;
         ownWandCount.Value = ItemHelper.GetItemCountWithX(data.GetItemCount(ItemConst.MagicStick));
     }
@@ -85,7 +85,7 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
         Data.giveUpAction?.Invoke();
     }
 
-    /// <summary>Neither a double click nor a hand that hammers on gives up what the player has not seen yet.</summary>
+    /// <summary>Disables giving up until the losses were seen: neither a double click nor hasty taps must give up the deal.</summary>
     IEnumerator<Wait> LetLossesBeSeen()
     {
         giveUpBtn.SetButtonState(false);

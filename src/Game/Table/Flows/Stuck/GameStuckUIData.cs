@@ -3,7 +3,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-/// <summary>The ways on when no move is left.</summary>
+/// <summary>Data for the window of a lost deal: the ways on from there.</summary>
 public sealed class GameStuckUIData
 {
     public SolitaireMode gameMode = SolitaireMode.Main;
@@ -14,10 +14,10 @@ public sealed class GameStuckUIData
 
     public bool isTutorialLevel;
 
-    /// <summary>How many of an item the player has. Asked anew when they come back from the shop.</summary>
+    /// <summary>Returns how many of an item the player has. Called again when they come back from the shop.</summary>
     public Func<int, int> GetItemCount = static _ => 0;
 
-    /// <summary>The player has a magic wand.</summary>
+    /// <summary>Whether the player has a magic wand.</summary>
     public bool isByInventory => GetItemCount(ItemConst.MagicStick) > 0;
     public Action? useItemByRvAction;
     public Action? useItemByGold;
@@ -28,6 +28,6 @@ public sealed class GameStuckUIData
     /// <summary>What the player loses by giving up.</summary>
     public List<CommonRewardItemDataWithTimes> willLoseItemDatas = [];
 
-    /// <summary>The player is shown the losses before giving up.</summary>
+    /// <summary>Whether the player is shown the losses before giving up.</summary>
     public bool needQuitConfirm => willLoseItemDatas.Count > 0;
 }

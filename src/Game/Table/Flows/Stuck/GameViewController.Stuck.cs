@@ -7,17 +7,17 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// No move is left on the table.
+// Lost deals: no move is left on the table.
 partial class GameViewController
 {
-    /// <param name="useItemAction">Strikes with the wand, once it is paid for.</param>
+    /// <param name="useItemAction">Uses the magic wand, once it is paid for.</param>
     public void ShowGameStuck(BaseGameUIData record, LevelDealGameLogData dealLog, Action<ItemUsedSourceType> useItemAction)
     {
         var root = GetGameCtrl();
         var mode = root.CurGameMode;
         var deal = root.GetCurPlayCtrl(mode);
         var isDraw3 = deal?.solitaireParam.isDraw3 == true;
-        // In a dive the wand costs as much more as the stake is higher.
+        // In a dive, the price of the wand is multiplied by the stake.
         var times = mode == SolitaireMode.Bet ? root.betProgressCtrl.GetBetTimes() : 1;
         GameLogController.LevelStuck(mode);
         root.PlayerInfoCtrl.OnLevelStuck(mode, isDraw3, dealLog.stuckCount < 2);
@@ -35,7 +35,7 @@ partial class GameViewController
             useItemByGold = () => Strike(ItemUsedSourceType.coin, () => BuyWand(times)),
             useItemByRvAction = () =>
             {
-                // Nobody watches a video for magic that finds nothing.
+                // The player must not watch a video for a wand that finds no card to free.
                 if (!HasMagic()) return;
                 var source = mode == SolitaireMode.Main ? RVAdsSourceType.game_stuck_main : RVAdsSourceType.game_stuck_daily_challenge;
                 ShowRewardVideoAd(source, status =>
@@ -73,7 +73,7 @@ partial class GameViewController
         return false;
     }
 
-    /// <summary>What was picked up in the deal, and what its win would bring.</summary>
+    /// <summary>Returns what the player has picked up in the deal, and what its win would pay.</summary>
     IEnumerable<CommonRewardItemDataWithTimes> GetRewardsAtStake(BaseGameUIData record)
     {
         var root = GetGameCtrl();

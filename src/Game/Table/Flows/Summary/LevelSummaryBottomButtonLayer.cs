@@ -23,7 +23,7 @@ partial class LevelSummaryBottomButtonLayer
         });
     }
 
-    /// <summary>After the first deal of all a hand shows the way on.</summary>
+    /// <summary>After the player's very first deal, a hand points at the way on.</summary>
     internal void Appear(BaseCompleteData data) => After(HandDelay, () =>
     {
         if (data is MainCompleteUIData { CurLevelId: 1 } && summary.ClickNextNumber == 0) guideHandItem.Node.Active = true;

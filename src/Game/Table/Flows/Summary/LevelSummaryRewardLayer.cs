@@ -22,10 +22,10 @@ partial class LevelSummaryRewardLayer
     BaseCompleteData data = new();
     int counting;
 
-    /// <summary>How many cells are filled.</summary>
+    /// <summary>How many reward cells are filled.</summary>
     public int rewardTypeCount { get; private set; }
 
-    /// <summary>What was beaten, the older record first. A tie is no record.</summary>
+    /// <summary>Returns which record a result has beaten; the record of all time comes before that of today. A tie is no record.</summary>
     public LevelSummaryRecordType GetRecordType(LevelSummaryRecordParamType kind) =>
         Beats(data.bestLevelSummary, kind) ? LevelSummaryRecordType.RecordOfHistory
         : Beats(data.bestLevelSummaryToday, kind) ? LevelSummaryRecordType.RecordOfToday
@@ -47,7 +47,7 @@ partial class LevelSummaryRewardLayer
             RowOf(kind).Show(value, colorForNormalText, awaited == kind, GetRecordType(kind) == LevelSummaryRecordType.None ? "" : way);
     }
 
-    /// <summary>Shows the greatest record of the deal, the score before all else.</summary>
+    /// <summary>Celebrates the greatest record of the deal. Among equals, the score comes first.</summary>
     internal IEnumerator<Wait> Celebrate(NewRecord record)
     {
         var result = data.curLevelSummary;
@@ -76,7 +76,7 @@ partial class LevelSummaryRewardLayer
         });
     }
 
-    /// <summary>What a deal always pays runs up; finds are too few for that.</summary>
+    /// <summary>Counts a reward up from 0. Only for what a deal always pays: finds are too few for that.</summary>
     static void CountUp(CommonrewardItemUI cell, float seconds)
     {
         Write(0);

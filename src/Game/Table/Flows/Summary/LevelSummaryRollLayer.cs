@@ -10,7 +10,7 @@ partial class LevelSummaryRollLayer : ILateFrame
     const int Best = 5, Least = 2;
     const float Ends = 3.5f;
 
-    /// <summary>The pointer ticks from field to field, until it has been heard often enough.</summary>
+    /// <summary>After this many ticks from field to field, the pointer is silent.</summary>
     const int Ticks = 24;
 
     float moveDuration;
@@ -31,12 +31,12 @@ partial class LevelSummaryRollLayer : ILateFrame
         {
             Pause();
             summary.baseCompleteUIData.rewardTimesByRv = GetTimes();
-            // The video may have to tell that it failed before the pointer has come to rest.
+            // The video may fail at once, before the pointer has come to rest.
             summary.WatchVideo(() => AfterFrames(3, Roll));
         });
     }
 
-    /// <summary>The pointer runs to and fro from the left end on.</summary>
+    /// <summary>Starts the pointer at the left end. It runs back and forth.</summary>
     internal void Roll()
     {
         roll?.Stop();
@@ -44,10 +44,10 @@ partial class LevelSummaryRollLayer : ILateFrame
         roll = arrowPos.MoveXTo(Ends * itemWidth, moveDuration).Ease(Ease.InOutQuad).Repeat(backAndForth: true);
     }
 
-    /// <summary>The pointer rests where it is, and is silent.</summary>
+    /// <summary>Stops the pointer where it is.</summary>
     internal void Pause() => roll?.Pause();
 
-    // After the pointer has moved, so that both agree.
+    // Late in the frame, after the pointer has moved, so that the multiplier matches its place.
     void ILateFrame.LateFrame()
     {
         if (GetTimes() is var times && times == rvTimes) return;

@@ -8,20 +8,20 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Closes a won deal: its numbers beside the player's best, what it paid, a video that multiplies the coins, and the way home.</summary>
+/// <summary>The summary of a won deal: its results and records, what it paid, a video that multiplies the coins, and the way home.</summary>
 public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
 {
-    /// <summary>A hand that still taps on the last cards, or on the record, must not skip the results.</summary>
+    /// <summary>Seconds before the buttons unlock: a player still tapping on the last cards, or on the record, must not skip the results.</summary>
     const float UntilSeen = .2f;
 
     const float HomeDelay = .2f, HomeDelayAfterRoll = .5f;
 
-    /// <summary>Whether the buttons rest. The window manager unlocks a window that has come in or back; these open by themselves.</summary>
+    /// <summary>Whether the buttons must stay locked, even if the window manager unlocks the window because it has opened or come back.</summary>
     bool isResting;
 
     bool isLeaving;
 
-    /// <summary>How often the player has started the way home.</summary>
+    /// <summary>How often the player has set out for the home screen.</summary>
     public int ClickNextNumber { get; private set; }
 
     public BaseCompleteData baseCompleteUIData => Data;
@@ -72,7 +72,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
         Data.AndroidBackAction?.Invoke(Data);
     }
 
-    /// <summary>Starts the way home, once however often it is asked for.</summary>
+    /// <summary>Leads home after a short delay. Further calls do nothing.</summary>
     internal void GoHome()
     {
         if (isLeaving) return;
@@ -81,14 +81,14 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
         After(HasRoll && Data.watchRv ? HomeDelayAfterRoll : HomeDelay, () => Data.OnClickBackHome?.Invoke(Data));
     }
 
-    /// <summary>Plays the video that multiplies the coins. Watched to its end it leads home; otherwise the player may choose again.</summary>
+    /// <summary>Plays the video that multiplies the coins. A player who watches it to its end is led home; otherwise they may choose again.</summary>
     internal void WatchVideo(Action? missed)
     {
         if (isLeaving || Data.OnClickRewardVideo is not { } play) return;
         Rest(true);
         play(Data, status =>
         {
-            // A video tells of its reward first and of its end later.
+            // A video calls back twice: first for its reward, later for its end.
             if (Data.watchRv) return;
             if (status == RewardVideoStatus.Successful)
             {
@@ -108,7 +108,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
         levelSummaryRollLayer.Pause();
     }
 
-    /// <summary>Waits for seconds in which the summary is the top window.</summary>
+    /// <summary>Waits until the summary has been the top window for this many seconds.</summary>
     IEnumerator<Wait> WaitTime(float seconds)
     {
         for (var passed = 0f; passed < seconds; passed += IsTop ? World.FrameTime : 0) yield return Wait.Frame;
@@ -120,7 +120,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
         sea.Alpha = 0;
         sea.FadeTo(1, 2 * SummaryTimes.SeaRises).Ease(Ease.InOutSine);
         yield return Wait.Seconds(SummaryTimes.SeaRises);
-        // A record is told before anything else, and then goes to its place among the results.
+        // A new record is celebrated before anything else, and then flies to its place among the results.
         var isRecord = BestRecord != LevelSummaryRecordType.None;
         if (isRecord) yield return Wait.For(levelSummaryRewardLayer.Celebrate(record));
         confetti.ShowEffect("fx_lihua_fx", 3);

@@ -7,12 +7,12 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-/// <summary>A new record is a feast of its own, before the results: it runs up, and then takes its place among them.</summary>
+/// <summary>Celebrates a new record before the results are shown: the number counts up, then flies to its place among them.</summary>
 public sealed class NewRecord : Component
 {
     const float Appears = .3f, RunsUp = .6f, Stays = .35f, Dissolves = .35f;
 
-    /// <summary>A hand that still taps on the last cards must not send it away unseen.</summary>
+    /// <summary>Seconds before a tap can shorten the celebration: the player may still be tapping on the last cards.</summary>
     const float Least = .5f;
 
     Group all = null!, feast = null!, veil = null!;
@@ -39,7 +39,7 @@ public sealed class NewRecord : Component
         return record;
     }
 
-    /// <summary>Runs up to a value, which is written by the given function, and stays for a moment. A tap hurries it.</summary>
+    /// <summary>Counts up to a value, which the given function formats, and stays for a moment. A tap shortens it.</summary>
     internal IEnumerator<Wait> Show(string name, int value, Func<int, string> write)
     {
         (Node.Active, all.Alpha, feast.Alpha, veil.Alpha, prize.Scale, prize.Position) = (true, 0, 1, 1, new(.5f), new(0, 40));
@@ -55,7 +55,7 @@ public sealed class NewRecord : Component
         number.Value = write(value);
     }
 
-    /// <summary>The feast is over, and the number alone flies to its place, which may still be on its way itself.</summary>
+    /// <summary>Fades out everything but the number, which flies to its place. That place may itself still be moving.</summary>
     internal IEnumerator<Wait> GoTo(Node place)
     {
         const float smaller = .36f;
