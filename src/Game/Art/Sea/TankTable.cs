@@ -2,6 +2,7 @@ namespace Coralby.Game.Art.Sea;
 
 /// <summary>
 /// All tanks. What stands in one is a row: kind, x, y of the foot, size, colour, depth (0 at the glass, 1 lost in the haze), seed, and a turn if it leans.
+/// Each covers those before it: what grows behind a hill comes first, or its foot hangs in the water.
 /// </summary>
 static class TankTable
 {
@@ -12,28 +13,28 @@ static class TankTable
             Water = "A8F4EC 4FD8E0 22AED2 1787BE", Haze = "4CC8DE", Light = "FFFBD0", Sand = "FFF3CC F9E2A8 E9BE80", SunX = 430,
             Hedge = "branch:FF7A6A grass:5FCB5A brain:FFC04A tubes:C07FE8 rock:8F88C0 grass:4FC08A anemone:FF8FB8 fan:FF9A4A",
             Far = """
+                table -780 676 .62 4A9FE0 .68 2
+                branch -900 682 .55 4A9FE0 .68 4
+                fan -330 716 .62 8F7FE8 .66 5
+                tubes 1090 724 .55 7A8FE8 .66 3
+                fan 1450 682 .66 8F7FE8 .68 3
+                branch 1570 686 .70 4A9FE0 .68 5
                 hill -330 905 1.15 2C8FCC .46 4
                 hill -800 905 1.40 2C8FCC .50 7
                 hill -1210 905 1.15 2C8FCC .50 2
                 hill 1070 905 1.10 2C8FCC .46 6
                 hill 1500 905 1.35 2C8FCC .50 8
                 hill 1950 905 1.20 2C8FCC .50 4
-                table -780 694 .62 4A9FE0 .68 2
-                branch -900 708 .55 4A9FE0 .68 4
-                fan -330 752 .62 8F7FE8 .66 5
-                tubes 1090 750 .55 7A8FE8 .66 3
-                fan 1450 716 .66 8F7FE8 .68 3
-                branch 1570 712 .70 4A9FE0 .68 5
                 hill -560 905 .78 1B72B4 .26 5
                 hill -1110 905 .95 1B72B4 .24 3
                 hill 1290 905 .74 1B72B4 .26 9
                 hill 1790 905 .95 1B72B4 .24 6
+                table 560 700 .8 4A9FE0 .62 2
+                fan 190 664 .8 8F7FE8 .60 4
+                branch 92 676 .9 4A9FE0 .60 6
+                tubes 664 680 .7 7A8FE8 .58 2
                 hill 120 900 1.45 2C8FCC .30 3
                 hill 650 900 1.35 2C8FCC .30 5
-                table 560 712 .8 4A9FE0 .62 2
-                fan 190 672 .8 8F7FE8 .60 4
-                branch 92 690 .9 4A9FE0 .60 6
-                tubes 664 690 .7 7A8FE8 .58 2
                 hill 20 900 1.05 1B72B4 .10 9
                 hill 740 900 1.05 1B72B4 .10 7
                 branch 238 872 .62 D87FE0 .42 8
@@ -59,7 +60,7 @@ static class TankTable
                 star 1500 1075 .50 FF7A4A 0 5
                 rock 36 905 1.25 7E78B8 .16 3
                 rock 724 905 1.2 7E78B8 .16 8
-                fan 40 770 1.1 FF5F9A .10 7 -8
+                fan 66 784 1.14 FF5F9A .10 7 -8
                 table 712 790 .95 FFA23A .10 2
                 tubes 118 890 .72 FFC83A .08 4
                 branch 644 898 .78 FF5A4A .06 5
@@ -238,25 +239,25 @@ static class TankTable
             Water = "5F7FE8 3F55C0 2A3798 1C2270", Haze = "4A5CC8", Light = "B8CCFF", Sand = "A8A4E8 7F78C8 4A4498", SunX = 250, IsNight = true,
             Hedge = "branch:3FC8E8 grass:3FB8B8 brain:8F7FF0 tubes:FF8FD0 rock:5A5AB0 anemone:7FA8FF fan:E87FE0",
             Far = """
+                fan -800 668 .66 7A5FD8 .62 5
+                branch -910 682 .56 5F6FD8 .62 4
+                branch 1130 708 .56 4F7FE0 .62 3
+                fan 1530 668 .66 7A5FD8 .62 3
                 hill -360 900 1.20 2A3A9A .42 4
                 hill -840 900 1.40 2A3A9A .46 7
                 hill -1250 900 1.20 2A3A9A .46 2
                 hill 1110 900 1.15 2A3A9A .42 6
                 hill 1560 900 1.40 2A3A9A .46 8
                 hill 2000 900 1.20 2A3A9A .46 4
-                fan -800 696 .66 7A5FD8 .62 5
-                branch -910 712 .56 5F6FD8 .62 4
-                table 1130 736 .50 4F7FE0 .62 3
-                fan 1530 700 .66 7A5FD8 .62 3
                 jelly -560 430 .46 7FE0FF .30 1
                 jelly -900 300 .34 FF9FE8 .38 1
                 jelly 1270 360 .44 C09FFF .30 1
                 jelly 1660 520 .36 7FE0FF .36 1
+                branch 560 686 .8 5F6FD8 .55 2
+                fan 170 646 .85 7A5FD8 .55 4
+                table 660 692 .75 4F7FE0 .50 3
                 hill 120 890 1.5 2A3A9A .35 3
                 hill 640 890 1.35 2A3A9A .30 5
-                branch 560 730 .8 5F6FD8 .55 2
-                fan 170 700 .85 7A5FD8 .55 4
-                table 660 760 .75 4F7FE0 .50 3
                 jelly 520 380 .62 7FE0FF .12 1
                 jelly 610 500 .40 FF9FE8 .25 1
                 jelly 150 470 .50 C09FFF .18 1
@@ -280,8 +281,8 @@ static class TankTable
                 star 1500 1070 .50 FFD05F 0 5
                 rock 30 910 1.2 4A4A9E .08 3
                 rock 726 910 1.2 4A4A9E .08 8
-                glow 60 780 1.0 FF5FC8 0
-                fan 50 770 1.05 FF5FC0 .05 5 -6
+                glow 76 784 1.0 FF5FC8 0
+                fan 66 786 1.1 FF5FC0 .05 5 -6
                 glow 700 790 1.0 3FE8E0 0
                 branch 704 800 .9 2FE0D8 .04 4
                 glow 130 880 .6 FFC05F 0
