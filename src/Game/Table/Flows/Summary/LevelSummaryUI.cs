@@ -33,8 +33,8 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
     protected override void InitExternalData(BaseCompleteData data)
     {
         (ClickNextNumber, isLeaving) = (0, false);
-        panel.Height = data.NeedShowRvBtn ? Height : Height + More;
         levelSummaryRewardLayer.Show(data);
+        panel.Height = Height + levelSummaryRewardLayer.More;
         levelSummaryRollLayer.Node.Active = HasRoll;
         levelSummaryBottomButtonLayer.Node.Active = !HasRoll;
         levelSummaryRollLayer.Init(this);
