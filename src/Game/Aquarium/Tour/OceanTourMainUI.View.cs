@@ -36,8 +36,8 @@ partial class OceanTourMainUI
         ui.topPanel = body.Top(116, "TopPanel").Panel(690, 96, y: -10, rim: Role.Theme);
         ui.topPanel.Icon(Icon.Fish, 78, -284, 2);
         ui.progressBar = ui.topPanel.Progress(432, 44, -14);
-        var goal = ui.topPanel.Box(84, 84, 280, 0, "Goal");
-        ui.currentGoalId = goal.Marker(84, Palette.Gold);
+        var goal = ui.topPanel.Box(84, 84, 270, 0, "Goal");
+        ui.currentGoalId = goal.Marker(64, Palette.Gold, y: 1);
         ui.currentGoalBtn = goal.Tappable();
         ui.hand = body.Hand();
         ui.hand.Node.Name = "Hand";

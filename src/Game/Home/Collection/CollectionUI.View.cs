@@ -29,9 +29,9 @@ partial class CollectionUI
         for (var i = 0; i < ui.grids.Length; i++)
         {
             var view = ui.grids[i] = body.Scroll(730, 100);
-            view.Node.Fill(0, 0, 0, head);
+            view.Node.Fill(0, -40, 0, head);
             var grid = view.Content.Attach<Grid>();
-            (grid.Columns, grid.Spacing, grid.Padding, grid.FitHeight) = (i switch { 0 => 1, 1 => 4, _ => 2 }, new(18), (0, 10, 0, 24), true);
+            (grid.Columns, grid.Spacing, grid.Padding, grid.FitHeight) = (i switch { 0 => 1, 1 => 4, _ => 2 }, new(18), (0, 70, 0, 24), true);
         }
     });
 }

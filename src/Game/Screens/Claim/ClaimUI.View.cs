@@ -39,8 +39,8 @@ partial class ClaimUI
         }
         ui.gamesText = body.Top(60).Heading("", Width - 130, size: 32, y: -6);
         var foot = body.Bottom(130);
-        ui.countedText = foot.Note("", Width - 80, size: 26, y: 100);
-        ui.claimBtn = foot.Button("Claim_button", width: 340, height: 104, y: 20);
+        ui.countedText = foot.Note("", Width - 80, size: 26, y: 104);
+        ui.claimBtn = foot.Button("Claim_button", width: 340, height: 104, y: 15);
         ui.claimBtn.Node.Name = "Claim";
     }, rim: Role.Price);
 

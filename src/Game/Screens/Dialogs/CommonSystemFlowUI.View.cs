@@ -20,6 +20,6 @@ partial class CommonSystemFlowUI
             ui.imageItems[i] = row.Icon(Icon.Cards, 214, x: RowHeight / 2 - RowWidth / 2);
             ui.textItems[i] = row.Text("", RowWidth - RowHeight - 40, lines: 6, x: RowHeight / 2 - 10, size: 32);
         }
-        ui.closeBtn = body.Bottom(130).Button("Message_OK_Button", width: 320, height: 96, y: 4);
+        ui.closeBtn = body.Bottom(130).Button("Message_OK_Button", width: 320, height: 96, y: 20);
     });
 }
