@@ -6,8 +6,8 @@ using Coralby.Game;
 namespace Coralby.Desktop;
 
 /// <summary>
-/// A method is compiled at its first call. All of them are compiled while the game loads: the player's first tap and first
-/// window come as quickly as all later ones.
+/// Compiles all methods in the background while the game loads. By default each is compiled at its first call, which would delay the
+/// player's first tap and first window.
 /// </summary>
 static class Compilation
 {
@@ -19,7 +19,7 @@ static class Compilation
     {
         Type[] types;
         try { types = [.. typeof(World).Assembly.GetTypes(), .. typeof(Entry).Assembly.GetTypes()]; }
-        // Some types cannot be loaded when too many files are open. Saving time must not end the game.
+        // Some types cannot be loaded when too many files are open. The game also runs without this, only slower at first.
         catch (ReflectionTypeLoadException) { return; }
         foreach (var type in types)
         {

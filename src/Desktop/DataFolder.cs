@@ -21,7 +21,7 @@ sealed class DataFolder : IDisposable
 
     public Doorbell Bell { get; }
 
-    /// <summary>False once its disk has gone. An empty folder may have taken its place.</summary>
+    /// <summary>Whether the folder still exists. False once its disk is gone, even if an empty folder has taken its place.</summary>
     public bool IsThere => File.Exists(hold.Name);
 
     /// <summary>
@@ -45,7 +45,7 @@ sealed class DataFolder : IDisposable
         {
             try
             {
-                // The file is never deleted: a game that starts at that moment would hold a deleted file, and keep nobody out.
+                // The file is never deleted: a game that starts at that moment would lock the deleted file, and keep nobody out.
                 return (new(path, Hold(System.IO.Path.Combine(path, "in-use")), options.UsesOwnFolder), null);
             }
             catch (IOException error) when (IsHeld(error))
@@ -53,7 +53,7 @@ sealed class DataFolder : IDisposable
                 // A start that only shows a preview or takes a picture leaves the running game alone.
                 var hasCome = options is { Preview: null, Shot: null } ? Doorbell.Ring(path) : false;
                 if (hasCome == true) return default;
-                // Counted from here: a busy game may have kept this start waiting until it was closed.
+                // The time limit begins only now: a busy game may have kept this start waiting until it was closed.
                 end ??= Environment.TickCount64 + LastOnesEnd;
                 if (hasCome == null || Environment.TickCount64 > end) return (null, $"Solitaire Coralby is already running with the saved games in {path}.");
             }
@@ -69,10 +69,10 @@ sealed class DataFolder : IDisposable
         try { return Open(FileAccess.ReadWrite); }
         catch (UnauthorizedAccessException) when (File.Exists(file))
         {
-            // Copied from a backup, it may be marked read-only.
+            // A file copied from a backup may be marked read-only.
             if (OperatingSystem.IsWindows()) new FileInfo(file).IsReadOnly = false;
-            // A start as root has left a file that the player may not write. In a folder of their own they may put a new one in its place,
-            // unless a game still holds it.
+            // The file was left by a start as root, so the player may not write it. In a folder of their own they may replace
+            // it, unless a game still holds it.
             else using (Open(FileAccess.Read)) File.Delete(file);
             return Open(FileAccess.ReadWrite);
         }

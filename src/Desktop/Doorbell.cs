@@ -7,10 +7,12 @@ using System.Text;
 
 namespace Coralby.Desktop;
 
-/// <summary>Where a second start asks the running game to show itself.</summary>
+/// <summary>The named pipe through which a second start asks the running game to come to the front.</summary>
 sealed class Doorbell : IDisposable
 {
-    /// <summary>Milliseconds to reach the running game, and to wait for its answer: it may itself still be starting, from a slow disk.</summary>
+    /// <summary>
+    /// Milliseconds to connect to the running game, and to wait for its answer. The game may itself still be starting from a slow disk.
+    /// </summary>
     const int LongestWay = 200, LongestWait = 30_000;
 
     readonly CancellationTokenSource end = new();
@@ -38,7 +40,9 @@ sealed class Doorbell : IDisposable
         }
     }
 
-    /// <summary>True if a second start has rung. It ends, and relies on this game to come to the front.</summary>
+    /// <summary>
+    /// Answers all second starts that are waiting. True if there were any: they have ended, and the caller must bring the game to the front.
+    /// </summary>
     public bool Answer()
     {
         var hasRung = false;
@@ -46,10 +50,12 @@ sealed class Doorbell : IDisposable
         return hasRung;
     }
 
-    /// <summary>From now on, a second start is told that nobody is there.</summary>
+    /// <summary>Stops listening. From now on, a second start finds no running game.</summary>
     public void Dispose() => end.Cancel();
 
-    /// <summary>Waits for one caller, and then listens for the next: during a slow start people click again and again.</summary>
+    /// <summary>
+    /// Waits for one caller, then already listens for the next one: players may start the game several times while it loads slowly.
+    /// </summary>
     async Task Listen(string name)
     {
         try
@@ -65,12 +71,12 @@ sealed class Doorbell : IDisposable
             await pipe.WriteAsync(new byte[] { 1 }, end.Token);
         }
         catch (OperationCanceledException) { }
-        // The caller has given up. Or there can be no pipe at all: then a second start only says that the game is running.
+        // Either the caller has given up, or no pipe can be created. Without a pipe, a second start only says that the game is running.
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException) { }
     }
 
-    // The name differs for each user. A game can only answer its own player: others would ring in vain, or find its pipe in their way.
-    // Short, since some systems make it a file, whose path may not be long. If it is too long all the same, there is an ArgumentException.
+    // The name contains the user, since a game can only answer callers of its own user. It is short because some systems create a file for
+    // it, whose path must not be long. If the path is still too long, the pipe throws an ArgumentException.
     static string NameOf(string folder) =>
         "coralby-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{Environment.UserName}\n{folder}")), 0, 8);
 

@@ -1,15 +1,15 @@
 namespace Coralby.Desktop;
 
 /// <summary>
-/// A graphics driver that crashes as it opens would do so at every start. So there is a file in the folder until the driver has shown that it works.
-/// A start that finds it lets the processor draw.
+/// Detects a graphics driver that crashes while it is opened. A marker file exists until the driver has worked for a while. A start
+/// that finds the file knows that the last one crashed, and lets the processor draw.
 /// </summary>
 sealed class DriverTrial : IDisposable
 {
     /// <summary>Milliseconds after which a driver has shown that it works.</summary>
     const long Length = 10_000;
 
-    /// <summary>How long a driver that has failed is left alone. After that there may be a new one.</summary>
+    /// <summary>How long a driver that has failed isn't tried again. After that, it may have been updated.</summary>
     static readonly TimeSpan Rest = TimeSpan.FromDays(7);
 
     readonly string file;
@@ -27,13 +27,13 @@ sealed class DriverTrial : IDisposable
 
     public bool HasFailed { get; }
 
-    /// <summary>Once in each round of the program: ends the trial when it is time.</summary>
+    /// <summary>Called in each pass of the main loop. Ends the trial once the driver has worked long enough.</summary>
     public void Follow()
     {
         if (Environment.TickCount64 - begunAt > Length) Dispose();
     }
 
-    /// <summary>The driver works, or something else has ended the start.</summary>
+    /// <summary>Ends the trial: the driver works, or the game has ended without a crash.</summary>
     public void Dispose()
     {
         if (isOver) return;

@@ -1,22 +1,24 @@
 namespace Coralby.Desktop;
 
-/// <summary>How far the game moves on in each frame: as far as the clock, but in steps as even as the display's.</summary>
+/// <summary>
+/// Smooths the time step of each frame, so that motion is as even as the display's refresh. Over time, the steps still add up to the real time.
+/// </summary>
 sealed class EvenSteps
 {
     const double Longest = 0.25;
 
-    /// <summary>Frames over which a new pace is taken up.</summary>
+    /// <summary>Number of frames over which the mean follows a change.</summary>
     const int Memory = 16;
 
-    /// <summary>How long frames take, relative to what the game aims at: 1.2 on a display of 50 hertz.</summary>
+    /// <summary>Mean duration of a frame, relative to the one that the game aims at: 1.2 on a display of 50 hertz.</summary>
     double usual = 1;
 
-    /// <param name="seconds">Since the last frame.</param>
-    /// <param name="frame">The seconds that the game aims at.</param>
+    /// <param name="seconds">Time since the last frame.</param>
+    /// <param name="frame">Duration of a frame that the game aims at, in seconds.</param>
     public double Next(double seconds, double frame)
     {
         if (Math.Abs(seconds - frame) >= frame / 3) return Math.Min(seconds, Longest);
-        // Small differences come from the display or the system's timer, not from the game. Their mean loses no time.
+        // Small differences come from the display or the system's timer, not from the game. Using their mean loses no time.
         usual += (seconds / frame - usual) / Memory;
         return frame * usual;
     }

@@ -7,7 +7,7 @@ using static SDL.SDL3;
 
 namespace Coralby.Desktop;
 
-// What the player and the system do.
+// Handles the events of the player and the system.
 unsafe partial class GameWindow
 {
     public void Handle(in SDL_Event e)
@@ -85,13 +85,13 @@ unsafe partial class GameWindow
                 input.TextTyped(e.text.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                // The caret stands behind the syllable that is still changing, which is selected.
+                // SDL reports the syllable that is still being composed as a selection. The caret belongs behind it.
                 input.TextComposed(e.edit.GetText() ?? "", e.edit.start + Math.Max(e.edit.length, 0));
                 break;
         }
     }
 
-    /// <summary>The desktop may have chosen a smaller display than the one for which the window was made.</summary>
+    /// <summary>Shrinks the program window if the desktop has opened it on a smaller display than expected.</summary>
     void FitInto(SDL_DisplayID display)
     {
         int height;

@@ -7,19 +7,19 @@ using static SDL.SDL3;
 
 namespace Coralby.Desktop;
 
-/// <summary>The window: passes on what the player and the system do, and shows the world's picture.</summary>
+/// <summary>The program window. Passes events of the player and the system to the world, and shows the world's frames.</summary>
 sealed unsafe partial class GameWindow : IDisposable
 {
     /// <summary>The desktop uses them to tell which windows, icon and notifications are the game's.</summary>
     public const string Title = "Solitaire Coralby", Id = "coralby.solitaire";
 
-    /// <summary>What the graphics card hasn't drawn for this long is dropped. The drawing library makes it again when needed.</summary>
+    /// <summary>Graphics resources that weren't used for this long are freed. The drawing library recreates them when needed.</summary>
     const long UnusedMilliseconds = 500;
 
-    /// <summary>Milliseconds between the pictures of a covered window, and between checks whether it is still covered.</summary>
+    /// <summary>Milliseconds between the frames of a covered window, and between checks whether it is still covered.</summary>
     const ulong Seldom = 1000;
 
-    /// <summary>Milliseconds after its first picture during which the desktop may still choose the display. Later moves are the player's.</summary>
+    /// <summary>Milliseconds after the first frame during which the desktop may still choose the display. Later moves are the player's.</summary>
     const ulong Opening = 1500;
 
     /// <summary>Seconds for which the display stays awake after the last touch: the player may be thinking, but may also have left.</summary>
@@ -37,20 +37,20 @@ sealed unsafe partial class GameWindow : IDisposable
     InputField? typing;
     GCHandle self;
 
-    /// <summary>Painted, and not yet given to the system.</summary>
+    /// <summary>The program's icon, painted in the background and not yet handed to the system.</summary>
     SKBitmap? icon;
 
-    /// <summary>In SDL's ticks; 0 until then.</summary>
+    /// <summary>When the window was last checked for being covered, and when it was first shown. In SDL's ticks; 0 before that.</summary>
     ulong lastLook, openedAt;
 
-    /// <summary>Another window hides it; its last picture is gone; Wayland asks for no more pictures.</summary>
+    /// <summary>Another window covers this one; the last frame is lost and must be drawn again; Wayland requests no more frames.</summary>
     bool isCovered, isLost, isUnseen;
 
-    /// <param name="usesOpenGL">Whether it draws through OpenGL; null: only if there is a graphics card.</param>
+    /// <param name="usesOpenGL">Whether to draw through OpenGL. Null: only if there is a graphics card.</param>
     public GameWindow(int width, int height, bool? usesOpenGL = null)
     {
         GlPresenter.Prepare();
-        // It appears with its first picture.
+        // The window is shown together with its first frame.
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         IPresenter? card = null;
         if (usesOpenGL ?? GraphicsCard.MayBeThere)
@@ -68,7 +68,7 @@ sealed unsafe partial class GameWindow : IDisposable
 
     public GRContext? Gpu => presenter.Gpu;
 
-    /// <summary>What is seen and played here.</summary>
+    /// <summary>The world that is shown in this window and gets its events.</summary>
     public World World
     {
         get => world;
@@ -85,12 +85,10 @@ sealed unsafe partial class GameWindow : IDisposable
         }
     }
 
-    /// <summary>Minimised or hidden: nothing runs until it is seen again.</summary>
+    /// <summary>Whether the window is minimised or hidden. The game pauses until it is visible again.</summary>
     public bool IsAway { get; private set; }
 
-    /// <summary>
-    /// Called for the next picture while the system blocks the program's loop, as it may while the player moves or resizes the window.
-    /// </summary>
+    /// <summary>Called when a frame is due while the system blocks the main loop, as it may while the player moves or resizes the window.</summary>
     public Action? Held { get; init; }
 
     /// <summary>Pixels per unit of the window's size, on the display where it will probably open.</summary>
@@ -106,7 +104,9 @@ sealed unsafe partial class GameWindow : IDisposable
         return ((int)(height * Screen.DesignWidth / Screen.DesignHeight), height);
     }
 
-    /// <summary>Does what the game wants of its window, also while nobody sees it.</summary>
+    /// <summary>
+    /// Applies what the game has requested of its window, such as full screen or text input. Also needed while the window isn't visible.
+    /// </summary>
     public void Follow()
     {
         if (frames != null && frames.IsUnseen != isUnseen)
@@ -149,7 +149,7 @@ sealed unsafe partial class GameWindow : IDisposable
         frames?.Want();
         if (presenter.Show(damage)) frames?.Sent();
         else if (!presenter.KeepsPicture) world.MarkChanged();
-        // Not before, so that it doesn't delay the first picture.
+        // Only now, so that painting the icon doesn't delay the first frame.
         if (isFirst) Task.Run(() => icon = PaintIcon());
     }
 
@@ -159,7 +159,7 @@ sealed unsafe partial class GameWindow : IDisposable
         return presenter.Begin((int)size.X, (int)size.Y);
     }
 
-    /// <summary>A covered window is still drawn now and then, since the desktop may show a preview of it.</summary>
+    /// <summary>Whether the window is covered and needs no picture now. It still gets one a second: the desktop may show a preview.</summary>
     bool IsCovered()
     {
         if (world.Notices.HasFocus) return false;
@@ -171,7 +171,7 @@ sealed unsafe partial class GameWindow : IDisposable
 
     public void SavePicture(string file)
     {
-        // The picture that was shown can't be read back, so it is drawn once more.
+        // The frame on the screen can't be read back, so it is drawn once more.
         var kind = new SKImageInfo((int)world.Screen.Pixels.X, (int)world.Screen.Pixels.Y);
         using var surface = presenter.Gpu is { } gpu ? SKSurface.Create(gpu, true, kind) : SKSurface.Create(kind);
         world.Draw(surface.Canvas);
@@ -213,7 +213,7 @@ sealed unsafe partial class GameWindow : IDisposable
         bitmap.Dispose();
     }
 
-    // A window made for OpenGL cannot always be drawn on in software, so it gets another one.
+    // A window made for OpenGL cannot always be drawn on in software, so it is replaced by a new one.
     static SoftwarePresenter Software(ref SDL_Window* window, int width, int height, SDL_WindowFlags flags)
     {
         if (window != null) SDL_DestroyWindow(window);
@@ -222,7 +222,7 @@ sealed unsafe partial class GameWindow : IDisposable
         return new SoftwarePresenter(window);
     }
 
-    // The system's input method is only active while there is a field, and shows its suggestions beside it.
+    // Activates the system's input method only while a text field is in use, and places its suggestions beside the field.
     void FollowTyping()
     {
         if (typing == world.Front.Input.Field) return;

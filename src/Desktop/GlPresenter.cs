@@ -38,7 +38,7 @@ sealed unsafe class GlPresenter : IPresenter
     }
 
     /// <summary>Null if the machine has no usable OpenGL, or no graphics card behind it.</summary>
-    /// <param name="needsCard">False: OpenGL may also draw with the processor.</param>
+    /// <param name="needsCard">False: also accept an OpenGL driver that draws with the processor.</param>
     public static GlPresenter? Create(SDL_Window* window, bool needsCard)
     {
         var state = SDL_GL_CreateContext(window);
@@ -57,7 +57,7 @@ sealed unsafe class GlPresenter : IPresenter
         if (surface != null && target!.Width == width && target.Height == height) return surface.Canvas;
         surface?.Dispose();
         target?.Dispose();
-        // Room for some layers as large as the window, and for letters. Pictures don't count.
+        // Room for some layers of the window's size, and for letters. The textures of pictures don't count towards this limit.
         context.SetResourceCacheLimit(LayersKept * 4L * width * height + (16 << 20));
         target = new(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)

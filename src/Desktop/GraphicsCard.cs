@@ -5,12 +5,12 @@ using static SDL.SDL3;
 
 namespace Coralby.Desktop;
 
-/// <summary>What the OpenGL driver of the current window reports about itself, and Linux about its graphics card.</summary>
+/// <summary>Describes the graphics card, as reported by Linux and by the OpenGL driver of the current window.</summary>
 static unsafe class GraphicsCard
 {
     const uint Vendor = 0x1F00, Renderer = 0x1F01, Version = 0x1F02, ShaderVersion = 0x8B8C, DrawBuffers = 0x8824;
 
-    /// <summary>Kilobytes: all of it, or what is free for textures.</summary>
+    /// <summary>In kilobytes. NVIDIA reports the whole memory, AMD what is free for textures.</summary>
     const uint NvidiaMemory = 0x9048, AmdMemory = 0x87FC;
 
     /// <summary>Drivers that draw with the processor.</summary>
@@ -20,8 +20,8 @@ static unsafe class GraphicsCard
         [("Intel", 0x8086), ("NVIDIA", 0x10DE), ("nouveau", 0x10DE), ("AMD", 0x1002), ("ATI", 0x1002), ("Apple", 0x106B), ("Microsoft", 0x1414)];
 
     /// <summary>
-    /// Linux is asked for a card before OpenGL is loaded: without one, OpenGL is a driver that takes 60 MB until the program ends, and draws half
-    /// as fast.
+    /// False if Linux has no graphics card. Checked before OpenGL is loaded: without a card, OpenGL would take 60 MB until the program
+    /// ends, and draw half as fast as the game does without it.
     /// </summary>
     public static bool MayBeThere => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") && Directory.EnumerateFiles("/dev/dri", "renderD*").Any()
         || File.Exists("/dev/nvidiactl") || File.Exists("/dev/dxg");
@@ -45,12 +45,12 @@ static unsafe class GraphicsCard
 
     public static bool IsMissing => Array.Exists(cardless, Text(Renderer).Contains);
 
-    /// <param name="version">"4.60 NVIDIA", "1.30"</param>
+    /// <param name="version">For example "4.60 NVIDIA" or "1.30".</param>
     static int Level(string version) => float.TryParse(version.Split(' ')[0], CultureInfo.InvariantCulture, out var number)
         ? number switch { >= 4.3f => 50, >= 4 => 46, >= 1.5f => 40, >= 1.3f => 35, _ => 30 }
         : 0;
 
-    /// <summary>A number that Linux gives for its first card; 0 without it.</summary>
+    /// <summary>A number that Linux reports for its first graphics card; 0 if there is none.</summary>
     static long Told(string what)
     {
         try
@@ -72,7 +72,7 @@ static unsafe class GraphicsCard
 
     static int Number(uint what)
     {
-        // Some drivers answer with several numbers.
+        // Some drivers return several numbers.
         var numbers = stackalloc int[4];
         var getNumber = (delegate* unmanaged<uint, int*, void>)SDL_GL_GetProcAddress("glGetIntegerv");
         if (getNumber != null) getNumber(what, numbers);

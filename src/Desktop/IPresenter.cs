@@ -3,21 +3,21 @@ using SkiaSharp;
 
 namespace Coralby.Desktop;
 
-/// <summary>How a finished picture reaches the window.</summary>
+/// <summary>Provides the canvas for each frame, and shows the finished frame in the window.</summary>
 interface IPresenter : IDisposable
 {
-    /// <summary>Keeps pictures as textures. Null without a graphics driver.</summary>
+    /// <summary>The drawing library's access to the graphics card, which keeps pictures as textures. Null if the processor draws.</summary>
     GRContext? Gpu { get; }
 
     Graphics Graphics { get; }
 
-    /// <summary>Whether the window still has its last picture, so that only what has changed need be drawn.</summary>
+    /// <summary>Whether the window still has its last frame, so that only what has changed need be drawn.</summary>
     bool KeepsPicture { get; }
 
-    /// <summary>A canvas for the next picture, of the given size in pixels.</summary>
+    /// <summary>Returns a canvas for the next frame, of the given size in pixels.</summary>
     SKCanvas Begin(int width, int height);
 
-    /// <summary>False when there was nothing to send to the window.</summary>
-    /// <param name="damage">What has changed since the last one.</param>
+    /// <summary>Shows the finished frame. False if there was nothing to send to the window.</summary>
+    /// <param name="damage">What has changed since the last frame.</param>
     bool Show(Damage damage);
 }

@@ -4,16 +4,16 @@ using static SDL.SDL3;
 
 namespace Coralby.Desktop;
 
-/// <summary>A message in a box of the system's own, for when the game has no window.</summary>
+/// <summary>Shows a message in a box of the system's own, for when the game has no window.</summary>
 static class MessageBox
 {
-    /// <summary>Letters. Some systems never break a line by themselves and make a box wider than the screen.</summary>
+    /// <summary>In characters. Some systems never wrap lines, and make a box wider than the screen.</summary>
     const int LongestLine = 70;
 
     public static unsafe void Show(string text) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, GameWindow.Title, BreakLines(text), null);
 
-    /// <summary>Long words, folders mostly, stay whole; long lists are broken at their commas.</summary>
+    /// <summary>Wraps the text. Long words, mostly paths, stay whole; long lists are broken at their commas.</summary>
     internal static string BreakLines(string text) => string.Join('\n', text.Split('\n').Select(BreakLine));
 
     static string BreakLine(string text)

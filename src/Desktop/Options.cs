@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Coralby.Desktop;
 
-/// <summary>The command line. Few options, all for work on the game.</summary>
+/// <summary>The options of the command line, all of which are for developers.</summary>
 sealed record Options
 {
     public const string Help = """
@@ -31,10 +31,10 @@ sealed record Options
     public string? Language { get; private init; }
     public bool? UsesOpenGL { get; private init; }
 
-    /// <summary>All windows are shown one after the other.</summary>
+    /// <summary>Whether all windows are shown one after the other.</summary>
     public bool ShowsAll => Preview == All;
 
-    /// <summary>Looking at one window must not touch the player's own game.</summary>
+    /// <summary>Whether the saved files go to a temporary folder: a preview or a picture must not touch the player's own game.</summary>
     public bool UsesOwnFolder => Data == null && (Preview != null || Shot != null);
 
     /// <summary>Reads the arguments, or says in one sentence what is wrong with them.</summary>
@@ -72,7 +72,7 @@ sealed record Options
         "--window" when value.Split('x') is [var w, var h] && int.TryParse(w, out var width) && int.TryParse(h, out var height) && width is > 0 and < 16384
             && height is > 0 and < 16384
             => options with { Window = (width, height) },
-        // The game also counts the days and weeks before and after it.
+        // The range is smaller than that of DateTime, since the game also counts days and weeks before and after this time.
         "--time" when DateTime.TryParse(value, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) && time.Year is >= 1900 and < 9000 => options with { Time = time },
         "--seed" when int.TryParse(value, out var seed) => options with { Seed = seed },
         "--preview" when value == All || Game.Previews.Has(value) => options with { Preview = value },

@@ -20,23 +20,24 @@ if (args.Contains("--preview")) ShowSpareParts();
 var (options, problem) = Options.Read(args);
 if (options == null) return Fail(problem!);
 
-// They are read in the background while the window opens.
+// The tables are read in the background while the window opens.
 ConfigTables.Prepare();
 
 var (folder, trouble) = DataFolder.Open(options);
-// The folder is released before a message box waits for its button: a player who mends the trouble and starts again must not hear that the game is running.
+// The folder is released before a message box waits for the player: if they solve the problem and start the game again, it must not
+// say that it is already running.
 if (folder != null)
 {
     using (folder) trouble = Play(options, folder);
 }
 return trouble == null ? 0 : Fail(trouble);
 
-// Returns what ended the game, or null if the player did.
+// Returns the error that ended the game, or null if the player did.
 static string? Play(Options options, DataFolder folder)
 {
     // Otherwise some desktops switch all their effects off while the game is open.
     SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
-    // The click that brings the window back counts, too, except on macOS, where no program does that.
+    // The click that brings the window to the front also counts in the game, except on macOS, where no program does that.
     if (!OperatingSystem.IsMacOS()) SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
     // Input methods compose text inside the field. If they did so in a window of their own, a name would lack its last letters when it is confirmed.
     SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
@@ -71,7 +72,7 @@ static void ShowSpareParts() => SparePreviews.Show();
 int Fail(string text)
 {
     Terminal.Write(text);
-    // Started by its icon, the game has no terminal.
+    // Without arguments the game was probably started by its icon, and has no terminal.
     if (args.Length == 0) MessageBox.Show(text);
     return 2;
 }

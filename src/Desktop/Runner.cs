@@ -8,10 +8,10 @@ using static SDL.SDL3;
 
 namespace Coralby.Desktop;
 
-/// <summary>Drives one world in one window until it has quit.</summary>
+/// <summary>Runs one world at a time in the program window.</summary>
 sealed class Runner : IDisposable
 {
-    /// <summary>Milliseconds. When the loop stood still for longer, the machine was asleep.</summary>
+    /// <summary>Milliseconds. If the main loop stood still for longer, the machine was asleep.</summary>
     const int LongestGap = 10_000;
 
     readonly Options options;
@@ -26,7 +26,7 @@ sealed class Runner : IDisposable
     double last, next;
     (DateTime Utc, long Milliseconds) seen;
     volatile bool isAskedToEnd;
-    /// <summary>Previews that follow this one.</summary>
+    /// <summary>The previews that are still to be shown after the current one.</summary>
     readonly Queue<string> coming;
     string? preview;
 
@@ -60,14 +60,14 @@ sealed class Runner : IDisposable
             Device = SystemDevice.Find(reminders),
         }))
         {
-            // The world has found no saved game then, and would begin a new one.
+            // Without the folder, the world has found no saved game and would begin a new one.
             if (!folder.IsThere) throw new IOException($"The folder {folder.Path} for saved games has just gone. Start again when its disk is back.");
             Open();
-            // Not before, so that it doesn't delay the first picture.
+            // Only now, so that it doesn't delay the first frame.
             if (device.IsOpen && !world.HasQuit) PrepareSounds();
             if (preview == null) Compilation.Begin();
             try { Loop(device); }
-            // Whatever ended it, nothing is lost.
+            // Quit saves the game, whatever has ended the loop.
             finally
             {
                 if (!world.WantsRestart) folder.Bell.Dispose();
@@ -76,7 +76,7 @@ sealed class Runner : IDisposable
             if (preview == null && !isAskedToEnd && Entry.SaveRest(world) is { } problem)
             {
                 MessageBox.Show(problem);
-                // The player may have made room meanwhile.
+                // The player may have freed disk space while the message was shown.
                 Entry.SaveRest(world);
             }
             return world.WantsRestart || coming.Count > 0 && IsSeen;
@@ -90,12 +90,12 @@ sealed class Runner : IDisposable
         driver?.Dispose();
     }
 
-    /// <summary>Opens the window, which takes long, and meanwhile makes the game's first picture.</summary>
+    /// <summary>Opens the window, which takes long, and prepares the game's first frame meanwhile.</summary>
     void Open()
     {
         var (width, height) = options.Window ?? GameWindow.FittingSize();
         world.Screen.Resize(width * GameWindow.Density, height * GameWindow.Density);
-        // On a thread of its own: it waits for painters, which need those of the pool.
+        // On a thread of its own: it waits for painting tasks, which need the threads of the pool.
         var start = Task.Factory.StartNew(Start, TaskCreationOptions.LongRunning);
         try { window ??= new(width, height, options.UsesOpenGL ?? TryDriver()) { Held = Advance }; }
         finally { start.GetAwaiter().GetResult(); }
@@ -105,7 +105,7 @@ sealed class Runner : IDisposable
         Show();
     }
 
-    /// <summary>False if the graphics driver ended the last start. Null: use it if there is a graphics card.</summary>
+    /// <summary>False if the graphics driver crashed the last start. Null: use it if there is a graphics card.</summary>
     bool? TryDriver()
     {
         if (!GraphicsCard.MayBeThere) return null;
@@ -124,7 +124,7 @@ sealed class Runner : IDisposable
         world.Renderer.Prepare();
     }
 
-    // Making them leaves much garbage, which is collected while the game is still loading.
+    // Creating the sounds leaves much garbage, which is collected while the game is still loading.
     internal static async void PrepareSounds()
     {
         await SoundBook.Library.Prepare(SoundBook.ShortNames);
@@ -146,7 +146,7 @@ sealed class Runner : IDisposable
 
     bool Rests => window!.IsAway || !world.RunsInBackground && !world.Notices.HasFocus;
 
-    /// <summary>A step and its picture, when they are due.</summary>
+    /// <summary>Runs the next step and shows its frame, if they are due.</summary>
     void Advance()
     {
         window!.Follow();
@@ -155,11 +155,11 @@ sealed class Runner : IDisposable
         seen = (clock.Utc, clock.Milliseconds);
         var now = watch.Elapsed.TotalSeconds;
         var frame = 1.0 / world.Pace;
-        // The last wait may have been a longer one, if a touch has just ended a quiet time.
+        // The frame rate rises when a touch ends a quiet time. The next frame is due earlier then.
         next = Math.Min(next, last + frame);
         if (Rests)
         {
-            // So that the first frame afterwards is no longer than any other.
+            // So that the first frame after the rest is no longer than any other.
             (last, next) = (now - frame, now);
             return;
         }
@@ -190,7 +190,7 @@ sealed class Runner : IDisposable
     unsafe void PassEvents(double seconds)
     {
         SDL_Event e;
-        // Rounded up: the rest of a millisecond would be spent asking again and again.
+        // Rounded up: otherwise the loop would spin for the rest of the millisecond.
         var wait = (int)Math.Ceiling(seconds * 1000);
         if (wait > 0 && SDL_WaitEventTimeout(&e, wait)) window!.Handle(e);
         while (SDL_PollEvent(&e)) window!.Handle(e);

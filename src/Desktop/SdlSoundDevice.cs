@@ -7,21 +7,23 @@ using static SDL.SDL3;
 namespace Coralby.Desktop;
 
 /// <summary>
-/// The system's standard sound device. SDL follows when the player plugs in headphones. If there is none yet, or its server has ended, it is looked
-/// for again. Until it is found, and while it hangs, sounds play on unheard.
+/// Plays sound on the system's default device. SDL switches when the player plugs in headphones. If there is no device yet, or its
+/// server has ended, it is looked for again. Until one is found, and while a device hangs, the sounds go on silently.
 /// </summary>
 sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 {
     /// <summary>About 12 ms. With more, the sound of a click would lag behind the finger.</summary>
     const string Frames = "512";
 
-    /// <summary>A sound server buffers no more than this, and crackles when it runs dry.</summary>
+    /// <summary>For sound servers, which buffer no more than this and crackle when the buffer runs empty.</summary>
     const string FramesOfServer = "1024";
 
     /// <summary>Milliseconds between two attempts to find a device. They double with each one that fails.</summary>
     const long ShortestWait = 1000, LongestWait = 300_000;
 
-    /// <summary>Milliseconds of sound that pass unheard in one step. After the machine has slept, the rest is skipped.</summary>
+    /// <summary>
+    /// The most milliseconds of sound that are skipped in one step while there is no device. After the machine has slept, the rest is ignored.
+    /// </summary>
     const long LongestStep = 250;
 
     /// <summary>Milliseconds that SDL needs to let go of an unplugged device. If the audio subsystem is shut down sooner, SDL writes into freed memory.</summary>
@@ -56,11 +58,11 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         if (IsOpen) SDL_ResumeAudioStreamDevice(stream);
     }
 
-    /// <summary>Once in each round of the program: releases the device while the game is away, and finds it again.</summary>
+    /// <summary>Called in each pass of the main loop. Releases the device while the window is hidden, and opens it again afterwards.</summary>
     public void Follow(bool isAway)
     {
         var now = Environment.TickCount64;
-        // Not in the first round, in which the last sounds fall silent.
+        // Not in the first pass, in which the last sounds are silenced.
         if ((isAway && wasAway || isGone) && now - unplugged > Unplugging)
         {
             Close();
@@ -147,7 +149,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     static void Ask(IntPtr self, SDL_AudioStream* stream, int bytes, int total) =>
         ((SdlSoundDevice)GCHandle.FromIntPtr(self).Target!).Fill(stream, (bytes + 7) / 8 * 2);
 
-    /// <param name="count">Samples of both sides together.</param>
+    /// <param name="count">Number of samples, of both channels together.</param>
     void Fill(SDL_AudioStream* stream, int count)
     {
         asked = Environment.TickCount64;

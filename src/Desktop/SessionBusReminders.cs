@@ -8,7 +8,7 @@ sealed class SessionBusReminders : IReminders, IDisposable
 {
     const string Service = "org.freedesktop.Notifications", Place = "/org/freedesktop/Notifications";
 
-    /// <summary>A click on the note itself.</summary>
+    /// <summary>The action for a click on the notification itself.</summary>
     static readonly string[] actions = ["default", GameWindow.Title];
 
     /// <summary>Milliseconds between checks of the clock, which may have been set, or have stood still while the machine slept.</summary>
@@ -32,7 +32,7 @@ sealed class SessionBusReminders : IReminders, IDisposable
     public event Action? Clicked;
 
     /// <summary>Null on a machine without a session bus.</summary>
-    /// <param name="address">Where the bus is; the session's own unless given.</param>
+    /// <param name="address">The address of the bus; null for that of the session.</param>
     public static SessionBusReminders? Find(Clock clock, string? address = null, int interval = 5000)
     {
         if (!OperatingSystem.IsLinux() || (address ?? DBusAddress.Session) is not { Length: > 0 } place) return null;
@@ -135,11 +135,11 @@ sealed class SessionBusReminders : IReminders, IDisposable
         return writer.CreateMessage();
     }
 
-    /// <summary>A bus that goes away takes the reminders with it, and nothing else.</summary>
+    /// <summary>Runs a call to the bus. If the bus is gone, there are no more reminders, but the game goes on.</summary>
     async Task Try(Func<Task> action)
     {
         try { await action(); }
-        // Only this call was refused. Some desktops refuse to close a note that the player has closed already.
+        // Only this call was refused. Some desktops refuse to close a notification that the player has closed already.
         catch (DBusErrorReplyException) { }
         catch (Exception) { IsAvailable = false; }
     }

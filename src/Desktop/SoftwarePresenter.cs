@@ -30,7 +30,7 @@ sealed unsafe class SoftwarePresenter : IPresenter
 
     public Graphics Graphics { get; } = new();
 
-    /// <summary>After each change of the window's size it has another surface, without the last picture.</summary>
+    /// <summary>False after each change of the window's size: it has a new surface then, without the last frame.</summary>
     public bool KeepsPicture => SDL_GetWindowSurface(window) is var surface && surface != null && surface->pixels == kept;
 
     public SKCanvas Begin(int width, int height)
@@ -65,7 +65,7 @@ sealed unsafe class SoftwarePresenter : IPresenter
         if (parts.Count <= MostParts)
             for (var i = 0; i < rects.Length; i++)
             {
-                // The window may have become smaller since it was drawn, and X11 ends programs that send more than the window has.
+                // The window may have shrunk since the frame was drawn, and X11 ends programs that send parts outside of the window.
                 var part = SKRectI.Intersect(parts[i], kind.Rect);
                 rects[i] = new() { x = part.Left, y = part.Top, w = part.Width, h = part.Height };
             }

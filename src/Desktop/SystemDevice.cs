@@ -6,7 +6,7 @@ using static SDL.SDL3;
 
 namespace Coralby.Desktop;
 
-/// <summary>The services of the player's own machine.</summary>
+/// <summary>Describes the player's machine and gives access to its services.</summary>
 static class SystemDevice
 {
     public static DeviceSetup Find(IReminders? reminders) => new()
@@ -19,7 +19,7 @@ static class SystemDevice
         Http = new SocketsHttpHandler(),
     };
 
-    /// <summary>In the order in which other programs of a Linux desktop look for texts.</summary>
+    /// <summary>Returns the player's languages in order of preference, by the same rules as other programs of a Linux desktop.</summary>
     internal static string[] LocalesOf(Func<string, string?> variable)
     {
         var own = ((string[])["LC_ALL", "LC_MESSAGES", "LANG"]).Select(variable).FirstOrDefault(static value => !string.IsNullOrEmpty(value)) ?? "C";

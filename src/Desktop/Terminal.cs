@@ -4,14 +4,16 @@ namespace Coralby.Desktop;
 
 static class Terminal
 {
-    /// <summary>A program without a console of its own writes to the one it was started from. Windows must be asked for it.</summary>
+    /// <summary>
+    /// Connects the program to the console from which it was started. Windows doesn't do that by itself for a program without its own console.
+    /// </summary>
     public static void Join()
     {
         const int Parent = -1;
         if (OperatingSystem.IsWindows()) _ = AttachConsole(Parent);
     }
 
-    /// <summary>Does nothing if the terminal has gone, or if the game was started with its error stream closed.</summary>
+    /// <summary>Writes to the error stream. Does nothing if the terminal is gone, or if the game was started with that stream closed.</summary>
     public static void Write(object line)
     {
         try { Console.Error.WriteLine(line); }

@@ -27,7 +27,7 @@ static unsafe class Upkeep
         if (giveBack != null) giveBack(0);
     }
 
-    /// <summary>By itself, the runtime lets much more garbage pile up than there is memory in use.</summary>
+    /// <summary>Collects garbage regularly. By itself, the runtime lets much more of it pile up than there is memory in use.</summary>
     static void CollectGarbage()
     {
         // Only a blocking collection returns memory. It holds the game up for about a frame, so it has to be worth it.
@@ -46,7 +46,7 @@ static unsafe class Upkeep
             || !NativeLibrary.TryGetExport(library, "malloc_trim", out var trim)) return;
         var set = (delegate* unmanaged[Cdecl]<int, int, int>)option;
         set(MapThreshold, 96 << 10);
-        // Else each painting thread has a heap of its own, and keeps what it once needed.
+        // Otherwise each painting thread has a heap of its own, which never shrinks.
         set(MostHeaps, 2);
         giveBack = (delegate* unmanaged[Cdecl]<nint, int>)trim;
     }

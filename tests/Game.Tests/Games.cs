@@ -5,7 +5,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Tests;
 
-/// <summary>The logic of the whole game without a screen, and short words for what a player does.</summary>
+/// <summary>The logic of the whole game without a screen, and helpers for what a player does.</summary>
 static class Games
 {
     public static GameCtrl Root => GameCtrl.Instance!;
@@ -25,7 +25,7 @@ static class Games
         return play;
     }
 
-    /// <summary>Until the loading bar is full.</summary>
+    /// <summary>Waits until the loading bar is full.</summary>
     public static void Load(this TestPlay play)
     {
         play.Step(1);
@@ -36,7 +36,7 @@ static class Games
         play.Clock.Advance(days * 24 * 3600);
     }
 
-    /// <summary>Won deals with all that they pay.</summary>
+    /// <summary>Wins deals, with everything that they pay.</summary>
     public static void Win(int deals = 1)
     {
         for (var i = 0; i < deals; i++)

@@ -3,7 +3,7 @@ using Coralby.Game.Tests.Start;
 
 namespace Coralby.Game.Tests;
 
-/// <summary>What some tests need a program of its own for.</summary>
+/// <summary>The program that some tests start as a separate process.</summary>
 static class Program
 {
     static void Main(string[] arguments)

@@ -7,18 +7,18 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Tests;
 
-/// <summary>How a player gets about in the whole game.</summary>
+/// <summary>Moves through the whole game as a player does.</summary>
 static class Ways
 {
     public static bool IsDealt(this TestPlay play) =>
         play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame, IsTop: true } && !play.World.Input.IsLocked;
 
-    /// <summary>The home screen answers to taps.</summary>
+    /// <summary>Whether the home screen accepts taps.</summary>
     public static bool IsHome(this TestPlay play) =>
         KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.HomeUI) is HomeUI { IsTop: true, ViewLifeState: ViewLifeState.Normal,
         CurrentButtonLockState: false } && !play.World.Input.IsLocked;
 
-    /// <summary>Goes on until a card can be moved: closes what the home screen has to tell, and taps Play.</summary>
+    /// <summary>Continues until a card can be moved: closes the windows that open above the home screen, and taps Play.</summary>
     public static void ToDeal(this TestPlay play) => play.StepUntil(() =>
     {
         if (play.IsDealt()) return true;
@@ -28,11 +28,11 @@ static class Ways
         return false;
     }, atMost: 60);
 
-    /// <summary>Goes on until the results of a won deal have been shown.</summary>
+    /// <summary>Continues until the results of a won deal are shown and accept taps.</summary>
     public static void ToResults(this TestPlay play) =>
         play.StepUntil(() => play.World.First<LevelSummaryUI>() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 20);
 
-    /// <summary>Goes on until the home screen has told all its news.</summary>
+    /// <summary>Continues until the home screen has shown all its news.</summary>
     public static void ToHome(this TestPlay play, bool withLessons = true) => play.StepUntil(() =>
     {
         if (!withLessons) SkipLesson();
@@ -41,7 +41,7 @@ static class Ways
         return false;
     }, atMost: 60);
 
-    // Lessons are a matter of their own.
+    // Lessons have tests of their own, so they are skipped here.
     static void SkipLesson()
     {
         if (GuideCtrl.Instance.IsGuidingNow) GameViewController.Instance.FinishLesson(GuideCtrl.Instance.CurrentEventType);
@@ -52,7 +52,7 @@ static class Ways
         if (KvUIMgr.Instance?.GetTopShowView() is not { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } top
             || top is HomeUI or BaseGameUI or LevelSummaryUI) return;
         play.Key(Key.Escape);
-        // Some gifts have to be taken.
+        // Some gift windows are closed only by their button.
         if (top is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } && !play.World.Input.IsLocked
             && play.TryFind($"{top.Node.Name}/Bottom")?.Below<Button>(activeOnly: true) is { } take) play.Tap(take.Node);
     }

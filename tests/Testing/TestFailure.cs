@@ -1,4 +1,4 @@
 namespace Coralby.Engine;
 
-/// <summary>What a player would have seen go wrong.</summary>
+/// <summary>Thrown if something goes wrong in a way that a player would notice.</summary>
 public sealed class TestFailure(string message, Exception? inner = null) : Exception(message, inner);

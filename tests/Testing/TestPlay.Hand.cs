@@ -3,10 +3,10 @@ using System.Text;
 
 namespace Coralby.Engine;
 
-// The hand of the player: all goes through the real input.
+// The player's taps, drags and keys, all sent through the real input.
 public partial class TestPlay
 {
-    /// <summary>What the player sees and touches: the game, or a film that covers it.</summary>
+    /// <summary>The world that the player sees and touches: the game, or a video that covers it.</summary>
     World Front => World.Front;
 
     /// <summary>Taps a node: "NavigationUI/Play" is the first Play anywhere below a NavigationUI. Fails when a player could not touch it.</summary>
@@ -14,7 +14,7 @@ public partial class TestPlay
 
     public void Tap(Node node) => Press(node, 0);
 
-    /// <summary>Taps a place in the world: (0, 0) is the middle of the screen, y runs up.</summary>
+    /// <summary>Taps a position in the world. (0, 0) is the middle of the screen, and y points up.</summary>
     public void Tap(float x, float y) => Press(new Vector2(x, y), 0);
 
     /// <summary>Holds the finger on a node for some time.</summary>
@@ -92,7 +92,7 @@ public partial class TestPlay
 
     public Node? TryFind(string path) => Search(Front.Root, path.Split('/'), 0, activeOnly: true);
 
-    /// <summary>What a player could touch now, the topmost first, and what holds the input.</summary>
+    /// <summary>Lists what a player could touch now, the topmost first, and what locks the input.</summary>
     public string OnScreen()
     {
         var text = new StringBuilder("On screen, the topmost first:");
@@ -118,7 +118,7 @@ public partial class TestPlay
         Up();
     }
 
-    /// <summary>A place where a touch reaches the node: its middle, or else the first free part of it.</summary>
+    /// <summary>Returns a place where a touch reaches the node: its middle, or else its first uncovered part.</summary>
     Vector2 Reach(Node node)
     {
         if (Front.Input.IsLocked) throw new TestFailure($"{node.Path} cannot be touched: the input is locked by {Owners()}.");

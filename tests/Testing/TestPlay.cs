@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// Plays a whole run without a window: steps its time, taps and drags like a hand, closes and starts again.
-/// A logged error that was not expected fails the test; so does a lock or a drag that is left at its end.
+/// Runs the game without a window: advances its time, taps and drags like a player, closes the game and starts it again. Unexpected
+/// errors in the log fail the test, and so does a lock or a drag that is left at the end.
 /// </summary>
 public partial class TestPlay : IDisposable
 {
@@ -21,14 +21,14 @@ public partial class TestPlay : IDisposable
     readonly List<string> expected = [];
     readonly int thread = Environment.CurrentManagedThreadId;
 
-    /// <summary>What was thrown since the last frame. A test that plays on has expected it.</summary>
+    /// <summary>The latest exception since the last frame. Each frame clears it, since a test that plays on had expected the exception.</summary>
     Exception? lastThrown;
 
     /// <param name="start">Starts the game in a new world; called again by <see cref="Restart"/>.</param>
     /// <param name="at">Local time at the start.</param>
     /// <param name="zone">The player's time zone.</param>
-    /// <param name="seed">Makes chance repeat itself.</param>
-    /// <param name="folder">Where saved files lie; without it a new folder that goes with the play.</param>
+    /// <param name="seed">Makes the random numbers the same in every run.</param>
+    /// <param name="folder">Where the saved files are. By default, a new folder that is deleted at the end.</param>
     /// <param name="device">What the player's machine offers.</param>
     public TestPlay(Action<World> start, string at = "2026-12-24 12:00:00", string zone = "UTC", int? seed = 1, string? folder = null,
         DeviceSetup? device = null)
@@ -53,27 +53,27 @@ public partial class TestPlay : IDisposable
 
     public World World { get; private set; } = null!;
 
-    /// <summary>Seconds of a frame.</summary>
+    /// <summary>Seconds per frame.</summary>
     public double FrameTime { get; init; } = 1 / 60.0;
 
     public HandClock Clock { get; }
 
     public string DataFolder => folder;
 
-    /// <summary>All that was logged, over all starts. Plays of many hours forget the oldest.</summary>
+    /// <summary>All log entries, over all starts. Very long plays drop the oldest.</summary>
     public IReadOnlyList<LogEntry> Log => log;
 
     /// <summary>Names of the latest sounds of this run, the newest last.</summary>
     public IReadOnlyList<string> SoundsPlayed => World.Sounds.Played;
 
-    /// <summary>Lets errors pass whose text has this part.</summary>
+    /// <summary>Accepts errors whose text contains this part.</summary>
     public void Expect(string partOfError)
     {
         expected.Add(partOfError);
         unexpected.RemoveAll(entry => entry.ToString().Contains(partOfError));
     }
 
-    /// <summary>One frame.</summary>
+    /// <summary>Advances by one frame.</summary>
     public virtual void Step()
     {
         lastThrown = null;
@@ -82,13 +82,13 @@ public partial class TestPlay : IDisposable
         CheckErrors();
     }
 
-    /// <summary>Frames of 1/60 s for a number of seconds.</summary>
+    /// <summary>Advances frame by frame for this many seconds.</summary>
     public void Step(double seconds)
     {
         for (var frames = Math.Round(seconds / FrameTime); frames > 0; frames--) Step();
     }
 
-    /// <summary>Steps until something is so; fails with what is on screen when it takes too long.</summary>
+    /// <summary>Steps until a condition is true. If that takes too long, fails and lists what is on screen.</summary>
     public void StepUntil(Func<bool> test, double atMost = 10, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(test))] string what = "")
     {
         for (var frames = Math.Round(atMost / FrameTime); !test(); frames--)
@@ -98,7 +98,9 @@ public partial class TestPlay : IDisposable
         }
     }
 
-    /// <summary>Steps in real time until another thread has done its part. Patient: a busy machine may need seconds for it.</summary>
+    /// <summary>
+    /// Steps in real time until another thread has done its part. Waits up to a minute, since a busy machine may need seconds for it.
+    /// </summary>
     public void Await(Func<bool> test, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(test))] string what = "")
     {
         const int patience = 60_000;
@@ -112,21 +114,21 @@ public partial class TestPlay : IDisposable
     /// <summary>Sets the wall clock to a local time. The monotonic clock runs on.</summary>
     public void SetClock(string local) => Clock.StartAt(ToUtc(local, Clock.Zone));
 
-    /// <summary>Minimised, hidden or asleep: no step runs until it ends.</summary>
+    /// <summary>Pauses the game, as if it were minimised, hidden or asleep, or resumes it.</summary>
     public void Pause(bool paused = true)
     {
         World.Notices.SendPause(paused);
         CheckErrors();
     }
 
-    /// <summary>Takes the keyboard focus or gives it back. The game runs on.</summary>
+    /// <summary>Takes the keyboard focus from the game or gives it back. The game keeps running.</summary>
     public void Focus(bool focused)
     {
         World.Notices.SendFocus(focused);
         CheckErrors();
     }
 
-    /// <summary>Closes the window properly and starts again on the same saved files.</summary>
+    /// <summary>Quits the game properly and starts it again with the same saved files.</summary>
     public void Restart()
     {
         World.Quit();
@@ -134,7 +136,7 @@ public partial class TestPlay : IDisposable
         Kill();
     }
 
-    /// <summary>The program dies without a chance to save, and is started again.</summary>
+    /// <summary>Ends the game without a chance to save, and starts it again.</summary>
     public void Kill()
     {
         World.Dispose();
@@ -144,14 +146,14 @@ public partial class TestPlay : IDisposable
     /// <summary>Delays the answers of the asset catalogue by a number of frames.</summary>
     public void Delay(int frames) => World.Assets.Delay = frames;
 
-    /// <summary>Nothing of this name can be had from the catalogue any more.</summary>
+    /// <summary>From now on, loading the asset with this name fails. The logged error is expected.</summary>
     public void Fail(string name)
     {
         World.Assets.Fail(name);
         Expect($"\"{name}\"");
     }
 
-    /// <summary>Writes what is on screen to a PNG file. A bare name goes to the folder "pictures" beside the program.</summary>
+    /// <summary>Writes what is on screen to a PNG file. Relative paths start at the folder "pictures" beside the program.</summary>
     public string Picture(string file)
     {
         var path = Path.Combine(AppContext.BaseDirectory, "pictures", file);
@@ -162,7 +164,7 @@ public partial class TestPlay : IDisposable
         return path;
     }
 
-    /// <summary>What is on screen, at the window's real pixels.</summary>
+    /// <summary>Returns what is on screen, in the window's real resolution.</summary>
     public SKBitmap Picture()
     {
         var size = World.Screen.Pixels;
@@ -183,7 +185,7 @@ public partial class TestPlay : IDisposable
     {
         try
         {
-            // A test that is failing already has more to say than the state it leaves.
+            // If the test is already failing, its own message is more useful than the state that it leaves behind.
             if (lastThrown is TestFailure || lastThrown?.GetType().Namespace?.StartsWith("Xunit", StringComparison.Ordinal) == true) return;
             CheckErrors();
             AssertNoLocks();
@@ -198,7 +200,7 @@ public partial class TestPlay : IDisposable
         }
     }
 
-    /// <summary>In memory where the system has a folder there: each save waits for the disk, and some plays save thousands of times.</summary>
+    /// <summary>In memory if the system offers a folder there, since each save waits for the disk and some tests save thousands of times.</summary>
     static string NewFolder()
     {
         const string memory = "/dev/shm";

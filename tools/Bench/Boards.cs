@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Coralby.Bench;
 
-/// <summary>The boards of the mini-games, each as it stands open.</summary>
+/// <summary>Measures the frames of each mini-game's board.</summary>
 static class Boards
 {
     static readonly string[] previews =

@@ -15,12 +15,12 @@ using static SDL.SDL3;
 namespace Coralby.Bench;
 
 /// <summary>
-/// What the program takes after long play. A player with twelve fish and all events wins deals, and between them touches all that the home
-/// screen and the windows behind it offer. The frames are long, so that an hour is over in minutes.
+/// Measures the program's memory after long play. A player with twelve fish and all events wins deals, and between them taps the
+/// buttons of the home screen and of the windows that these open. The frames are long, so that an hour of play takes only minutes.
 /// </summary>
 sealed class Evening : TestPlay
 {
-    /// <summary>The argument with which the player's own program is started.</summary>
+    /// <summary>The argument with which Bench starts itself once more, with the runtime settings of the player's program.</summary>
     public const string Name = "evening";
 
     const double Limit = 350;
@@ -38,7 +38,7 @@ sealed class Evening : TestPlay
         FrameTime = 2 / 15.0;
         window.World = World;
         SDL_GL_SetSwapInterval(0);
-        // Whether the game plays well is for the tests to find out.
+        // Lets all errors in the log pass: finding them is the tests' job.
         Expect("");
     }
 
@@ -73,7 +73,6 @@ sealed class Evening : TestPlay
     public override void Step()
     {
         base.Step();
-        // The first steps are those of the base class.
         if (window == null) return;
         SDL_PumpEvents();
         if (window.World != World) window.World = World;
@@ -102,9 +101,10 @@ sealed class Evening : TestPlay
                 PlayDeal();
                 Wanderer.ToHome(this);
             }
-            // What was just seen is still at hand, and in these long frames that is much.
+            // Pictures that were just shown are still cached, and at these long frames there are many of them.
             for (var end = Environment.TickCount64 + Rest; Environment.TickCount64 < end;) Step();
-            // It comes twice a minute, of which this hour has few. The garbage is collected meanwhile, and its room given back the next time.
+            // The game cleans up twice a minute of real time, of which this hour has few. The first call collects the garbage in the background,
+            // the second one returns its memory.
             for (var i = 0; i < 2; i++)
             {
                 Upkeep.CleanUp();
@@ -114,7 +114,7 @@ sealed class Evening : TestPlay
         }
     }
 
-    /// <summary>Looks at what lies behind the next button of the home screen, and behind the next one there.</summary>
+    /// <summary>Taps the button of the home screen that was tapped least, then such a button in the window that it opens.</summary>
     void Visit()
     {
         TouchNext(World.First<HomeUI>()!.Node.AllBelow<Button>(activeOnly: true).Concat(World.First<NavigationUI>()!.Node.AllBelow<Button>(activeOnly: true)));

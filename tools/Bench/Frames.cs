@@ -11,7 +11,7 @@ static class Worlds
     static readonly string folder = Directory.CreateTempSubdirectory("coralby-bench-").FullName;
     static int count;
 
-    /// <summary>A new folder for saved files. They all go at the end.</summary>
+    /// <summary>Returns a new folder for saved files. All of these are deleted at the end.</summary>
     public static string NewFolder() => Path.Combine(folder, $"{count++}");
 
     public static void DeleteFolders() => Directory.Delete(folder, recursive: true);
@@ -24,7 +24,7 @@ static class Worlds
     });
 }
 
-/// <summary>Frames through the real window, as fast as they come.</summary>
+/// <summary>Measures frames in the real program window, drawn as fast as possible.</summary>
 static class Frames
 {
     public const double FrameTime = 1 / 60.0;
@@ -38,7 +38,7 @@ static class Frames
         return Measure(world, window, "52 cards, 40 sprites, 12 fish, 30 texts", 10, 600, static () => { });
     }
 
-    /// <summary>So many frames, each after something that happens in it.</summary>
+    /// <summary>Measures <paramref name="count"/> frames. <paramref name="before"/> is called before each of them.</summary>
     public static List<Figure> Measure(World world, GameWindow window, string what, double median, int count, Action before)
     {
         var times = new double[count];
@@ -79,7 +79,7 @@ static class Frames
         return world;
     }
 
-    // Until all is painted and moved to the graphics card, and the code is compiled.
+    // Shows frames until all pictures are painted and moved to the graphics card, and the code is compiled.
     public static void WarmUp(World world, GameWindow window)
     {
         for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < 4;) Show(world, window);

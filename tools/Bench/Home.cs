@@ -7,7 +7,7 @@ using static SDL.SDL3;
 
 namespace Coralby.Bench;
 
-/// <summary>The home screen over the living tank, and how soon its tabs answer.</summary>
+/// <summary>Measures the home screen over the living tank, and the longest frame while each of its tabs opens.</summary>
 static class Home
 {
     public static List<Figure> Measure()

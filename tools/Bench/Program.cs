@@ -5,8 +5,8 @@ using Coralby.Engine;
 using Coralby.Game;
 using static SDL.SDL3;
 
-// Measures what players feel, against the figures that the game must keep. It needs a display; run it in Release, alone on the machine. "table", "summary",
-// "sea", "boards", "home", "rest" or "memory" measures only that; "rest all" every window, "rest NAME" one.
+// Measures speed and memory against the limits that the game must keep. Needs a display; run it in Release, alone on the machine.
+// "table", "summary", "sea", "boards", "home", "rest" or "memory" measures only that; "rest all" every window, "rest NAME" one.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (!SDL_Init(SDL.SDL_InitFlags.SDL_INIT_VIDEO))
 {
@@ -46,7 +46,7 @@ return figures.TrueForAll(static figure => figure.IsMet) ? 0 : 1;
 
 namespace Coralby.Bench
 {
-    /// <summary>One number and what it should be.</summary>
+    /// <summary>A measured number and its limit.</summary>
     sealed record Figure(string Name, double Value, string Unit, double Limit, bool AtLeast = false)
     {
         public bool IsMet => AtLeast ? Value >= Limit : Value <= Limit;
@@ -54,7 +54,7 @@ namespace Coralby.Bench
 
     static class Steps
     {
-        /// <summary>Nodes that move, in a world without a window.</summary>
+        /// <summary>Measures the steps of a world with moving nodes, without a window.</summary>
         public static Figure Measure(int nodes)
         {
             using var world = Worlds.Make();

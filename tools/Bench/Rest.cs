@@ -8,14 +8,16 @@ using Coralby.Game.Effects;
 namespace Coralby.Bench;
 
 /// <summary>
-/// What the game costs without a graphics card while it is open and nobody touches it: the processor's time for all steps and pictures of some
+/// Measures the processor time that the game takes without a graphics card while nobody touches it: all steps and frames of some
 /// seconds, without the waits between them.
 /// </summary>
 static class Rest
 {
     const double Painting = 2, Settling = 12, Seconds = 10;
 
-    /// <summary>The table, home, a lesson, a window over still things, and the two kinds of good news.</summary>
+    /// <summary>
+    /// The previews that are measured by default: the table, the home screen, a lesson, windows over still things, and two kinds of good news.
+    /// </summary>
     public static readonly string[] Usual = ["TableOverTank1", "HomeUI", "Lesson", "GamePauseUI", "HelpContentUI", "StarRankRewardUI", "RankListUI climb"];
 
     static readonly string[] still = ["GamePauseUI", "HelpContentUI"];
@@ -28,7 +30,7 @@ static class Rest
             AddSea(world);
             using var window = new GameWindow(708, 1260, usesOpenGL: false) { World = world };
             Play(world, window, Painting);
-            // Pictures are painted in real time.
+            // Pictures are painted on other threads, which need real time.
             Thread.Sleep(500);
             Play(world, window, Settling);
             var before = Process.GetCurrentProcess().TotalProcessorTime;
@@ -38,7 +40,7 @@ static class Rest
         }
     }
 
-    /// <summary>A living tank behind the window, as in the game.</summary>
+    /// <summary>Adds a living tank behind the window, as in the game.</summary>
     static void AddSea(World world)
     {
         using var here = world.Enter();

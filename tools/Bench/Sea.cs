@@ -8,7 +8,7 @@ using static SDL.SDL3;
 
 namespace Coralby.Bench;
 
-/// <summary>Living fish: in their tank, in the shop, and while the player moves to another tank.</summary>
+/// <summary>Measures frames with living fish: in their tank, in the shop, and while the player moves to another tank.</summary>
 static class Sea
 {
     public static List<Figure> Measure() => [.. MeasureTank(), .. MeasureShop(), MeasureChange()];
@@ -49,7 +49,7 @@ static class Sea
             var watch = Stopwatch.StartNew();
             Frames.Show(world, window);
             longest = Math.Max(longest, watch.Elapsed.TotalMilliseconds);
-            // At the game's own pace: the painters have their time, too.
+            // Waits for the rest of the frame as the game does, so that the painting threads get their time.
             SDL_Delay((uint)Math.Max(0, Frames.FrameTime * 1000 - watch.Elapsed.TotalMilliseconds));
         }
         return new("Frame, longest while a tank changes", longest, "ms", 33);

@@ -9,7 +9,7 @@ using static SDL.SDL3;
 
 namespace Coralby.Bench;
 
-/// <summary>The card table under the player's hand, and how soon the first card is dealt.</summary>
+/// <summary>Measures the card table while the player drags a card, and how soon the first card is dealt.</summary>
 static class Table
 {
     public static List<Figure> Measure()
@@ -19,7 +19,7 @@ static class Table
         return figures;
     }
 
-    /// <summary>A card in the player's hand, and the dance of a won deal.</summary>
+    /// <summary>Measures frames while a card is dragged, and while the cards of a won deal dance.</summary>
     static List<Figure> MeasureHand(int width, int height, string where, bool? usesOpenGL = null)
     {
         using var world = Frames.Open("Table");
@@ -48,7 +48,10 @@ static class Table
         return figures;
     }
 
-    /// <summary>The end of a won deal in a large window that the processor draws. Its rays turn for as long as the player's hand moves.</summary>
+    /// <summary>
+    /// Measures the summary of a won deal in a large window that the processor draws. The pointer keeps moving, since the
+    /// summary's rays turn only then.
+    /// </summary>
     public static List<Figure> MeasureSummary()
     {
         using var world = Frames.Open("LevelSummaryUI");
@@ -58,7 +61,7 @@ static class Table
         return Frames.Measure(world, window, "the summary, 1600 x 1200", 16, 300, () => world.Input.PointerMoved(new(800 + 50 * MathF.Sin(turn += .05f), 100)));
     }
 
-    /// <summary>The whole game as a new player starts it, at its own pace.</summary>
+    /// <summary>Measures how soon a new player sees the first card. The whole game runs, at its own frame rate.</summary>
     static Figure MeasureFirstCard()
     {
         var watch = Stopwatch.StartNew();

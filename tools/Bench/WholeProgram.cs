@@ -2,12 +2,12 @@ using System.Diagnostics;
 
 namespace Coralby.Bench;
 
-/// <summary>The program as players start it: how soon it shows something, and what it costs when nothing moves.</summary>
+/// <summary>Measures the program as players start it: how soon it shows something, and what it costs when nothing moves.</summary>
 static class WholeProgram
 {
     public static IEnumerable<Figure> Measure()
     {
-        // The first start only warms the system's memory up.
+        // The first start only fills the system's file cache.
         var starts = Enumerable.Range(0, 8).Select(static _ => MeasureStart()).Skip(1).Order().ToArray();
         yield return new("From the start to the first frame, with its end", starts[starts.Length / 2], "ms", 700);
 

@@ -2,32 +2,32 @@ using System.Globalization;
 
 namespace Coralby.Economy;
 
-/// <summary>What one day brought, and what the player has at its end.</summary>
-/// <param name="Goals">Reached on the ocean tour.</param>
-/// <param name="Left">Fish of the shop, win dances and goals of the tour that are still to come.</param>
+/// <summary>What a player earned on one day, and what they have at its end.</summary>
+/// <param name="Goals">How many goals of the ocean tour are reached.</param>
+/// <param name="Left">How many fish of the shop, win dances and goals of the tour the player still lacks.</param>
 /// <param name="NextPrice">The coins for the next new thing that can be bought; 0 when there is none.</param>
 /// <param name="Bought">How many kinds of fish and win dances were bought so far for coins.</param>
 /// <param name="News">Fish, tanks, decorations, win dances and cards that the player never had before.</param>
 public sealed record Day(int Number, int Level, int Earned, int Coins, int Diamonds, int Fish, int Kinds, int Tanks, int Goals, int Left, int NextPrice,
     int Bought, IReadOnlyList<string> News);
 
-/// <summary>The days of a player, and how they feel.</summary>
+/// <summary>The days of one player, and how long they waited and saved for something new.</summary>
 public sealed class Diary(IReadOnlyList<Day> days)
 {
     const int Month = 30;
 
     public IReadOnlyList<Day> Days => days;
 
-    /// <summary>The first day on which there is nothing new for coins.</summary>
+    /// <summary>The first day on which nothing new is left to buy for coins. Null if there is none.</summary>
     public Day? AllIsBought => days.FirstOrDefault(static day => day.NextPrice == 0);
 
-    /// <summary>How many days the player went without anything new, and until when.</summary>
+    /// <summary>The longest run of days without anything new, and the day on which it ended.</summary>
     public (int Days, int Until) LongestWait => LongestUntil(static (day, _) => day.News.Count > 0);
 
-    /// <summary>How many days the player saved for something new, and until when.</summary>
+    /// <summary>The longest run of days in which the player saved for something new, and the day on which it ended.</summary>
     public (int Days, int Until) LongestSaving => LongestUntil(static (day, before) => day.Bought > before.Bought || day.NextPrice == 0);
 
-    /// <summary>The part of all earned coins that lies idle at the end of a day.</summary>
+    /// <summary>The share of all coins earned so far that is unspent at the end of a day.</summary>
     public double Unspent(int day) => days[day - 1].Coins / (double)days.Take(day).Sum(static past => past.Earned);
 
     public void Print(TextWriter to, Func<Day, bool> isShown)
@@ -44,7 +44,7 @@ public sealed class Diary(IReadOnlyList<Day> days)
             to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"Unspent of all coins earned by day {month}: {Unspent(month):P0}"));
     }
 
-    /// <param name="isThere">Whether a day, with the one before it, ends the wait.</param>
+    /// <param name="isThere">Called with a day and the one before it. Returns whether the wait ends on that day.</param>
     (int Days, int Until) LongestUntil(Func<Day, Day, bool> isThere)
     {
         var ends = days.Zip(days.Skip(1)).Where(pair => isThere(pair.Second, pair.First)).Select(static pair => pair.Second.Number);

@@ -7,12 +7,12 @@ using Coralby.Game.Table;
 
 namespace Coralby.Economy;
 
-/// <summary>What players do, with the game's own logic and without a screen.</summary>
+/// <summary>What players do between starting the game and winning a deal, done with the game's own logic and without a screen.</summary>
 public static class Habits
 {
     static GameCtrl Root => GameCtrl.Instance!;
 
-    /// <summary>Starts the logic of the whole game. It stands after a second.</summary>
+    /// <summary>Starts the logic of the whole game, which is ready after one second.</summary>
     public static void StartGame(World world)
     {
         world.Sounds.Library = SoundBook.Library;
@@ -23,8 +23,8 @@ public static class Habits
         world.Routines.Run(root.InitData());
     }
 
-    /// <summary>Wins the next deal, with all that lies on its cards.</summary>
-    /// <param name="day">Plays for this day of the week; else it is a main level.</param>
+    /// <summary>Wins the next deal and collects everything that lies on its cards.</summary>
+    /// <param name="day">The day of the weekly challenge to play for. Null for a main level.</param>
     public static void Win(WeeklyChallengeDayData? day = null)
     {
         var (puzzle, hunt, week) = (Root.MiniGamePuzzleCtrl, Root.collectMissionCtrl, Root.WeeklyChallengeCtrl);
@@ -48,7 +48,7 @@ public static class Habits
         Root.DailyChallengePassLevel(new(), deal, new(), record);
     }
 
-    /// <summary>The first day of this week that has deals left. A missed one is open after a video.</summary>
+    /// <summary>Returns the first day of this week that has deals left, or null. A missed day opens after a video.</summary>
     public static WeeklyChallengeDayData? NextDayOfWeek(Func<bool> watchVideo)
     {
         var week = Root.WeeklyChallengeCtrl;

@@ -6,7 +6,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Economy;
 
-// What waits at home after a deal: gifts, events and mini-games.
+// What the player does on the home screen after a deal: gifts, events and mini-games.
 partial class Player
 {
     void ComeHome()
@@ -88,7 +88,7 @@ partial class Player
         if (game.CheckCanClaim(withCache: true)) game.ClaimCurReward();
     }
 
-    /// <summary>Each round can be tried until it is won.</summary>
+    /// <summary>Wins the round at once, since players can try it until they win.</summary>
     static void BeatShark()
     {
         var clash = Root.FishClashCtrl;
@@ -97,7 +97,7 @@ partial class Player
         clash.ClaimReward();
     }
 
-    /// <summary>The free gifts, and those for a video as long as any are watched today.</summary>
+    /// <summary>Takes the free gifts, and those that cost a video while the player still watches any today.</summary>
     void LiftTreasure()
     {
         var treasure = Root.endlessRVCtrl;

@@ -9,23 +9,23 @@ partial class Player
 {
     const int FishForCoins = 1, RareFish = 2;
 
-    /// <summary>Coins that are kept for a helping hand in the next deals.</summary>
+    /// <summary>Coins that the player keeps to buy help in the next deals.</summary>
     const int Reserve = 200;
 
-    /// <summary>While the player saves for something new, one coin in so many goes into more fish of known kinds.</summary>
+    /// <summary>While the player saves for something new, one coin in this many is spent on more fish of kinds that they already have.</summary>
     const int PocketMoney = 3;
 
     sealed record Offer(int Price, FishConfig? Fish = null, WinAniPathConfig? Dance = null);
 
-    /// <summary>What cards could do after a win.</summary>
+    /// <summary>The win dances that the player doesn't own yet.</summary>
     static IEnumerable<Offer> Dances => ConfigManager.GetCardAniConfigData().Where(static dance => !Purse.IsCardAniUnLock(dance.Id))
         .Select(static dance => new Offer(dance.Cost, Dance: dance));
 
     static Offer? NextNew() => Fish(FishForCoins, isNew: true).Concat(Dances).MinBy(static offer => offer.Price);
 
-    /// <param name="type">Those for coins or the rare ones.</param>
-    /// <param name="isNew">Kinds that were never bought, or else those that were and are not sold out.</param>
-    /// <param name="isOpen">Without those that wait for a level or a tank.</param>
+    /// <param name="type">FishForCoins or RareFish.</param>
+    /// <param name="isNew">True: kinds that were never bought. False: those that were bought and aren't sold out.</param>
+    /// <param name="isOpen">Leaves out fish that still need a higher level or another tank.</param>
     static IEnumerable<Offer> Fish(int type, bool isNew, bool isOpen = true) => Sea.GetFishDatas()
         .Where(fish => fish.config.FishType == type && fish.config.Order > 0 && (!isOpen || fish.state == FishState.eUnlocked)
             && Sea.GetBoughtFromShopNum(fish.config.ID) is var bought && bought == 0 == isNew && bought < fish.config.MaxNum)
@@ -33,7 +33,7 @@ partial class Player
 
     static Offer? Cheapest(int type, bool isNew) => Fish(type, isNew).Where(static offer => TankFor(offer.Fish!.ID) > 0).MinBy(static offer => offer.Price);
 
-    /// <summary>Where there is room for a fish: in the present tank, or else in another. 0 = nowhere.</summary>
+    /// <summary>Returns a tank that has room for a fish, preferably the current one. 0 if there is none.</summary>
     static int TankFor(int fish) => Sea.GetAquariumDatas().SelectMany(static row => row).Select(static tank => tank.config?.ID ?? 0)
         .Where(tank => tank > 0 && Sea.IsAquariumUnlocked(tank) && Sea.CanAddFishInAquarium(fish, tank))
         .OrderByDescending(static tank => tank == Sea.CurrentAquariumID).FirstOrDefault();
@@ -68,7 +68,7 @@ partial class Player
         SeeFishArrive();
     }
 
-    /// <summary>New fish drop into their tank, and with them goals of the ocean tour are reached.</summary>
+    /// <summary>Puts new fish into their tank, and claims the goals of the ocean tour that are reached with them.</summary>
     void SeeFishArrive()
     {
         Sea.CleanFishCache(Sea.CurrentAquariumID, -1);

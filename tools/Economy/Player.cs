@@ -6,15 +6,15 @@ using Coralby.Game.Player;
 namespace Coralby.Economy;
 
 /// <summary>
-/// Wins so many deals a day with the game's own logic, takes part in all that it offers, watches a few videos,
-/// and spends like a person: on something new as soon as there are coins for it, and a little on the way there.
+/// Simulates a player with the game's own logic. They win some deals each day, take part in everything that the game offers, watch a
+/// few videos, buy something new as soon as they have the coins, and spend a little before that.
 /// </summary>
 public sealed partial class Player : IDisposable
 {
-    /// <summary>One deal in so many is too hard without a magic stick.</summary>
+    /// <summary>One deal in this many can only be won with a magic wand.</summary>
     const int HardDeal = 5;
 
-    /// <summary>Where the pointer under the multipliers of a won deal stops on average.</summary>
+    /// <summary>The average multiplier of a won deal's coins after a video.</summary>
     const int VideoTimes = 3;
 
     const int DealMinutes = 5;
@@ -28,8 +28,8 @@ public sealed partial class Player : IDisposable
     List<string> news = [];
     int day, won, videos, earned, pocketMoney, bought;
 
-    /// <param name="deals">How many are won each day.</param>
-    /// <param name="videos">How many are watched each day, at most.</param>
+    /// <param name="deals">How many deals are won each day.</param>
+    /// <param name="videos">How many videos are watched each day, at most.</param>
     public Player(int deals, int videos)
     {
         (this.deals, videosADay) = (deals, videos);
@@ -39,7 +39,7 @@ public sealed partial class Player : IDisposable
         looks = [.. Looks];
     }
 
-    /// <summary>Coins earned so far, by what paid them.</summary>
+    /// <summary>Coins earned so far, by source.</summary>
     public Dictionary<string, int> Sources { get; } = [];
 
     static GameCtrl Root => GameCtrl.Instance!;
@@ -86,7 +86,10 @@ public sealed partial class Player : IDisposable
             reached, toBuy + goals.Count - reached, NextNew()?.Price ?? 0, bought, news);
     }
 
-    /// <summary>The deals of the week come first. Some need help. Videos are kept for what leads to a fish; the last of the day bring coins.</summary>
+    /// <summary>
+    /// Wins one deal, of the weekly challenge if it has any left. Some deals cost a magic wand. Videos are saved for what leads to a fish;
+    /// only those left over for the last deals of the day are watched for coins.
+    /// </summary>
     void Win(int dealsLeft)
     {
         if (++won % HardDeal == 0 && !Purse.UseItem(ItemConst.MagicStick, 1, ItemUsedSourceType.unknown, SpendCoinTargetType.MagicStick, isCanUseTemp: true))
@@ -99,7 +102,7 @@ public sealed partial class Player : IDisposable
         Take("levels", static () => Root.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false));
     }
 
-    /// <summary>Watches another video, unless today's are used up.</summary>
+    /// <summary>Watches another video. False if today's are used up.</summary>
     bool Watch() => videos < videosADay && ++videos > 0;
 
     void Take(string source, Action act)

@@ -1,9 +1,9 @@
 using System.Globalization;
 using Coralby.Economy;
 
-// Plays through the game as its tables stand and prints what a player has day by day.
-// economy [days] [all]: three players; a few days of each, or all
-// economy days deals videos [all]: one player who wins so many deals and watches so many videos a day
+// Simulates players with the game's current tables, and prints what they have day by day.
+// economy [days] [all]: three players; prints a few days of each, or all
+// economy days deals videos [all]: one player who wins that many deals and watches that many videos a day
 var numbers = args.Where(static arg => arg != "all").Select(static arg => int.Parse(arg, CultureInfo.InvariantCulture)).ToArray();
 var days = numbers.Length > 0 ? numbers[0] : 90;
 (int Deals, int Videos)[] players = numbers is [_, var ownDeals, var ownVideos] ? [(ownDeals, ownVideos)] : [(2, 1), (10, 3), (30, 5)];

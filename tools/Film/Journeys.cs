@@ -6,7 +6,7 @@ using Coralby.Soak;
 
 namespace Coralby.Film;
 
-/// <summary>Ways through the whole game, up to the moment that is worth a film.</summary>
+/// <summary>Plays the game up to the moment that is to be filmed.</summary>
 static class Journeys
 {
     public static readonly IReadOnlyDictionary<string, Action<Recorder>> All = new Dictionary<string, Action<Recorder>>
@@ -38,7 +38,7 @@ static class Journeys
         },
     };
 
-    /// <summary>A player who has come a good way starts the game and has heard all news.</summary>
+    /// <summary>Starts the game as an advanced player, and goes to the home screen after all its news have been shown.</summary>
     static void GoHome(Recorder play)
     {
         Win(play);
@@ -49,7 +49,7 @@ static class Journeys
         play.Step(1);
     }
 
-    /// <summary>Until the last card runs to its pile.</summary>
+    /// <summary>Wins a deal, up to the moment when the last card runs to its pile.</summary>
     static void Win(Recorder play)
     {
         Wanderer.ToDeal(play);

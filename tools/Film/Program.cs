@@ -2,15 +2,15 @@ using System.Globalization;
 using Coralby.Film;
 using Coralby.Game;
 
-// film NAME [step ...] [option ...]: plays without a window and writes a sheet of what is seen.
-// NAME is a journey or any window that --preview knows. The steps are played on film: a number lets seconds pass, a path ("NavigationUI/Play") is tapped,
-// and "Self>Column1/Enemy2" drags from the middle of one thing to that of another.
+// film NAME [step ...] [option ...]: plays without a window and writes a contact sheet of the frames.
+// NAME is a journey or any window that --preview knows. The steps are filmed: a number waits for that many seconds, a path
+// ("NavigationUI/Play") is tapped, and "Self>Column1/Enemy2" drags from the middle of one node to that of another.
 // --from S       leaves out the first seconds
-// --every S      time between two pictures, 0.1 s otherwise
-// --size PART    of the real size, 0.3 otherwise
-// --columns N    10 otherwise
-// --window WxH   750x1334 otherwise
-// --out FILE     NAME.jpg in the folder "films" otherwise
+// --every S      seconds between two pictures; the default is 0.1
+// --size PART    scale of the pictures; the default is 0.3
+// --columns N    the default is 10
+// --window WxH   the default is 750x1334
+// --out FILE     the default is NAME.jpg in the folder "films"
 const int FramesASecond = 60;
 SparePreviews.Show();
 if (args is not [var name, .. var rest] || !Journeys.All.ContainsKey(name) && !Previews.Has(name))
@@ -55,7 +55,7 @@ foreach (var step in steps)
 }
 play.Cut(options["--out"], (int)Number(options["--columns"]));
 Console.WriteLine(Path.GetFullPath(options["--out"]));
-// A take may end in the midst of anything.
+// The recording may end in the middle of a touch.
 play.World.Input.ReleaseAll();
 return 0;
 

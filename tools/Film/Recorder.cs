@@ -8,14 +8,17 @@ sealed class Recorder(Action<World> start, int seed = 7) : TestPlay(start, seed:
 {
     const int Gap = 4, Line = 20;
 
-    /// <summary>Frames between two looks at what is left out. Some pictures are painted when they are first seen, the calm sea behind the cards for one.</summary>
+    /// <summary>
+    /// Before the recording, only one frame in this many is drawn. That is needed because some pictures are painted when they are first
+    /// shown, such as the calm sea behind the cards.
+    /// </summary>
     const int Glances = 60;
 
     readonly List<(int Frame, SKBitmap Picture)> taken = [];
     int frames, every;
     float size;
 
-    /// <summary>From now on every nth frame is taken, at this part of its size.</summary>
+    /// <summary>Starts to record every nth frame, scaled by <paramref name="size"/>.</summary>
     public void Roll(int every, float size) => (frames, this.every, this.size) = (0, every, size);
 
     public override void Step()
@@ -28,7 +31,7 @@ sealed class Recorder(Action<World> start, int seed = 7) : TestPlay(start, seed:
         else if (frames++ % every == 0) Take();
     }
 
-    /// <summary>Ends the take and writes its sheet as a JPEG file.</summary>
+    /// <summary>Ends the recording and writes its sheet as a JPEG file.</summary>
     public void Cut(string file, int columns)
     {
         every = 0;

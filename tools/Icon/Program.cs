@@ -3,7 +3,7 @@ using System.Text;
 using Coralby.Game.Art;
 using SkiaSharp;
 
-// Paints the program's icon as each system wants it. Runs in the build of the program.
+// Paints the program's icon in the file format of each system. Runs in the build of the program.
 // Icon FILE.ico|FILE.png|FILE.icns
 
 var kind = args is [var path] ? Path.GetExtension(path) : "";
@@ -40,7 +40,7 @@ void WriteForWindows()
     var place = 6 + 16 * pictures.Length;
     foreach (var (size, data) in pictures)
     {
-        // 0 stands for 256.
+        // In this format, 0 stands for 256.
         output.Write((byte)size);
         output.Write((byte)size);
         output.Write((short)0);
@@ -53,7 +53,7 @@ void WriteForWindows()
     foreach (var (_, data) in pictures) output.Write(data);
 }
 
-// Each part has its name and its length before it, and so has the whole.
+// In this format, each part begins with its name and its length, and so does the whole file.
 void WriteForMac()
 {
     var parts = Array.ConvertAll([("ic07", 128), ("ic08", 256), ("ic09", 512), ("ic10", 1024)], part => Part(part.Item1, Paint(part.Item2)));

@@ -2,16 +2,16 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.SeedGrader;
 
-/// <summary>How one play of a deal went; the counts leave out the move after which it could collect itself.</summary>
+/// <summary>The result of one play of a deal. The counts leave out the last move, after which the deal could collect itself.</summary>
 public readonly record struct Outcome(bool IsWon, int Steps, int Deals);
 
 /// <summary>
-/// Plays deals exactly as the rules engine's analysis does, on a few bytes in place of card objects: that is what makes
-/// grading thousands of seeds by hundreds of plays each quick. So it holds the rules once more, and changes with them.
+/// Plays deals exactly as the rules engine's analysis does, but on a few bytes in place of card objects. That makes it fast enough to
+/// grade thousands of seeds by hundreds of plays each. It repeats the rules, so it has to be changed together with them.
 /// </summary>
 public sealed class QuickDeal(bool isDraw3)
 {
-    // A card is its rank in the upper bits and its suit in the lowest two, of which the higher one is the colour.
+    // A card has its rank in the upper bits and its suit in the lowest two. The higher bit of the suit is the colour.
     const int Columns = 7, ColumnSize = 20, DeckSize = 24, Colour = 2;
     const ulong Kings = 0b1111UL << (12 * 4);
 
@@ -30,7 +30,7 @@ public sealed class QuickDeal(bool isDraw3)
     readonly Move[] moves = new Move[2];
     int found;
 
-    // Stock and waste in the order in which they are dealt; the turned ones are the waste.
+    // Stock and waste, in the order in which they are dealt. The first "turned" cards are the waste.
     readonly byte[] deck = new byte[DeckSize];
     int deckCount, turned, hiddenCount, startedFinals, leftRecycles, steps, deals;
     List<SolitaireStep>? record;
@@ -42,9 +42,9 @@ public sealed class QuickDeal(bool isDraw3)
         ToolConsistentRandom.ArrayShuffle(laid);
     }
 
-    /// <summary>Plays the deal with the best moves, or with a chance between the two best.</summary>
-    /// <param name="chance">Null for the best moves; otherwise what the choices are drawn from.</param>
-    /// <param name="record">Gets the moves that were made.</param>
+    /// <summary>Plays the deal with the best moves, or chooses at random between the two best.</summary>
+    /// <param name="chance">Null for the best moves; otherwise the seed of the random choices.</param>
+    /// <param name="record">The moves that are made are added to this list.</param>
     public Outcome Play(ulong? chance = null, List<SolitaireStep>? record = null)
     {
         this.record = record;
@@ -67,7 +67,7 @@ public sealed class QuickDeal(bool isDraw3)
             Make(moves[picked]);
             steps++;
         }
-        // The last step isn't counted, and when it was a deal that one neither.
+        // The last step isn't counted. If it dealt cards from the stock, "deals" has left it out already.
         return new(true, steps - 1, deals);
     }
 
@@ -90,7 +90,7 @@ public sealed class QuickDeal(bool isDraw3)
 
     bool CanCollectItself() => hiddenCount == 0 && (!isDraw3 || (turned == deckCount && deckCount <= 1));
 
-    // The columns don't change meanwhile, so a whole round without a card that fits is the end.
+    // The columns don't change meanwhile, so if no card of the whole stock fits, the deal is stuck.
     bool DealUntilPlayable()
     {
         var playable = 0UL;
@@ -130,7 +130,7 @@ public sealed class QuickDeal(bool isDraw3)
 
     bool FitsFinal(int card) => collected[card & 3] == card >> 2;
 
-    // The same moves in the same order as the engine's analysis offers them, up to as many as are asked for.
+    // Finds the same moves in the same order as the engine's analysis, at most as many as are wanted.
     void FindMoves(int wanted)
     {
         found = 0;
@@ -166,7 +166,7 @@ public sealed class QuickDeal(bool isDraw3)
         return false;
     }
 
-    // The column's first move to another column that is good for something.
+    // Finds the column's first useful move to another column.
     Use FindUse(int start)
     {
         if (count[start] == 0) return Use.None;
@@ -182,7 +182,7 @@ public sealed class QuickDeal(bool isDraw3)
                 return Use.Uncovers;
             }
             var onto = Top(end);
-            // A run goes down rank by rank, so the ranks tell where in it the fitting card lies.
+            // The ranks of a run go down one by one, so the position of the fitting card follows from its rank.
             var index = first + (pile[first] >> 2) - (onto >> 2) + 1;
             if (index < first || index >= pile.Length || ((pile[index] ^ onto) & Colour) == 0) continue;
             if (index > first && !FitsFinal(pile[index - 1])) continue;

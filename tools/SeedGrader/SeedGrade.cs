@@ -2,9 +2,9 @@ using System.Diagnostics;
 
 namespace Coralby.SeedGrader;
 
-/// <summary>What playing a deal many times told about it.</summary>
-/// <param name="PassRate">How many of 100 plays with chance came out.</param>
-/// <param name="Steps">How long the play with the best moves took; 0 when it got stuck.</param>
+/// <summary>The difficulty of a deal, measured by playing it many times.</summary>
+/// <param name="PassRate">How many of 100 plays with random choices were won.</param>
+/// <param name="Steps">How many steps the play with the best moves took; 0 if it got stuck.</param>
 public sealed record SeedGrade(int Seed, bool IsDraw3, int PassRate, int Steps, int Deals)
 {
     /// <summary>Grades a range of seeds in both draw modes on all cores. The same range and runs give the same grades.</summary>
@@ -38,6 +38,6 @@ public sealed record SeedGrade(int Seed, bool IsDraw3, int PassRate, int Steps, 
         return new(seed, isDraw3, won * 100 / runs, best.Steps, best.Deals);
     }
 
-    /// <summary>The chance of one play, the same every time.</summary>
+    /// <summary>Returns the seed for the random choices of one play, which is always the same.</summary>
     public static ulong ChanceOf(int seed, int run) => ((ulong)(uint)seed << 32 | (uint)run) * 0x9E3779B97F4A7C15;
 }

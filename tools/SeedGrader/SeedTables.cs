@@ -6,7 +6,9 @@ namespace Coralby.SeedGrader;
 /// <summary>Chooses the deals that ship and writes their tables. No deal is chosen twice.</summary>
 public sealed class SeedTables(IReadOnlyList<SeedGrade> grades)
 {
-    /// <summary>A difficulty: the pass rates that belong to it, how many deals it has and how many of them pass before one returns.</summary>
+    /// <summary>
+    /// A difficulty: its pass rates in both draw modes, how many deals it has, and how many of them are played before one may return.
+    /// </summary>
     sealed record Band(SolitaireHardLevel Level, RangeCell Draw1, RangeCell Draw3, int Count, int NoRepeat)
     {
         public bool Holds(SeedGrade grade)
@@ -32,8 +34,8 @@ public sealed class SeedTables(IReadOnlyList<SeedGrade> grades)
     static readonly Band allWin = new(SolitaireHardLevel.OldSolitaireAllWin, new(101, 101), new(101, 101), Count: 60, NoRepeat: 40);
     static readonly Band random = new(SolitaireHardLevel.Random, new(0, 0), new(0, 0), Count: 0, NoRepeat: 0);
 
-    // The difficulties of the main levels, ten a line: each line is a little harder than the one before, ends with its
-    // hardest deal and begins with a kind one.
+    // The difficulties of the main levels, ten per line. Each line is a little harder than the one before. It begins with an easy
+    // deal and ends with its hardest.
     static readonly string[] levels =
     [
         "1222222223", "2222322223", "2223222323", "2232232323", "2232323233",
@@ -48,7 +50,7 @@ public sealed class SeedTables(IReadOnlyList<SeedGrade> grades)
     /// <summary>Writes the tables, or throws and writes none when a deal is missing or can't be won.</summary>
     public void Write(string folder)
     {
-        // Kind deals are rare in draw three, so it chooses first.
+        // Easy deals are rare in draw three, so it chooses first.
         var draw3 = new Choice(this, isDraw3: true, dealsADay: 1);
         var draw1 = new Choice(this, isDraw3: false, dealsADay: 2);
         Parallel.ForEach(chosen, grade =>
@@ -66,7 +68,7 @@ public sealed class SeedTables(IReadOnlyList<SeedGrade> grades)
 
     static IEnumerable<SolitaireHardLevel> Levels => levels.SelectMany(line => line).Select(level => (SolitaireHardLevel)(level - '0'));
 
-    // Every day that a year can have.
+    // Every day that a year can have, as month * 100 + day.
     static IEnumerable<int> Days =>
         from month in Enumerable.Range(1, 12)
         from day in Enumerable.Range(1, DateTime.DaysInMonth(2024, month))

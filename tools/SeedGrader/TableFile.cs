@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Coralby.SeedGrader;
 
-/// <summary>Writes rows as the game's tables have them: a line of field names, the notes that stand below it, then a line a row.</summary>
+/// <summary>
+/// Writes rows in the format of the game's tables: a line of field names, the line of notes if the file already has one, then one line per row.
+/// </summary>
 static class TableFile
 {
     public static void Write<T>(string folder, IReadOnlyList<T> rows) => WriteTo(Path.Combine(folder, typeof(T).Name + "DataList.csv"), rows);

@@ -2,7 +2,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Soak;
 
-/// <summary>What the player owns and has reached, by its names.</summary>
+/// <summary>Counts what the player owns and has reached, by name.</summary>
 public static class Belongings
 {
     public static Dictionary<string, long> Count()
@@ -16,7 +16,7 @@ public static class Belongings
         return all;
     }
 
-    /// <summary>What the player holds in the mini-games, and how far they are.</summary>
+    /// <summary>Adds what the player has in the mini-games, and how far they have come.</summary>
     static void AddMiniGames(Dictionary<string, long> all, GameCtrl root)
     {
         var (puzzle, dice, bingo) = (root.MiniGamePuzzleCtrl, root.MiniGameDiceCtrl.SaveData, root.MiniGameBingoCtrl.SaveData);

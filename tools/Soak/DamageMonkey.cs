@@ -6,8 +6,8 @@ using Coralby.Game.Framework;
 namespace Coralby.Soak;
 
 /// <summary>
-/// The disk changes the saved files of somebody who has played for a while. A wrong bit costs them nothing. Files of older programs have no
-/// checksum and may say anything then; the player comes to the cards all the same.
+/// Damages the saved files of somebody who has played for a while, and starts the game. A wrong bit must cost the player nothing. Files
+/// of older versions have no checksum, so their damage may go unnoticed; the player must get to the cards all the same.
 /// </summary>
 public static partial class DamageMonkey
 {
@@ -30,7 +30,7 @@ public static partial class DamageMonkey
         {
             PlayForAWhile(saved, seed);
             var records = SaveModleName.GetAllPoint().Where(key => new FileInfo(Path.Combine(saved, key)) is { Exists: true, Length: > 0 }).ToList();
-            // Else a record that comes back may be older than the others.
+            // Otherwise a record that is restored from its backup could be older than the others.
             foreach (var record in records) File.Copy(Path.Combine(saved, record), Path.Combine(saved, record + ".bak"), overwrite: true);
             Copy(saved, damaged);
             var owned = ComeBack(damaged, seed);
@@ -77,7 +77,7 @@ public static partial class DamageMonkey
         }
     }
 
-    /// <summary>What the player owns after the start. Fails when there is no way to the cards.</summary>
+    /// <summary>Starts the game and returns what the player owns. Fails if there is no way to the cards.</summary>
     static Dictionary<string, long> ComeBack(string folder, int seed)
     {
         using var play = Start(folder, seed);
@@ -117,7 +117,7 @@ public static partial class DamageMonkey
         return $"{text[Math.Max(0, number.Index - before)..number.Index]}{odd}";
     }
 
-    /// <summary>The checksum is written in blanks at the end.</summary>
+    /// <summary>The checksum is written as whitespace at the end of the file.</summary>
     static string RemoveChecksum(string file)
     {
         File.WriteAllText(file, File.ReadAllText(file).TrimEnd());

@@ -8,7 +8,8 @@ using Coralby.Game.Table;
 namespace Coralby.Soak;
 
 /// <summary>
-/// Plays deals on the real table with taps and drags, as the hint engine advises, and looks after each move whether every card lies where the rules have it.
+/// Plays deals on the real table with taps and drags, following the game's hints. After most moves, checks that every
+/// card lies where the rules have it.
 /// </summary>
 public sealed class DealPlayer : IDisposable
 {
@@ -33,7 +34,7 @@ public sealed class DealPlayer : IDisposable
         }, seed: seed);
     }
 
-    /// <summary>Plays on the table of a game that runs already.</summary>
+    /// <summary>Plays on the table of a game that is already running.</summary>
     public DealPlayer(TestPlay play, ILevelPlay level)
     {
         random = new(1);
@@ -51,7 +52,7 @@ public sealed class DealPlayer : IDisposable
 
     bool IsInGame => Window.GameLifeState == GameLevelLifeState.InGame;
 
-    /// <summary>A seed at or after this one that the hints carry to its end, with the moves.</summary>
+    /// <summary>Finds the first deal from this seed on that is won by following the hints. Returns its seed and the moves.</summary>
     public static (int Seed, List<SolitaireStep> Steps) FindDeal(int seed, bool isDraw3)
     {
         for (; ; seed++)
@@ -66,10 +67,13 @@ public sealed class DealPlayer : IDisposable
     /// <summary>Waits until the player can move.</summary>
     public void Begin() => Play.StepUntil(() => IsInGame && !Play.World.Input.IsLocked);
 
-    /// <summary>Makes a move as a player would: a tap where it does what is meant, else a drag. Sometimes the next one follows at once.</summary>
+    /// <summary>
+    /// Makes a move as a player would: with a tap if that has the same effect, otherwise with a drag. Sometimes returns at once, so that
+    /// the next move follows before the cards have arrived.
+    /// </summary>
     public void Make(SolitaireStep step)
     {
-        // Nobody plays a card that still lies on its face.
+        // Players don't touch a card before it has turned over.
         if (SolitaireHelper.IsInDesk(step.start)) Play.StepUntil(() => !Table.GetTopCardsByPosAndCount(step.start, step.count)[0].IsTurningOver);
         var isTap = step.start == SolitairePos.Close || step.IsOpenToCloseStep() || random.Next(4) > 0
             && level.GenerateTapStep(step.start, step.count).IsEquals(step);
@@ -82,7 +86,7 @@ public sealed class DealPlayer : IDisposable
         Check();
     }
 
-    /// <summary>Never so soon after another tap on the pile that both would count as one.</summary>
+    /// <summary>Taps on a pile. Waits long enough after the last tap there, so that both don't count as a double click.</summary>
     public void Tap(SolitairePos pos, int count)
     {
         if (pos != SolitairePos.Close && lastTap is { } last && (pos == last.start || pos == last.end))
@@ -98,14 +102,14 @@ public sealed class DealPlayer : IDisposable
         var places = Table.CardPosLayer;
         var way = places.Node.PointToWorld(places.GetCardPos(step.end, level.GetDeskData()[step.end].Count, places.GetSpread(step.end)))
             - places.Node.PointToWorld(PlaceOf(step.start, step.count));
-        // No hand hits a card exactly.
+        // Players don't hit a card exactly.
         var miss = new Vector2(random.Next(-14, 15), random.Next(-14, 15));
         Play.Down(grip);
         Play.MoveTo(grip + way + miss, 0.1 + random.NextDouble() * 0.2);
         Play.Up();
     }
 
-    /// <summary>Fails when a card is not where, as and in the order in which the rules have it.</summary>
+    /// <summary>Fails if the place, the side or the order of any card differs from that in the rules.</summary>
     public void Check()
     {
         if (Table.Node.Below<Group>()!.Alpha < 1) throw new TestFailure("The cards are faded.");
@@ -144,7 +148,10 @@ public sealed class DealPlayer : IDisposable
 
     public void Dispose() => Play.Dispose();
 
-    /// <summary>A free spot of the lowest of a pile's top cards, in the world.</summary>
+    /// <summary>
+    /// Returns a random point on the uncovered edge of a card, in world coordinates. The card is the lowest of the pile's top
+    /// <paramref name="count"/> cards.
+    /// </summary>
     Vector2 PointOn(SolitairePos pos, int count) =>
         Table.CardPosLayer.Node.PointToWorld(PlaceOf(pos, count) + new Vector2(random.Next(-30, 31), Cards.Height / 2 - random.Next(6, 30)));
 

@@ -2,26 +2,26 @@ using Coralby.Game.Player;
 
 namespace Coralby.Soak;
 
-/// <summary>What a player has met and earned, whether they looked at it or not.</summary>
+/// <summary>Records which events a player has met and what they have earned, whether they looked at it or not.</summary>
 public sealed class Encounters
 {
     readonly Dictionary<string, int> first = [];
     readonly HashSet<string> waiting = [];
 
-    /// <summary>Events that did not begin with the deal after they were due, and when.</summary>
+    /// <summary>Events that didn't begin with the first deal after they were due, each with the win at which that was noticed.</summary>
     public List<string> Late { get; } = [];
 
-    /// <summary>Rounds of the cup.</summary>
+    /// <summary>How many rounds of the star cup have begun.</summary>
     public int Cups { get; private set; }
 
     public int Coins { get; private set; }
 
     public int Diamonds { get; private set; }
 
-    /// <summary>With which win something was there for the first time; 0 = never.</summary>
+    /// <summary>The number of the win after which an event was running for the first time; 0 if it never was.</summary>
     public int FirstWith(string name) => first.GetValueOrDefault(name);
 
-    /// <summary>Looks around after each win, when the next deal has begun.</summary>
+    /// <summary>Records which events are running. Called after each win, when the next deal has begun.</summary>
     public void Look(int win)
     {
         var root = GameCtrl.Instance!;
@@ -42,7 +42,7 @@ public sealed class Encounters
         foreach (var (name, isOn, isDue) in events)
         {
             if (isOn) first.TryAdd(name, win);
-            // Its time may have come since the last deal ended.
+            // An event may have become due only after the last deal ended, so it isn't late before the second time.
             if (isOn || !isDue) waiting.Remove(name);
             else if (!waiting.Add(name)) Late.Add($"{name} after win {win}");
         }

@@ -8,13 +8,14 @@ using Coralby.Game.Solitaire;
 namespace Coralby.Soak;
 
 /// <summary>
-/// A child with the whole game in its hands: taps on all buttons, drags, back keys, new window sizes, and now and then it comes back the next day.
+/// Plays the whole game at random, like a child: taps on all buttons, drags, presses the back key, resizes the window, and
+/// sometimes comes back the next day.
 /// </summary>
 public static class GameMonkey
 {
     const double LongestWait = 30;
 
-    /// <summary>Plays so many inputs from the first start on. Fails when anything throws or the game cannot be played on.</summary>
+    /// <summary>Makes this many random inputs, from the first start on. Fails if anything throws or the game cannot be played on.</summary>
     public static void Play(int seed, int inputs)
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()), seed: seed);
@@ -38,7 +39,7 @@ public static class GameMonkey
         Check(play);
     }
 
-    /// <summary>The child plays on where somebody else has won many deals: all games are open.</summary>
+    /// <summary>Gives the player many won deals and a higher level, so that all mini-games are open.</summary>
     public static void GrowOld(TestPlay play)
     {
         const int wins = 30, level = 10;
@@ -49,10 +50,10 @@ public static class GameMonkey
         GameViewController.Instance.ShowHomeUI();
     }
 
-    /// <summary>Does one thing that a child might do, and says what.</summary>
+    /// <summary>Makes one random input and returns its name.</summary>
     public static string Act(TestPlay play, Random random)
     {
-        // A film covers the whole game.
+        // A video covers the whole game and gets all touches.
         var (world, input) = (play.World.Front, play.World.Input);
         string doing;
         switch (random.Next(20))
@@ -93,7 +94,7 @@ public static class GameMonkey
         Vector2 Anywhere() => new(random.Next(-375, 375), random.Next(-660, 660));
     }
 
-    /// <summary>Touches the place of a node, whatever lies there.</summary>
+    /// <summary>Taps at the place of a node, even if something else covers it.</summary>
     public static void Poke(TestPlay play, Node node, int frames = 1)
     {
         var (screen, input) = (node.World.Screen, node.World.Input);
@@ -103,7 +104,7 @@ public static class GameMonkey
         input.PointerUp();
     }
 
-    /// <summary>A window stands open and takes touches, whatever moves before.</summary>
+    /// <summary>Fails unless a window is open and accepts touches, now and a second later.</summary>
     public static void Check(TestPlay play)
     {
         WaitForGame(play);
@@ -111,12 +112,12 @@ public static class GameMonkey
         WaitForGame(play);
     }
 
-    /// <summary>Waits until the player can go on. A film ends with its gift.</summary>
+    /// <summary>Waits until the player can go on. A video is ended by taking its gift.</summary>
     public static void WaitForGame(TestPlay play)
     {
         play.StepUntil(() => play.World.HasQuit || play.World.Above != null || CanPlay(play), LongestWait);
         if (play.World.HasQuit) play.Restart();
-        // A film stays until its gift is taken.
+        // A video stays open until its gift is taken.
         for (var seconds = 0; play.World.Above is { } film && seconds < LongestWait; seconds++)
         {
             play.Step(1);

@@ -4,7 +4,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Soak;
 
-/// <summary>Players who tap on Play sooner or later, side by side: all of them should meet and earn the same.</summary>
+/// <summary>Compares players who tap on Play sooner or later. All of them should meet the same events and earn the same.</summary>
 public static class HastyPlayers
 {
     const int AtOnce = 4;
@@ -25,8 +25,8 @@ public static class HastyPlayers
     }
 
     /// <summary>
-    /// Prints the level that players are told of, how many runs of each event they hear of in time, how long their prizes wait, and how long all that
-    /// holds them up.
+    /// Prints for each kind of player the level that the home screen has announced, how many runs of each event it has announced in time,
+    /// how long prizes have waited, and how long all that keeps the player from the next deal.
     /// </summary>
     public static void PrintHeard(int days)
     {
@@ -45,7 +45,7 @@ public static class HastyPlayers
             foreach (var rest in player.Play(days, deals, evening, ofWeek))
             {
                 breaks.Add(rest);
-                // The last visit of the day decides.
+                // A gift is only missed if it is still there at the last visit of the day.
                 if (GameCtrl.Instance!.dailyRewardCtrl.CanShowDailyReward) missed.Add(rest.Day);
                 else missed.Remove(rest.Day);
             }
@@ -55,7 +55,7 @@ public static class HastyPlayers
         });
     }
 
-    /// <summary>Each row as soon as those before it are there.</summary>
+    /// <summary>Computes the rows in parallel. Prints each as soon as those before it are printed.</summary>
     static void PrintInOrder(int count, Func<int, string> row)
     {
         var rows = new ConcurrentDictionary<int, string>();

@@ -3,19 +3,19 @@ using static Coralby.Game.Config.GameViewConfigEnum;
 
 namespace Coralby.Soak;
 
-/// <summary>Counts the runs of each event, and those that the home screen has told of while they went on.</summary>
+/// <summary>Counts the runs of each event, and those that the home screen has announced while they went on.</summary>
 public sealed class Heard
 {
     readonly Dictionary<string, (HashSet<long> Runs, HashSet<long> Told)> events = [];
     int withPrizes;
 
-    /// <summary>How many visits in a row have left prizes untold, at most.</summary>
+    /// <summary>The longest run of visits to the home screen after which some prizes were still not announced.</summary>
     public int LongestWithPrizes { get; private set; }
 
-    /// <summary>The player's level, and how many more their experience is enough for. Only the home screen gives them.</summary>
+    /// <summary>The player's level, and how many more levels their experience is enough for. Only the home screen raises the level.</summary>
     public (int Told, int Waiting) Levels { get; private set; }
 
-    /// <summary>Looks around after each visit to the home screen.</summary>
+    /// <summary>Updates all counts. Called after each visit to the home screen.</summary>
     /// <param name="opened">The windows that have opened by themselves.</param>
     public void Look(IReadOnlyCollection<string> opened)
     {

@@ -9,10 +9,11 @@ using Coralby.Game.Table;
 
 namespace Coralby.Soak;
 
-/// <summary>How a player gets from one deal to the next.</summary>
-/// <param name="PlayAfter">Taps on Play so many seconds after the home screen stands, or as soon as it is free then. Infinite: hears all news out.</param>
-/// <param name="AtMost">Each time at random between the two.</param>
-/// <param name="Reads">Looks at each window for so many seconds.</param>
+/// <summary>How fast a player goes from one deal to the next.</summary>
+/// <param name="PlayAfter">Seconds between the opening of the home screen and the tap on Play, which waits until the button is free.
+/// Infinite: the player waits for all news.</param>
+/// <param name="AtMost">If it is above 0, the delay is a random one between PlayAfter and this.</param>
+/// <param name="Reads">Seconds for which the player looks at each window.</param>
 public readonly record struct Haste(double PlayAfter, double AtMost = 0, double Reads = 0)
 {
     public static readonly Haste None = new(double.PositiveInfinity);
@@ -26,16 +27,16 @@ public enum Evening
 {
     StaysOpen,
 
-    /// <summary>On the cards of the next deal, after another visit to the home screen.</summary>
+    /// <summary>Closes the game on the cards of the next deal, after another visit to the home screen.</summary>
     ClosesOnCards,
 
-    /// <summary>On the results of the last deal: only a start can tell what it has brought.</summary>
+    /// <summary>Closes the game on the results of the last deal, so that only the next start can announce what it has brought.</summary>
     ClosesOnResults,
 }
 
 /// <summary>
-/// How the game holds up a player who only wants the next cards: what opens by itself after each deal, and how long it all takes; and what they meet
-/// and earn meanwhile.
+/// Plays like somebody who only wants the next cards, and records what holds them up: what opens by itself after each deal, and how
+/// long it all takes. Also records what they meet and earn meanwhile.
 /// </summary>
 public sealed class HeldUp : IDisposable
 {
@@ -46,11 +47,11 @@ public sealed class HeldUp : IDisposable
     readonly Random random = new(1);
     int wins;
 
-    /// <summary>For how many frames touches have been free in the top window.</summary>
+    /// <summary>Number of frames for which the top window has accepted touches.</summary>
     int quiet;
     UIWindowBase? seen;
 
-    /// <summary>Since when the home screen stands and the top window is open; when the hand goes to Play.</summary>
+    /// <summary>When the home screen and the top window were opened, and how many seconds after the home screen the player taps on Play.</summary>
     double homeSince, windowSince, playAt;
 
     public HeldUp(Haste haste)
@@ -59,7 +60,7 @@ public sealed class HeldUp : IDisposable
         play = new(static world => Entry.Start(world, new()));
     }
 
-    /// <summary>From the last card of a deal to the first touch of the next.</summary>
+    /// <summary>The time between the last card of a deal and the first touch of the next.</summary>
     public readonly record struct Break(int Day, int Deal, double Seconds, string[] Opened)
     {
         public override string ToString() =>
@@ -77,9 +78,9 @@ public sealed class HeldUp : IDisposable
 
     double Now => play.World.RealTime;
 
-    /// <summary>Wins so many deals on each day, from the first start on.</summary>
-    /// <param name="evening">What a start in the morning tells is a break with deal 0.</param>
-    /// <param name="ofWeek">Up to three deals a day are those of the week.</param>
+    /// <summary>Wins this many deals on each day, from the first start on.</summary>
+    /// <param name="evening">Unless the game stays open, the next morning's start is returned as a break with deal 0.</param>
+    /// <param name="ofWeek">Whether up to three deals a day also count for the weekly challenge.</param>
     public IEnumerable<Break> Play(int days, int dealsPerDay, Evening evening = Evening.StaysOpen, bool ofWeek = false)
     {
         const int aDeal = 300, aDay = 24 * 3600;
@@ -115,7 +116,7 @@ public sealed class HeldUp : IDisposable
         return new(day, deal, Now - begin, [.. opened]);
     }
 
-    /// <summary>Until the last card lies on its pile.</summary>
+    /// <summary>Wins the deal, and waits until the last card lies on its pile.</summary>
     void Win()
     {
         var deal = GameCtrl.Instance!.GetMainLevelPlayCtrl();
@@ -125,7 +126,7 @@ public sealed class HeldUp : IDisposable
         wins++;
     }
 
-    /// <summary>The won deal also brings the medal of today's next deal of the week.</summary>
+    /// <summary>Makes the won deal also count as today's next deal of the weekly challenge.</summary>
     static void CountForWeek()
     {
         var week = GameCtrl.Instance!.WeeklyChallengeCtrl;
@@ -168,12 +169,12 @@ public sealed class HeldUp : IDisposable
         if (top is HomeUI { ViewLifeState: ViewLifeState.Normal }) homeSince = Math.Min(homeSince, Now);
         var wantsToPlay = Now - homeSince >= playAt;
         if (top is HomeUI && wantsToPlay && !GuideCtrl.Instance.IsGuidingNow) Tap("NavigationUI/Play");
-        // An impatient hand hurries shows, too.
+        // Impatient players also tap to skip animations.
         if (wantsToPlay && top is not HomeUI && haste.Reads == 0 && (play.World.Input.IsLocked || top.CurrentButtonLockState)) play.Tap(0, 0);
         if (play.World.Input.IsLocked || Now - windowSince < haste.Reads && top is not LevelSummaryUI) return;
         if (GuideCtrl.Instance.IsGuidingNow)
         {
-            // Words that lead somewhere are followed once and for all.
+            // Lessons that lead to another window are finished at once, together with the lesson there.
             if (play.TryFind("GuideUI/Words") == null) return;
             if (Lesson == GuideEventType.EnterFishShop) GuideCtrl.Instance.SkipShop();
             var atItsEnd = Lesson switch
@@ -190,20 +191,21 @@ public sealed class HeldUp : IDisposable
         }
         switch (top)
         {
-            // The hand taps on while the cards dance.
+            // Players keep tapping while the cards dance.
             case BaseGameUI { GameLifeState: GameLevelLifeState.WinAnimation }:
                 play.Tap(0, 0);
                 break;
             case LevelSummaryUI { CurrentButtonLockState: false }:
                 Tap("LevelSummaryUI/Home");
                 break;
-            // The news also ends while a new fish has still to be looked at.
+            // The home screen doesn't report the end of its news while a new fish has still to be looked at. A second
+            // without anything new is enough, too.
             case HomeUI { CurrentButtonLockState: false } home when double.IsInfinity(playAt) && (home.IsOneByOneProcessed || quiet > 2 * HalfASecond):
                 Tap("NavigationUI/Play");
                 break;
             case not (BaseGameUI or HomeUI or LevelSummaryUI) when top is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }:
                 play.Key(Key.Escape);
-                // Some gifts have to be taken.
+                // Some windows only close when their gift is taken.
                 if (quiet > HalfASecond && play.TryFind($"{top.Node.Name}/Bottom")?.Below<Button>(activeOnly: true) is { } take) Tap(take.Node);
                 break;
         }

@@ -12,8 +12,8 @@ using Coralby.Game.Services;
 namespace Coralby.Soak;
 
 /// <summary>
-/// The power fails at any moment of the whole game. Players who go on from the saved files must own in the end what they would own without the failure:
-/// nothing earned is lost, and nothing is paid twice.
+/// Simulates power failures at random moments of the whole game. Players who go on from the saved files must end up with the same
+/// belongings as without the failure: nothing earned is lost, and nothing is paid twice.
 /// </summary>
 public static class KillMonkey
 {
@@ -23,11 +23,11 @@ public static class KillMonkey
     {
         using var play = new TestPlay(Start, seed: seed);
         var random = new Random(seed);
-        // Nobody waits for a lesson here.
+        // Lessons log this when the monkey has closed what they want to show.
         play.Expect("finds nothing to show");
         var differences = 0;
         if (seed % 2 == 0) GameMonkey.GrowOld(play);
-        // There is no way home from the very first deal but to win it.
+        // The very first deal can only be left by winning it.
         Wanderer.Win(play);
         for (var kill = 1; kill <= kills; kill++)
         {
@@ -42,9 +42,10 @@ public static class KillMonkey
             else for (var inputs = random.Next(40); inputs > 0; inputs--) doing = GameMonkey.Act(play, random);
             if (play.World.HasQuit) play.Restart();
             play.Step(random.NextDouble() * 6);
-            // A film that is left pays nothing, and a wheel that is left while it turns can be turned again.
+            // Both of these make a rightful difference, so wait for their end: a video that is cut short pays nothing, and a wheel that is left
+            // while it turns can be turned again.
             if (KvUIMgr.Instance?.GetTopShowView() is TurnTableUI) play.Step(UntilWheelStands);
-            // What was tapped while the small fish was busy is eaten next.
+            // The small fish still has to eat what was tapped while it was busy.
             if (KvUIMgr.Instance?.GetTopShowView() is BigEatSmallMainUI) play.Step(UntilFishHasEaten);
             for (var waits = 0; waits < 5 && (play.World.Above != null || KvUIMgr.Instance?.GetTopShowView() is RvLoadingUI); waits++)
             {
@@ -65,10 +66,10 @@ public static class KillMonkey
         if (differences > 0) throw new TestFailure($"Seed {seed}: {differences} of {kills} kills made a difference");
     }
 
-    /// <summary>Opens one of the mini-games that run, and touches whatever is there.</summary>
+    /// <summary>Opens one of the mini-games that are running, and taps at random on what it shows. Returns its name.</summary>
     static string PlayBoard(TestPlay play, Random random)
     {
-        // Home ends what is over.
+        // The home screen ends the events whose time is over.
         Wanderer.ToHome(play);
         var (root, presenter) = (GameCtrl.Instance!, GameViewController.Instance);
         (bool IsOn, Action Open)[] boards =
@@ -89,7 +90,7 @@ public static class KillMonkey
         var doing = KvUIMgr.Instance!.GetTopShowView()?.Node.Name ?? "";
         for (var touches = random.Next(12); touches > 0 && KvUIMgr.Instance.GetTopShowView() is { } top; touches--)
         {
-            // What carries the game on, and now and then anything.
+            // Mostly taps on what continues the mini-game, and sometimes on any button.
             List<Node> things = [.. top.Node.AllBelow<NormalButtonController>(activeOnly: true).Select(static button => button.Node),
                 .. top.Node.AllBelow<BigEatSmallBaseItem>(activeOnly: true).Select(static fish => fish.Node)];
             if (things.Count == 0 || random.Next(6) == 0) things = [.. top.Node.AllBelow<Button>(activeOnly: true).Select(static button => button.Node)];
@@ -102,10 +103,10 @@ public static class KillMonkey
 
     static void Start(World world) => Entry.Start(world, new());
 
-    /// <summary>What the player owns who goes on from a copy of the files as they are now.</summary>
+    /// <summary>Returns what the player owns after going on from a copy of the current files, as if the game had been killed.</summary>
     static (Dictionary<string, long> Found, List<string> Way) OfKilled(TestPlay play, int seed)
     {
-        // The game saves at any moment; this one was the last.
+        // The game may save at any moment. Here it saves right before the kill.
         SaveLoadMgr.Instance.SaveAll();
         play.World.Store.Finish();
         var copy = Directory.CreateTempSubdirectory("coralby-killed-").FullName;
@@ -120,7 +121,7 @@ public static class KillMonkey
         finally { Directory.Delete(copy, recursive: true); }
     }
 
-    /// <summary>Comes home until nothing is left to tell there, and takes what would wait as long as the player likes.</summary>
+    /// <summary>Visits the home screen until it has no more news, and takes the prizes that would wait for the player.</summary>
     static List<string> TakeAll(TestPlay play)
     {
         const int mostVisits = 12;
@@ -138,11 +139,11 @@ public static class KillMonkey
         var root = GameCtrl.Instance!;
         while (root.MiniGamePuzzleCtrl.CheckCanClaimReward()) root.MiniGamePuzzleCtrl.ClaimCurReward();
         for (var box = 1; box <= MiniGameDiceCtrl.MAX_BOX_COUNT; box++) root.MiniGameDiceCtrl.ClaimFinalReward(box);
-        // A new start of the game unlocks what the keys are enough for.
+        // The next start of the game would unlock the tiers for which there are enough keys.
         root.MiniGameOceanPassCtrl.CalcAndUnlockMostReward();
-        // After a complete card the next one comes when the board opens again.
+        // After a complete card, the next one only comes when the board is opened again.
         root.MiniGameBingoCtrl.FixBingoState();
-        // The chest of a beaten shark stays for as long as its round lasts.
+        // The chest of a beaten shark stays until the end of its round.
         root.FishClashCtrl.ClaimReward();
         if (root.dailyRewardCtrl is { FeatureUnlocked: true, TodayClaimState: DailyRewardClaimProgress.Init })
             GameViewController.Instance.ClaimDailyReward(byRvAds: false);

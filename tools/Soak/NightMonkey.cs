@@ -11,13 +11,13 @@ using Coralby.Game.Table;
 namespace Coralby.Soak;
 
 /// <summary>
-/// The child of <see cref="GameMonkey"/> comes back day after day, and wins deals between its taps. What goes wrong is written down, and it plays on.
+/// Plays at random like <see cref="GameMonkey"/>, but for many days, and wins deals in between. Failures are printed, and the play goes on.
 /// </summary>
 public sealed class NightMonkey : IDisposable
 {
     const int InputsBetweenDeals = 150, MostDeals = 8, DaysBetweenReports = 10, DaysOfChild = 1000, SeedsBetweenChildren = 1000;
 
-    /// <summary>Windows that some child has seen.</summary>
+    /// <summary>How often each window was seen by any of these monkeys.</summary>
     static readonly ConcurrentDictionary<string, int> seen = new();
 
     readonly int seed;
@@ -31,11 +31,11 @@ public sealed class NightMonkey : IDisposable
         this.seed = seed;
         random = new(seed);
         play = new(static world => Entry.Start(world, new()), seed: seed);
-        // So it is when a deal is stuck on purpose.
+        // The game logs this when a deal is stuck on purpose.
         play.Expect("although the stock has cards");
     }
 
-    /// <summary>Plays for so many minutes of real time. After some years another child begins with an empty folder.</summary>
+    /// <summary>Plays for this many minutes of real time. After some years of game time, another monkey begins with an empty folder.</summary>
     public static void Play(int seed, int minutes)
     {
         var (watch, failures) = (Stopwatch.StartNew(), 0);
@@ -52,7 +52,7 @@ public sealed class NightMonkey : IDisposable
         if (failures > 0) throw new TestFailure($"Seed {seed}: {failures} failures");
     }
 
-    /// <summary>Names the windows that nobody has seen, and opens them by hand.</summary>
+    /// <summary>Prints the windows that no monkey has seen, and opens their previews.</summary>
     public static void OpenUnseen()
     {
         List<string> unseen;
@@ -119,7 +119,7 @@ public sealed class NightMonkey : IDisposable
         switch (random.Next(4))
         {
             case 0:
-                // The game stays open, and midnight comes.
+                // The game stays open over midnight.
                 play.Clock.Advance(hours * 3600);
                 play.Step(15);
                 break;
@@ -146,7 +146,7 @@ public sealed class NightMonkey : IDisposable
         catch (Exception error)
         {
             Tell(error);
-            // The next start finds a game that can be played.
+            // Go on with the game that the next start finds.
             try { play.Restart(); }
             catch (Exception again) { Tell(again); }
         }

@@ -1,16 +1,16 @@
 using System.Globalization;
 using Coralby.Soak;
 
-// soak windows [seeds] [inputs]: a monkey plays with sample windows
-// soak table [seeds] [inputs]: a monkey plays cards
-// soak game [seeds] [inputs]: a monkey plays with the whole game
-// soak night [seeds] [minutes]: the same for many days, with a player who wins deals
-// soak kills [seeds] [kills]: the power fails at any moment of the whole game
-// soak damage [seeds] [changes]: the disk changes bits and numbers in saved files
+// soak windows [seeds] [inputs]: random input on sample windows
+// soak table [seeds] [inputs]: random input on the card table
+// soak game [seeds] [inputs]: random input on the whole game
+// soak night [seeds] [minutes]: like "game", but for many days, with a player who wins deals
+// soak kills [seeds] [kills]: power failures at any moment of the whole game
+// soak damage [seeds] [changes]: changed bits and numbers in saved files
 // soak deals [deals]: whole deals with taps and drags, every second with three cards
 // soak figures: what opening a window costs
-// soak breaks [days] [deals a day]: what holds players up between two deals, and what they meet and earn, however soon they tap on Play
-// soak heard [days]: which level players are told of, and of how many runs of each event they hear while these go on
+// soak breaks [days] [deals a day]: what holds players up between two deals, and what they meet and earn, for those who tap on Play sooner or later
+// soak heard [days]: which level the home screen announces, and how many runs of each event while these go on
 if (args.FirstOrDefault() == "figures")
 {
     WindowFigures.Print();

@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Soak;
 
-/// <summary>A window with a button for each window that it can open, one that closes it, and a diary of what happened to it.</summary>
+/// <summary>A window with a button for each window that it can open, and one that closes it. Records the callbacks that it gets in a diary.</summary>
 public sealed class SampleWindow : UIWindowBase
 {
     static readonly Clip
@@ -20,7 +20,7 @@ public sealed class SampleWindow : UIWindowBase
 
     public object? Data { get; private set; }
 
-    /// <summary>Makes the sample the template of a window.</summary>
+    /// <summary>Registers the sample as the template of a window.</summary>
     public static void Add(World world, GameViewConfigEnum view, bool hasAllClips = false, params GameViewConfigEnum[] opens) =>
         world.Assets.Add(view.ToString(), parent => Build(parent, hasAllClips, view == GameViewConfigEnum.NavigationUI, opens));
 

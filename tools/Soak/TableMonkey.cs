@@ -6,7 +6,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Soak;
 
-/// <summary>Taps, drags, keys, pauses and new window sizes on the card table, much faster than its cards can follow.</summary>
+/// <summary>Makes random input on the card table, much faster than its cards can follow: taps, drags, keys, pauses and new window sizes.</summary>
 public static class TableMonkey
 {
     public static void Play(int seed, int inputs)
@@ -39,7 +39,7 @@ public static class TableMonkey
         {
             case < 9 when player.Level.GetHintStepsWithHint() is { Count: > 0 } hints && !input.IsLocked
                 && player.Window.GameLifeState == GameLevelLifeState.InGame:
-                // What helps, or no deal would ever come near its end.
+                // Follows a hint; otherwise no deal would ever come near its end.
                 var pos = hints[0].IsOpenToCloseStep() ? SolitairePos.Close : hints[0].start;
                 if (random.Next(3) == 0 && !hints[0].IsOpenToCloseStep() && !hints[0].IsCloseToOpenStep()) player.Drag(hints[0]);
                 else player.Tap(pos, hints[0].count);
@@ -73,7 +73,7 @@ public static class TableMonkey
                 play.Pause(false);
                 break;
             case 21 when player.Window.GameLifeState == GameLevelLifeState.InGame:
-                // The cards change hands, even in the middle of a move.
+                // Changes between the layouts for right-handed and left-handed players, even in the middle of a move.
                 GameMain.Event.Broadcast(MessageEventName.UI_GAME_PLAY_REFRESH_HAND_DIRECTION, random.Next(2) == 0);
                 break;
             case 22 when random.Next(10) == 0:
@@ -90,7 +90,7 @@ public static class TableMonkey
         void Point() => input.PointerMoved(new Vector2(random.NextSingle(), random.NextSingle()) * play.World.Screen.Pixels);
     }
 
-    /// <summary>When all has come to rest, every card lies right and the table can be played on.</summary>
+    /// <summary>Waits until nothing moves. Fails unless every card lies in its place and the table can be played on.</summary>
     static void Check(DealPlayer player)
     {
         player.Play.World.Input.PointerUp();

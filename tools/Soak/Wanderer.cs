@@ -7,7 +7,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Soak;
 
-/// <summary>Gets about in the whole game wherever a monkey has left it.</summary>
+/// <summary>Finds the way to the cards or to the home screen from wherever a monkey has left the game.</summary>
 public static class Wanderer
 {
     const double Patience = 120, BetweenPokes = 0.4, UntilClosed = 1;
@@ -18,10 +18,10 @@ public static class Wanderer
 
     public static void ToDeal(TestPlay play) => Go(play, static () => IsInDeal, "NavigationUI/Play");
 
-    /// <summary>Takes all that is waiting at home. Answers with the windows on the way.</summary>
+    /// <summary>Goes to the home screen and sees all its news. Returns the names of the windows on the way.</summary>
     public static List<string> ToHome(TestPlay play)
     {
-        // A lesson that was left out may have taken the place of the last news.
+        // After a skipped lesson, the home screen may not report the end of its news. A long quiet time is enough then.
         const int longQuiet = 20;
         var times = 0;
         return Go(play, () =>
@@ -32,7 +32,7 @@ public static class Wanderer
         }, "");
     }
 
-    /// <summary>All cards of the deal go home by themselves.</summary>
+    /// <summary>Goes to the cards and wins the deal: all cards collect themselves.</summary>
     public static void Win(TestPlay play)
     {
         ToDeal(play);
@@ -40,7 +40,7 @@ public static class Wanderer
         play.World.First<BaseGameUI>()!.OnClickAutoCollect();
     }
 
-    /// <summary>Leaves what is open until it is there.</summary>
+    /// <summary>Closes what is open until the goal is reached. Returns the names of the windows on the way.</summary>
     static List<string> Go(TestPlay play, Func<bool> isThere, string way)
     {
         var met = new List<string>();
@@ -56,7 +56,7 @@ public static class Wanderer
             if (Top?.Node.Name is { } name && met.LastOrDefault() != name) met.Add(name);
             if (Top is HomeUI)
             {
-                // After a tap on a tab that is still locked, Play comes back with the middle one.
+                // After a tap on a tab that is still locked, the Play button only returns with the middle tab.
                 if (way != "") GameMonkey.Poke(play, play.TryFind(way) ?? play.Find("NavigationUI/Navigation_home"));
             }
             else if ((play.TryFind("GamePauseUI/Home") ?? play.TryFind("LevelSummaryUI/Home")) is { } home) GameMonkey.Poke(play, home);
@@ -64,7 +64,7 @@ public static class Wanderer
             {
                 play.Key(Key.Escape);
                 play.Step(UntilClosed);
-                // Some gifts have to be taken.
+                // Some windows only close when their gift is taken.
                 if (Top == top && top is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } and not BaseGameUI
                     && (play.TryFind($"{top.Node.Name}/Close") ?? top.Node.Below<Button>(activeOnly: true)?.Node) is { } button) GameMonkey.Poke(play, button);
             }

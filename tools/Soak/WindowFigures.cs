@@ -11,7 +11,7 @@ public static class WindowFigures
 {
     const int Nodes = 150, Times = 60;
 
-    /// <summary>The first times build the window, the later ones take it from the pool.</summary>
+    /// <summary>Measures windows that are built each time, then windows that are taken from the pool.</summary>
     public static void Print()
     {
         using var play = new TestPlay(WindowMonkey.Start);

@@ -7,13 +7,13 @@ using static Coralby.Game.Config.GameViewConfigEnum;
 
 namespace Coralby.Soak;
 
-/// <summary>A player without any sense: taps, drags, back keys, new window sizes and pauses over windows of every layer.</summary>
+/// <summary>Makes random input on windows of every layer: taps, drags, back keys, new window sizes and pauses.</summary>
 public static class WindowMonkey
 {
     static readonly GameViewConfigEnum[] views =
         [HomeUI, MainGameUI, FishShopUI, OceanTourMainUI, NavigationUI, SettingUI, RankListUI, ShopUI, RankListHTP, MessageUI, RateUsUI];
 
-    /// <summary>Plays so many inputs. Fails when anything throws, a lock stays or the last window cannot be used.</summary>
+    /// <summary>Makes this many inputs. Fails if anything throws, if input stays locked, or if the top window cannot be used.</summary>
     public static void Play(int seed, int inputs)
     {
         using var play = new TestPlay(Start, seed: seed);
@@ -33,7 +33,7 @@ public static class WindowMonkey
         Check(play);
     }
 
-    /// <summary>The window system alone, with samples in place of the game's windows.</summary>
+    /// <summary>Starts the window system alone, with samples in place of the game's windows.</summary>
     public static void Start(World world)
     {
         world.Sounds.Library = SoundBook.Library;
@@ -71,7 +71,7 @@ public static class WindowMonkey
                 play.Delay(random.Next(6));
                 break;
             case 18:
-                // Flows open and close windows whenever they like.
+                // The game also opens and closes windows by itself at any time.
                 if (random.Next(2) == 0) KvUIMgr.Instance!.Show(views[random.Next(views.Length)]);
                 else KvUIMgr.Instance!.Close(views[random.Next(1, views.Length)]);
                 break;
@@ -82,7 +82,7 @@ public static class WindowMonkey
         for (var rest = random.Next(8); rest > 0; rest--) play.Step();
     }
 
-    /// <summary>When all has come to rest, every window stands open and the top one can be closed.</summary>
+    /// <summary>Waits until nothing moves. Fails unless every window is completely open and the top one can be closed.</summary>
     static void Check(TestPlay play)
     {
         play.Delay(0);
@@ -92,7 +92,7 @@ public static class WindowMonkey
             if (window.ViewLifeState != ViewLifeState.Normal) throw new TestFailure($"{window.Node.Name} stays in {window.ViewLifeState}.\n{play.OnScreen()}");
         if (KvUIMgr.Instance.GetTopShowView() == null)
         {
-            // All were closed; a new one still opens.
+            // If all windows were closed, a new one must still open.
             KvUIMgr.Instance.Show(HomeUI);
             play.Step(1);
         }

@@ -6,15 +6,15 @@ using static SDL.SDL3;
 namespace Coralby.Desktop;
 
 /// <summary>
-/// Wayland tells no program that its window is minimised or covered. But it asks for the next picture as soon as it has shown one, and for none
-/// while nobody could see it.
+/// Finds out whether the window is minimised or covered, which Wayland doesn't report. But Wayland requests the next frame as soon as
+/// it has shown one, and requests none while nobody could see it.
 /// </summary>
 sealed unsafe class WaylandFrames : IDisposable
 {
     const string Library = "libwayland-client.so.0";
     const uint Frame = 3;
 
-    /// <summary>Milliseconds without a request for the next picture, after which the window counts as unseen.</summary>
+    /// <summary>Milliseconds without a request for the next frame, after which the window counts as unseen.</summary>
     const ulong Patience = 1500;
 
     static readonly nint listener = MakeListener();
@@ -32,17 +32,17 @@ sealed unsafe class WaylandFrames : IDisposable
         self = GCHandle.Alloc(this);
     }
 
-    /// <summary>Whether pictures are no longer asked for.</summary>
+    /// <summary>Whether Wayland has stopped requesting frames.</summary>
     public bool IsUnseen => callback != 0 && shownAt != 0 && SDL_GetTicks() - shownAt > Patience;
 
-    /// <summary>Null on every other system.</summary>
+    /// <summary>Null on all systems but Wayland.</summary>
     public static WaylandFrames? Of(SDL_Window* window)
     {
         var surface = SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_WAYLAND_SURFACE_POINTER, 0);
         return surface == 0 || callbackKind == 0 ? null : new(surface);
     }
 
-    /// <summary>Asks to be told when the coming picture has been shown.</summary>
+    /// <summary>Requests a callback for the moment when the coming frame has been shown.</summary>
     public void Want()
     {
         if (callback != 0) return;
@@ -52,7 +52,7 @@ sealed unsafe class WaylandFrames : IDisposable
         if (callback != 0) _ = Listen(callback, listener, GCHandle.ToIntPtr(self));
     }
 
-    /// <summary>The picture has been sent.</summary>
+    /// <summary>Called when the frame has been sent. The wait for Wayland's callback begins now.</summary>
     public void Sent()
     {
         if (shownAt == 0) shownAt = SDL_GetTicks();

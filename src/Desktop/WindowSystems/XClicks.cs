@@ -5,8 +5,9 @@ using static SDL.SDL3;
 namespace Coralby.Desktop;
 
 /// <summary>
-/// X11 reports each click twice: at once for the device, a mouse or touchpad, and for the pointer as soon as the window manager has released its grab.
-/// SDL listens to both. A click that is over before that would count twice, and one that ends while the pointer is grabbed would never end.
+/// X11 reports each click twice: immediately for the device (a mouse or touchpad), and for the pointer once the window manager has
+/// released its grab. SDL listens to both. Unless one is hidden from it, a click that is over before the second report counts twice,
+/// and one that ends while the pointer is grabbed never ends.
 /// </summary>
 static unsafe class XClicks
 {
@@ -18,11 +19,12 @@ static unsafe class XClicks
     static int extension, pointer;
 
     /// <summary>
-    /// When a device was last pressed, and when the last click began of which SDL has heard all. In the X server's milliseconds, which wrap after 49 days.
+    /// Time of the last press of a device, and of the press that began the last click that SDL has received completely. In the X server's
+    /// milliseconds, which wrap around after 49 days.
     /// </summary>
     static uint pressed, counted;
 
-    /// <summary>Whether SDL has heard of a click already, and is better not told again. What it is told of may be changed here.</summary>
+    /// <summary>True if SDL must not get the event, because it has already received this click. May also change an event that SDL gets.</summary>
     public static bool Hides(nint notice)
     {
         var e = (Notice*)notice;
@@ -51,7 +53,8 @@ static unsafe class XClicks
         }
         pressed = (uint)e->Touch->Time;
         if (!isDown || pointer == 0) return;
-        // SDL never heard the last release, which was outside the window. It gets it now, and this press when the pointer reports it.
+        // SDL never got the last release, which was outside the window. This event becomes that release; SDL gets the
+        // press when the pointer reports it.
         e->Touch->Kind = e->Kind = Release;
         (e->Touch->Device, e->Touch->Button) = (pointer, MainButton);
     }

@@ -19,7 +19,7 @@ static unsafe class XCover
         var root = RootOf(display);
         if (GetProperty(display, root, Atom(display, "_NET_CLIENT_LIST_STACKING", 0), 0, MostWindows, 0, 0, out _, out _, out var count, out _, out var list) != 0
             || list == null) return false;
-        // The lowest comes first.
+        // In z-order, the lowest window first.
         var stack = new ReadOnlySpan<nint>(list, (int)count);
         var isHidden = false;
         if (PlaceOf(own) is { } place)

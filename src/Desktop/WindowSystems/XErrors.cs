@@ -4,17 +4,17 @@ using static SDL.SDL3;
 
 namespace Coralby.Desktop;
 
-/// <summary>Unless it is caught, any X11 error ends the program on the spot.</summary>
+/// <summary>Catches X11 errors. Otherwise any of them ends the program immediately.</summary>
 static unsafe class XErrors
 {
     static Action<string>? warn;
     static Action? last;
 
     /// <summary>
-    /// After an error of the graphics driver, the processor draws. When the whole display goes, as at the player's logout,
-    /// the program ends with it, but may do one last thing.
+    /// Installs the handlers. After an error of the graphics driver, the game goes on and the processor draws. When the whole display is
+    /// gone, as after a logout, the program has to end, but <paramref name="last"/> is called before.
     /// </summary>
-    /// <param name="warn">Called for each error, in the middle of a call to the display. It must not make another one.</param>
+    /// <param name="warn">Called for each error, in the middle of a call to the display. It must not call the display itself.</param>
     public static void Catch(Action<string> warn, Action last)
     {
         if (SDL_GetCurrentVideoDriver() != "x11") return;

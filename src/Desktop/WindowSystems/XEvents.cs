@@ -13,7 +13,7 @@ static unsafe class XEvents
         if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetX11EventHook(&Hear, 0);
     }
 
-    /// <summary>The numbers that an extension and its first event have on this display. False if it has no such extension.</summary>
+    /// <summary>Finds the numbers that an extension and its first event have on this display. False if it has no such extension.</summary>
     public static bool Find(nint display, string extension, out int number, out int firstEvent) =>
         FindExtension(display, extension, out number, out firstEvent, out _) != 0;
 

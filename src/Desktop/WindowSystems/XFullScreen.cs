@@ -5,8 +5,8 @@ using static SDL.SDL3;
 namespace Coralby.Desktop;
 
 /// <summary>
-/// SDL fills the screen and moves the window to its corner. Sway, which tiles its windows, answers that move with the size of the window's tile:
-/// the picture stays small, with black around it. It answers the next move with the size of the screen.
+/// Works around a problem with Sway, which tiles its windows. SDL fills the screen and then moves the window to its corner. Sway answers that move
+/// with the size of the window's tile, so the picture stays small, with black around it. Sway answers a second move with the size of the screen.
 /// </summary>
 sealed unsafe class XFullScreen(SDL_Window* window)
 {
@@ -15,7 +15,7 @@ sealed unsafe class XFullScreen(SDL_Window* window)
 
     ulong filledAt;
 
-    /// <summary>The window fills the screen from now on, or no longer.</summary>
+    /// <summary>Called when the window has entered or left full screen.</summary>
     public void Changed(bool isFull) => filledAt = isFull ? SDL_GetTicks() : 0;
 
     /// <summary>Moves the window once more if it fills only a part of the screen.</summary>

@@ -5,13 +5,13 @@ using static SDL.SDL3;
 namespace Coralby.Desktop;
 
 /// <summary>
-/// A monitor may be off for a moment when its resolution changes. SDL then drops it, even if a window fills it, and crashes after several such
-/// changes. So as long as a window fills the screen, SDL isn't told that a monitor is off. It is told which are on, or the window would come back in
-/// the old size.
+/// A monitor may be off for a moment when its resolution changes. SDL then drops it, even if a window fills it, and crashes after
+/// several such changes. So while a window fills the screen, SDL isn't told that a monitor is off. It is still told which ones are on;
+/// otherwise the window would return in its old size.
 /// </summary>
 static unsafe class XMonitors
 {
-    /// <summary>Counted from the first event of its extension.</summary>
+    /// <summary>Offset from the first event of the RANDR extension.</summary>
     const int OutputChange = 1;
 
     static int change;

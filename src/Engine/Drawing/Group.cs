@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>An alpha for a node and all below it, through inner canvases too. It never changes touches.</summary>
+/// <summary>An alpha for a node and all below it, through inner canvases too. It has no effect on touches.</summary>
 public sealed class Group : Component
 {
     public float Alpha { get; set => this.Put(ref field, Math.Clamp(value, 0, 1)); } = 1;

@@ -151,7 +151,7 @@ public sealed class Picture
         return false;
     }
 
-    /// <summary>Where the file contains its pixels for a scale; null if it doesn't.</summary>
+    /// <summary>Returns where the file contains the picture's pixels at this scale; null if it doesn't.</summary>
     internal PictureFile.Place? SavedAt(float scale)
     {
         lock (saved) return saved.TryGetValue(scale, out var place) ? place : null;

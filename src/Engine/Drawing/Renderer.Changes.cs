@@ -16,16 +16,16 @@ struct Sight
     public bool Rests;
     public Scope? Scope;
 
-    /// <summary>All that it covered, in pixels.</summary>
+    /// <summary>The area that the visual covered, in pixels.</summary>
     public SKRect Box;
 
-    /// <summary>The game time at which it will change by itself.</summary>
+    /// <summary>The game time at which the visual will change by itself.</summary>
     public double Until;
 
-    /// <summary>Whether pixels of it were still being painted.</summary>
+    /// <summary>Whether some of the visual's pixels were still being painted.</summary>
     public bool IsUnfinished;
 
-    /// <summary>The sheet that it is drawn with, if any, and how often it has made a sheet invalid by changing.</summary>
+    /// <summary>The sheet that contains the visual, if any, and how many times a change of the visual has made its sheet invalid.</summary>
     public Sheet? Sheet;
     public int Spoilt;
 }

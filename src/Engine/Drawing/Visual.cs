@@ -52,7 +52,7 @@ public abstract class Visual : Component
     /// <summary>The areas that it covered in the last frame, in pixels, if it consists of many small things. Otherwise null.</summary>
     internal virtual IReadOnlyList<SKRect>? Spots => null;
 
-    /// <summary>All that it covers now, in pixels.</summary>
+    /// <summary>The area that the visual covers now, in pixels.</summary>
     internal virtual SKRect Cover(in SKMatrix matrix) => Reach is { } reach ? matrix.MapRect(reach) : Everywhere;
 
     /// <summary>Marks it as changed, so that it is redrawn.</summary>

@@ -28,7 +28,7 @@ public sealed class Screen(World world)
     /// <summary>Raised to ask the host to bring the program window to the front, even if it is minimised. Raised on any thread.</summary>
     public event Action? FrontWanted;
 
-    /// <summary>After the canvas has got its new size.</summary>
+    /// <summary>Raised after the canvas has got its new size.</summary>
     public event Action? Resized;
 
     /// <summary>Raised to ask the host to resize the program window.</summary>

@@ -5,7 +5,7 @@ public sealed class Keys(World world)
 {
     readonly HashSet<Key> held = [];
 
-    /// <summary>Once for each press, however long the key is held.</summary>
+    /// <summary>Raised once for each press, however long the key is held.</summary>
     public event Action<Key>? Down;
 
     internal void Press(Key key)

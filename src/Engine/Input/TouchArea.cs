@@ -31,7 +31,7 @@ public sealed class TouchArea : Visual
 
     public event Action<Pointer>? Dragged;
 
-    /// <summary>Exactly once for each drag that began, after <see cref="Up"/>.</summary>
+    /// <summary>Raised exactly once for each drag that began, after <see cref="Up"/>.</summary>
     public event Action<Pointer>? DragEnded;
 
     /// <summary>The wheel turned over this area; the delta is in notches, up and right being positive.</summary>

@@ -1,9 +1,9 @@
 namespace Coralby.Engine;
 
-/// <summary>Brings rows, columns and grids in order, once a frame.</summary>
+/// <summary>Arranges rows, columns and grids, once per frame.</summary>
 public sealed class Layouts(World world)
 {
-    // Sizes travel upwards, one level a pass.
+    // With each pass, a changed size reaches one more level up the tree.
     const int MostPasses = 12;
 
     readonly List<Arrangement> arrangements = [];

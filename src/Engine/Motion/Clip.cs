@@ -113,7 +113,7 @@ abstract class Track(string path, object kind)
 {
     public string Path => path;
 
-    /// <summary>Tracks of one kind on one node change the same thing.</summary>
+    /// <summary>What the track changes: two tracks with the same kind and node change the same value.</summary>
     public object Kind => kind;
 
     /// <summary>Returns the object on the node that has the value, or null.</summary>

@@ -64,13 +64,13 @@ public sealed class Clips : Component, IMover
     /// <summary>Seconds of the cross-fade to a new state; 0 = the new state applies at once.</summary>
     public float Blend { get; set; }
 
-    /// <summary>The present state, also after its end. Empty before the first one.</summary>
+    /// <summary>The current state, also after its end. Empty before the first one.</summary>
     public string State => present?.Clip.Name ?? "";
 
     /// <summary>The progress of the current state, 0 to 1. For a loop, the progress of its current round.</summary>
     public float Progress => present == null ? 0 : present.Clip.Length <= 0 ? 1 : time / present.Clip.Length;
 
-    /// <summary>Whether the present state goes on until another one begins.</summary>
+    /// <summary>Whether the current state goes on until another one begins.</summary>
     public bool IsEndless => run != null && rounds < 0;
 
     public IEnumerable<Clip> All => states.Select(static known => known.Clip);
@@ -128,7 +128,7 @@ public sealed class Clips : Component, IMover
         eventsUntil = from > 0 ? time : -1;
         rounds = present.Clip.Length <= 0 ? 1 : times != 0 ? times : present.Clip.IsLoop ? -1 : 1;
         blended = 0;
-        // Before the clip shows its beginning, which may hide the node.
+        // Must come before the clip shows its beginning, which may hide the node.
         World.Motion.Clips.Start(this);
         present.Bind(this);
         present.Remember(Blend > 0 && oldState != null && !skipsBlend);

@@ -32,7 +32,7 @@ public sealed class Curve : Ease
             + width * t * rest * (slopes[i - 1] * rest - slopes[i] * t);
     }
 
-    // Flat where the line turns, the harmonic mean of both sides elsewhere: so it never swings beyond a key point.
+    // The slope at a key point: 0 where the line turns, elsewhere the harmonic mean of both sides. So the line never swings beyond a key point.
     float Slope(int i)
     {
         if (times.Length == 1) return 0;

@@ -27,7 +27,7 @@ public sealed partial class Node
             effect.MoveTo(this, Keep.Nothing);
             effect.ToBack();
             effect.Effects.Restart();
-            // It may have been given back and shown again by then.
+            // By the end of that time, the instance may have been given back and shown again.
             var showing = ++effect.timesShown;
             if (seconds is { } time) World.Routines.Run(Timers.After(time, () =>
             {

@@ -22,7 +22,7 @@ public abstract class Tween : IEnding, IMover
         motion.Tweens.Start(this);
     }
 
-    /// <summary>The node whose tweens <see cref="Motion.Stop(Node)"/> and <see cref="Motion.Finish(Node)"/> take.</summary>
+    /// <summary>The node for which <see cref="Motion.Stop(Node)"/> and <see cref="Motion.Finish(Node)"/> also end this tween.</summary>
     public Node? Owner { get; }
 
     public bool HasEnded { get; private set; }
@@ -119,7 +119,7 @@ public abstract class Tween : IEnding, IMover
         catch (Exception error) { ((IMover)this).Fail(error); }
     }
 
-    /// <summary>Back to the beginning, where it waits.</summary>
+    /// <summary>Goes back to the beginning and waits there.</summary>
     public void Rewind()
     {
         Restart();

@@ -2,7 +2,7 @@ namespace Coralby.Engine;
 
 static class Changes
 {
-    /// <summary>Sets a field and, when it is another value, has the picture drawn anew.</summary>
+    /// <summary>Sets a field. If its value has changed, the component is redrawn.</summary>
     public static void Put<T>(this Component component, ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;

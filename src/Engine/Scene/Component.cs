@@ -37,7 +37,7 @@ public abstract class Component
     /// <summary>Changes whenever the component looks different.</summary>
     internal int Version { get; set; }
 
-    /// <summary>The component's own switch, beside that of its node.</summary>
+    /// <summary>Whether the component itself is switched on. See also <see cref="IsEnabled"/>.</summary>
     public bool On
     {
         get;
@@ -51,22 +51,22 @@ public abstract class Component
         }
     } = true;
 
-    /// <summary>Whether it is at work: it is on, and its node and all nodes above that are active.</summary>
+    /// <summary>Whether the component is at work: it is switched on, and its node and all nodes above that are active.</summary>
     public bool IsEnabled => isEnabled;
 
-    /// <summary>Once, when the template is complete, on inactive nodes too.</summary>
+    /// <summary>Called once, when the template is complete, on inactive nodes too.</summary>
     protected virtual void Created() { }
 
     protected virtual void Enabled() { }
 
-    /// <summary>Once, before its first frame.</summary>
+    /// <summary>Called once, before the component's first frame.</summary>
     protected virtual void Started() { }
 
     protected virtual void Disabled() { }
 
     protected virtual void Destroyed() { }
 
-    /// <summary>Back to new: called when an instance returns to its pool.</summary>
+    /// <summary>Restores the initial state. Called when an instance returns to its pool.</summary>
     public virtual void Reset() { }
 
     /// <summary>Saves the values that <see cref="Reset"/> restores. Called once all of the template is created.</summary>

@@ -321,7 +321,7 @@ public sealed class Store
             if (OperatingSystem.IsWindows()) Disk.MakeWritable(next, path, path + ".bak");
             // A file that a killed run has left there may belong to another user. It can be deleted, since the folder is the player's.
             Disk.TryDelete(next);
-            // An empty file says that the text was emptied.
+            // An empty file means that the text was emptied on purpose.
             Disk.Write(next, text == "" ? "" : Seal.Close(text));
             // Only now: the disk may come back in the middle of a save.
             IsOlderGameBack = FindGame() is { } there && there != game;

@@ -6,7 +6,7 @@ namespace Coralby.Engine;
 public enum Align { UpperLeft, Upper, UpperRight, Left, Middle, Right, LowerLeft, Lower, LowerRight }
 
 /// <summary>
-/// Shows text in its node's rectangle. The tint is its colour. It is laid out once for each change, and its size can be
+/// Shows text in its node's rectangle, in the colour of the tint. The text is laid out once for each change, and its size can be
 /// asked for at once.
 /// </summary>
 public sealed class Text : Visual

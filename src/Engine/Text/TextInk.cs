@@ -32,7 +32,7 @@ sealed class TextInk : IDisposable
 
     public SKRect Box { get; private set; }
 
-    /// <summary>All that it covers.</summary>
+    /// <summary>The area that the text covers.</summary>
     public SKRect Reach { get; private set; }
 
     public void Add(SKColor? colour, SKTypeface face, float size, ushort[] glyphs, SKPoint[] places)
@@ -127,7 +127,7 @@ sealed class TextInk : IDisposable
 
     static float Fade(in Surface surface, SKColor tint) => surface.Alpha * tint.Alpha / 255;
 
-    // The same colours for every line; the paint's alpha fades them.
+    // Returns the gradient of the letters, which is the same for every line. It is opaque: the paint's alpha fades the text.
     SKShader Run(SKColor top, SKColor foot, float size)
     {
         top = top.WithAlpha(255);

@@ -29,10 +29,10 @@ public sealed class InputField : Component, IFrame
 
     public TouchArea Area => field ??= Node.GetOrAttach<TouchArea>();
 
-    /// <summary>Which letters are taken.</summary>
+    /// <summary>Returns whether a character is accepted.</summary>
     public Func<Rune, bool> Allows { get; set; } = static _ => true;
 
-    /// <summary>Most letters, 0 = any number.</summary>
+    /// <summary>The maximum length of the text in UTF-16 characters; 0 = unlimited.</summary>
     public int Limit { get; set; }
 
     public string Value

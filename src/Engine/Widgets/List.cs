@@ -60,7 +60,7 @@ public sealed class List : Component, ILateFrame
         Part = part;
     }
 
-    /// <summary>Fills the visible rows anew and stays where it is.</summary>
+    /// <summary>Fills the visible rows again, without scrolling.</summary>
     public void Refresh()
     {
         Clear();

@@ -54,12 +54,12 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
 
     public bool IsMoving => IsDragged || speed != Vector2.Zero || wheelTarget != null || gliding is { HasEnded: false };
 
-    /// <summary>After every movement, also one by code.</summary>
+    /// <summary>Raised after every movement, also one by code.</summary>
     public event Action? Moved;
 
     public event Action? DragBegan;
 
-    /// <summary>After a drag, before the view runs on.</summary>
+    /// <summary>Raised after a drag, before the view runs on.</summary>
     public event Action? DragEnded;
 
     /// <summary>How far the content has moved from its beginning, in units: to the left, and upwards.</summary>

@@ -9,7 +9,7 @@ public sealed class Slider : Component
 
     public TouchArea Area => field ??= Node.GetOrAttach<TouchArea>();
 
-    /// <summary>Comes with every change, also one by code.</summary>
+    /// <summary>Raised at every change, also one by code.</summary>
     public event Action<float>? Changed;
 
     public float Value

@@ -18,7 +18,7 @@ public sealed class Toggle : Component
         set => Turn(value, report: true);
     }
 
-    /// <summary>For the toggle's look: comes with every change, quiet ones too.</summary>
+    /// <summary>For the toggle's look: raised at every change, quiet ones too.</summary>
     public event Action<bool>? Shown;
 
     /// <summary>Replaces the callback for changes, and calls it once with the current value.</summary>

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Art;
 
-/// <summary>Every picture of the game by its catalogue name. Each family of pictures has its own table; here they come together.</summary>
+/// <summary>Finds every picture of the game by its catalogue name. Each family of pictures has its own table; this class combines them.</summary>
 public static partial class ArtBook
 {
     static readonly (Func<string, Painting?> Find, IEnumerable<string> Names)[] families =

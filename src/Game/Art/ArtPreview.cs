@@ -3,7 +3,7 @@ using Coralby.Game.Art.Sea;
 
 namespace Coralby.Game.Art;
 
-/// <summary>The contact sheets in their full size: a drag moves the sheet, a tap shows the next one.</summary>
+/// <summary>Shows the contact sheets in full size. A drag scrolls the sheet, a tap shows the next one.</summary>
 public static class ArtPreview
 {
     public static void Open(World world)

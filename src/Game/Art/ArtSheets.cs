@@ -5,7 +5,7 @@ using static Coralby.Game.Art.Palette;
 
 namespace Coralby.Game.Art;
 
-/// <summary>Contact sheets: each family of pictures on one, to judge them side by side.</summary>
+/// <summary>Contact sheets, one for each family of pictures, to compare them side by side.</summary>
 public static class ArtSheets
 {
     public static readonly IReadOnlyDictionary<string, Painting> All = new Dictionary<string, Painting>
@@ -33,7 +33,7 @@ public static class ArtSheets
     static Painting Named(float width, float height, int columns, params string[] beginnings) => Grid(width, height, columns,
         IconArt.Names.Where(name => beginnings.Any(name.StartsWith)).Select(name => (name, IconArt.Find(name)!)));
 
-    /// <summary>Pictures in rows, each made to fit its cell, with its name below.</summary>
+    /// <summary>Pictures in rows, each scaled to fit its cell, with its name below.</summary>
     public static Painting Grid(float width, float height, int columns, IEnumerable<(string Name, Painting Painting)> pictures)
     {
         var all = pictures.ToArray();

@@ -16,7 +16,7 @@ public static class CardArt
 
     public static Painting? Find(string name) => all.GetValueOrDefault(name);
 
-    /// <summary>The whole face of a card as one picture: a table draws it in one go, where the parts would take four.</summary>
+    /// <summary>Name of the picture of a card's whole face. The table draws it in one go, where the separate parts would take four.</summary>
     public static string Face(PokerCardId card, int deck = 1, bool bold = true) => $"card_{deck}_{card}{(bold ? "" : "_thin")}";
 
     static CardArt()

@@ -20,7 +20,7 @@ static class CardBacks
         (new(0xFF147C86), Coins, c => Icons.Crown(c)),
     ];
 
-    /// <summary>Paints on a blank card; backs count from 1.</summary>
+    /// <summary>Paints a back on a blank card. Backs are numbered from 1.</summary>
     public static void Paint(SKCanvas c, int number)
     {
         const float Width = Cards.Width, Height = Cards.Height, Corner = Cards.Corner;
@@ -148,7 +148,7 @@ static class CardBacks
         foreach (var (x, y, _) in Staggered(8, 19, 17, 8.5f, -20, -18)) Ink.Flat(c, Ink.Oval(x, y, 2.5f), Ink.Tone(colour, .62f));
     }
 
-    /// <summary>Places in rows of which every second one is shifted by half a step; light and dark ones take turns.</summary>
+    /// <summary>Positions in rows, of which every second one is shifted by half a step. Light and dark ones alternate.</summary>
     static IEnumerable<(float X, float Y, bool IsLight)> Staggered(int columns, int rows, float stepX, float stepY, float left, float top) =>
         from row in Enumerable.Range(0, rows)
         from column in Enumerable.Range(0, columns)

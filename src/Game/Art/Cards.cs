@@ -40,10 +40,10 @@ public static class Cards
 
     public static Painting SmallSuit(int deck, PokerSuit suit) => Part(SuitPlace, c => SmallSuit(c, Deck.Of(deck), suit));
 
-    /// <summary>The large picture in the middle. Number cards have the ace's, since all of them share it.</summary>
+    /// <summary>The large picture in the middle. In the catalogue, all number cards share that of the ace.</summary>
     public static Painting Centre(int deck, PokerSuit suit, int rank) => Part(CentrePlace, c => Deck.Of(deck).Centre(c, suit, rank));
 
-    /// <summary>What a card may carry to its pile: an icon on a small seal.</summary>
+    /// <summary>An item that lies on a card until it is collected: its icon on a small seal.</summary>
     public static Painting Bonus(int deck, string icon) => new(BonusPlace.Width, BonusPlace.Height, c =>
     {
         var middle = BonusPlace.Width / 2;
@@ -75,7 +75,7 @@ public static class Cards
     })
     { Bleed = shadowRoom };
 
-    /// <summary>An empty place on the table, a pane of glass: it may bear a suit, a sign or the rank that belongs there.</summary>
+    /// <summary>An empty place on the table, painted as a pane of glass. May show a suit, a sign or the rank that belongs there.</summary>
     public static Painting Slot(PokerSuit? suit = null, string? sign = null, string rank = "") => new(Width, Height, c =>
     {
         var shape = Ink.Box(0, 0, Width, Height, Corner);
@@ -115,7 +115,7 @@ public static class Cards
         Detail = .5f,
     };
 
-    /// <summary>The shadow, edge and ground of every card.</summary>
+    /// <summary>Paints the shadow, edge and background that all cards have.</summary>
     internal static void Blank(SKCanvas c, params SKColor[] ground)
     {
         var shape = Ink.Box(0, 0, Width, Height, Corner);

@@ -16,7 +16,7 @@ public sealed record Deck(SKColor Red, SKColor Black, SKColor[] Paper, Action<SK
         new(new(0xFFDE3626), new(0xFF124A84), [new(0xFFCFF5EC), new(0xFFBFEFE5), new(0xFFA5E2D6)], null, DeckCentres.Animals),
     ];
 
-    /// <summary>Decks count from 1.</summary>
+    /// <summary>Returns a deck by its number, which counts from 1.</summary>
     public static Deck Of(int number) => all[number - 1];
 
     public SKColor Ink(PokerSuit suit) => suit <= PokerSuit.Diamond ? Red : Black;

@@ -26,7 +26,9 @@ static partial class DeckCentres
         new(Expression.Wise, new(0xFF24508F), Gold, White, Tan, Locks.Short, Hats.Spikes, Held.Trident, Beard.Waves),
     ];
 
-    /// <summary>Pips on a pale tint, the suit in a ring of pearls for the ace, and the people of the reef.</summary>
+    /// <summary>
+    /// Number cards have pips on a pale tint, the ace has its suit in a ring of pearls, and the court cards show people of the reef.
+    /// </summary>
     public static void People(SKCanvas c, PokerSuit suit, int rank)
     {
         var tint = tints[(int)suit];
@@ -52,7 +54,7 @@ static partial class DeckCentres
         Ink.Body(c, Suits.Of(suit).At(48, 84, .52f), suit <= PokerSuit.Diamond ? ink : Ink.Tone(ink, .08f), 0, .35f, .8f);
     }
 
-    /// <summary>Columns and heights of the pips, as parts of the panel.</summary>
+    /// <summary>Positions of the pips for each number of them, as fractions of the panel.</summary>
     static readonly (float X, float Y)[][] pips =
     [
         [], [],
@@ -75,7 +77,9 @@ static partial class DeckCentres
         foreach (var (x, y) in pips[count]) Ink.Flat(c, Suits.Of(suit).At(25 + x * 46, 51.5f + y * 64, size), ink);
     }
 
-    /// <summary>Light from above, a few bubbles, a swell behind the shoulders; the figure may rise above the panel, never fall out of it below.</summary>
+    /// <summary>
+    /// Paints a court card: light from above, a few bubbles, waves behind the shoulders. The figure may reach above the panel, but not below it.
+    /// </summary>
     static void Portrait(SKCanvas c, PokerSuit suit, Person person, SKColor tint, SKColor ink)
     {
         using (c.Inside(panel))

@@ -4,12 +4,14 @@ using static Coralby.Game.Art.Palette;
 
 namespace Coralby.Game.Art;
 
-/// <summary>The middle of the cards, a painter for each deck. It begins below the index and stays inside the panel.</summary>
+/// <summary>
+/// Paints the middle of the cards, with a method for each deck. The middle begins below the rank in the corner and stays inside the panel.
+/// </summary>
 static partial class DeckCentres
 {
     static readonly SKPath panel = Ink.Box(5, 38, 86, 91, 7);
 
-    /// <summary>One large suit with a face; the court wears hats. Easy to read in a small window.</summary>
+    /// <summary>One large suit with a face; court cards also wear hats. Easy to read in a small window.</summary>
     public static void Smiles(SKCanvas c, PokerSuit suit, int rank)
     {
         var isRed = suit <= PokerSuit.Diamond;
@@ -68,7 +70,7 @@ static partial class DeckCentres
         if (rank == 12) Icons.Draw(c, Icon.Crown, -8, -31, 24, -8, 0);
     }
 
-    /// <summary>A treasure map: suits as seals of wax, the court as what one finds on the way.</summary>
+    /// <summary>A treasure map: the suits are seals of wax, and the court cards show what one finds on the way.</summary>
     public static void Treasure(SKCanvas c, PokerSuit suit, int rank)
     {
         var colour = suit <= PokerSuit.Diamond ? new SKColor(0xFFB5322A) : new(0xFF3C4A57);
@@ -111,7 +113,7 @@ static partial class DeckCentres
         (c, colour, _) => { Creatures.Whale(c, colour); Hat(c, Hats.Gems, -8, -28); },
     ];
 
-    /// <summary>A hat with its brim at a point.</summary>
+    /// <summary>Paints a hat whose brim is at this point.</summary>
     static void Hat(SKCanvas c, Action<SKCanvas> hat, float x, float y)
     {
         using var place = c.Put(x, y, .95f);

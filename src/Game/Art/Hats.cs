@@ -4,7 +4,7 @@ using static Coralby.Game.Art.People;
 
 namespace Coralby.Game.Art;
 
-/// <summary>What the sea's people wear on their heads.</summary>
+/// <summary>Hats of the reef's people.</summary>
 public static class Hats
 {
     public static void None(SKCanvas c) { }

@@ -5,7 +5,7 @@ using static Coralby.Game.Art.People;
 
 namespace Coralby.Game.Art;
 
-/// <summary>The players' portraits: people of the reef and their neighbours. Even ids are hers, odd ones his.</summary>
+/// <summary>The players' portraits: people of the reef, then some animals. Even ids of people are women, odd ones are men.</summary>
 static class Heads
 {
     const int First = 31000;
@@ -46,7 +46,7 @@ static class Heads
 
     public static IEnumerable<(string, Painting)> Named() => all.Select((head, i) => ($"headportrait_{First + i}", Of(head.Ground, head.Paint)));
 
-    /// <summary>A full square, so that each window may cut it round or leave its corners.</summary>
+    /// <summary>Portraits are square, so that each window can clip them to a circle or keep the corners.</summary>
     static Painting Of(SKColor ground, Action<SKCanvas> paint) => new(Size, Size, c =>
     {
         using var corners = c.Inside(Ink.Box(0, 0, Size, Size, 26));
@@ -57,7 +57,7 @@ static class Heads
         paint(c);
     });
 
-    // From the top of the hat to the collar, so that the face is as large as it can be.
+    // Shows the figure only from its hat to its collar, so that the face is as large as possible.
     static Action<SKCanvas> Human(Person person) => c =>
     {
         const float collar = 115;

@@ -1,6 +1,8 @@
 namespace Coralby.Game;
 
-/// <summary>What <see cref="Art.Icons"/> can draw. Where an icon is asked for, the name of any picture of the catalogue does as well.</summary>
+/// <summary>
+/// Names of the icons that <see cref="Art.Icons"/> can draw. Wherever an icon is expected, the name of any picture of the catalogue works as well.
+/// </summary>
 public static class Icon
 {
     public const string Coin = "coin", Coins1 = "coins 1", Coins2 = "coins 2", Coins3 = "coins 3", Diamond = "diamond", Star = "star", Experience = "experience",

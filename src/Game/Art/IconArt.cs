@@ -12,7 +12,7 @@ public static class IconArt
 
     static readonly Dictionary<string, Painting> all = [];
 
-    /// <summary>Names that show one icon, each at the common size.</summary>
+    /// <summary>Icons with all catalogue names that show them, each at the common size.</summary>
     static readonly (string Icon, string Names)[] icons =
     [
         (Icon.Coin, "coin ui_item_icon_coin home_coin_small ui_common_coin_1"), (Icon.Coins1, "ui_item_icon_coin_stack ui_common_coin_2"),
@@ -137,7 +137,7 @@ public static class IconArt
         foreach (var (name, row) in growth) all.Add($"BigEatSmall_{name}", new(200, 200, c => Tank.Plant(c, row)));
     }
 
-    /// <summary>What stands on the sea floor of the clash, its foot in the middle of the lower edge.</summary>
+    /// <summary>Plants on the sea floor of the fish clash. Their foot is in the middle of the lower edge.</summary>
     static readonly (string Name, string Row)[] growth =
     [
         ("coral1", "branch 100 180 .72 FF6F61 0 4"), ("coral2", "tubes 100 180 .82 A77BE8 0 2"), ("coral3", "fan 100 182 .86 FFB648 0 7"),
@@ -160,7 +160,7 @@ public static class IconArt
 
     static Painting Dot(SKColor colour) => new(24, 24, c => Ink.Body(c, Ink.Oval(12, 12, 9.4f), colour, 1.6f, .7f));
 
-    /// <summary>A round light ground under a reward.</summary>
+    /// <summary>A round light background for a reward.</summary>
     static Painting Plate(float size) => new(size, size, c =>
     {
         var middle = size / 2;
@@ -192,7 +192,7 @@ public static class IconArt
         }
         using (c.Put(104, 64, 3, -10))
         {
-            // Only what is still seen in the corner of a screen.
+            // Only the details that can still be seen when the icon is small.
             Cards.Paper(1).Paint(c);
             Ink.Text(c, "A", 25, 30, 50, Red);
             Ink.Body(c, Suits.Of(Solitaire.PokerSuit.Heart).At(67, 31, .42f), Red, 0, .4f);

@@ -4,7 +4,7 @@ using static Coralby.Game.Art.Palette;
 
 namespace Coralby.Game.Art;
 
-// What belongs to the aquarium and the events.
+// Icons of the aquarium and the events.
 public static partial class Icons
 {
     /// <summary>One of the aquarium's fish, as large as the box allows.</summary>
@@ -29,7 +29,7 @@ public static partial class Icons
         var bag = Ink.P("M-22,-22 C-24,10 -2,32 22,26 C42,20 44,-6 36,-26Z");
         Ink.Flat(c, bag, Foam.A(.75f));
         if (fish != null) Fish(c, fish, 9, 3, 58, looksLeft: true);
-        // Thinner before a fish, or nobody sees what it is.
+        // The mesh is fainter in front of a fish; otherwise nobody could recognise it.
         var mesh = Palette.Sea.A(fish == null ? .55f : .24f);
         using (c.Inside(bag))
             for (var i = -6; i < 10; i++) Ink.Line(c, $"M{i * 11 - 30},-30 l50,66 M{i * 11 + 10},-30 l-50,66", mesh, 2);
@@ -68,7 +68,7 @@ public static partial class Icons
         Ink.Sparkle(c, -38, -26, 8);
     }
 
-    /// <summary>A small screen, and the sign that keeps it dark.</summary>
+    /// <summary>A small screen with a prohibition sign.</summary>
     static void NoVideo(SKCanvas c)
     {
         Ink.Body(c, Ink.Rod("M-18,-46 L-4,-30 L12,-46", 5), Silver, 2.2f, .5f);
@@ -154,7 +154,7 @@ public static partial class Icons
         Bubble(c);
     }
 
-    /// <summary>A fish in a net that is tied above it; the second picture has the net cut, the third the fish free.</summary>
+    /// <summary>A fish in a net. Step 1: the net is whole; 2: it is cut open; 3: the fish is free.</summary>
     static void CaughtFish(SKCanvas c, int step)
     {
         if (step == 3)

@@ -35,7 +35,7 @@ public static partial class Icons
         Ink.Gleam(c, -27, -15, 6, 3.2f, -36);
     }
 
-    /// <summary>The wheel's parts lie over each other, so that the disc can turn alone.</summary>
+    /// <summary>The wheel consists of three pictures on top of each other, so that the disc can turn alone.</summary>
     static void Wheel(SKCanvas c)
     {
         WheelRim(c);

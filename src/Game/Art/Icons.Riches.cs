@@ -31,7 +31,7 @@ public static partial class Icons
         Ink.Line(c, Ink.Oval(x, y + .4f, radius * .66f, depth * .6f), Amber, 1.5f);
     }
 
-    /// <summary>Piles of lying coins from back to front, and one coin that shows its face before them.</summary>
+    /// <summary>Paints piles of lying coins from back to front, and in front of them one coin that stands upright.</summary>
     static void Heap(SKCanvas c, (float X, float Y, float Radius) front, params (float X, float Y, float Radius, int Count)[] piles)
     {
         foreach (var (x, y, radius, count) in piles)

@@ -5,8 +5,7 @@ using static Coralby.Game.Art.Palette;
 namespace Coralby.Game.Art;
 
 /// <summary>
-/// Everything that stands for something, found by name and drawn in a box of -50 to 50. Things have their own colours;
-/// signs are white and sit on a coloured button.
+/// All icons, found by name and drawn in a box of -50 to 50. Things have their own colours; signs are white and belong on a coloured button.
 /// </summary>
 public static partial class Icons
 {
@@ -73,10 +72,10 @@ public static partial class Icons
 
     public static bool IsSign(string name) => signs.ContainsKey(name);
 
-    /// <summary>The outline of a sign, for those who colour it themselves.</summary>
+    /// <summary>The outline of a sign, for callers that colour it themselves.</summary>
     public static SKPath Shape(string sign) => signs[sign];
 
-    /// <summary>An icon as a picture of its own, with its small shadow. A sign needs the colour of what it sits on.</summary>
+    /// <summary>An icon as a separate picture, with its small shadow. For a sign, <paramref name="on"/> is the colour of its background.</summary>
     public static Painting Of(string name, float size = 104, SKColor? on = null) =>
         new(size, size, c => Draw(c, name, size / 2, size / 2, size, on: on)) { Bleed = new(size * .08f, size * .08f, size * .08f, size * .14f) };
 
@@ -92,7 +91,7 @@ public static partial class Icons
         things[name](c);
     }
 
-    /// <summary>A white shape on a coloured ground.</summary>
+    /// <summary>Paints a white shape. Its edge is a darker shade of the background.</summary>
     public static void Sign(SKCanvas c, SKPath shape, SKColor ground)
     {
         Ink.Line(c, shape.At(0, 3), Ink.Tone(ground, -.5f).A(.55f), 8);

@@ -15,8 +15,8 @@ public static partial class Ink
     }
 
     /// <summary>
-    /// Letters inside a picture, their capitals centred on y. With an outline they get the title treatment: drop, round
-    /// outline, face; <paramref name="low"/> is the colour that the face runs to at its foot.
+    /// Paints letters into a picture, with their capitals centred on y. With an outline they look like a title, with a drop shadow.
+    /// <paramref name="low"/> is the colour at the foot of the letters, if it differs.
     /// </summary>
     public static void Text(SKCanvas c, string text, float x, float y, float size, SKColor colour,
         SKColor? outline = null, float width = 0, Weight weight = Weight.Black, SKColor? low = null)

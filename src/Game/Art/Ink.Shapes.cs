@@ -4,10 +4,12 @@ namespace Coralby.Game.Art;
 
 public static partial class Ink
 {
-    /// <summary>Left and right, for what is mirrored: scale a shape's width by them.</summary>
+    /// <summary>Left and right, for mirrored pairs: a shape's width is scaled by these.</summary>
     public static readonly int[] Sides = [-1, 1];
 
-    /// <summary>A shape written as SVG path data. Numbers can be put in as they are: the program knows no culture that writes them with a comma.</summary>
+    /// <summary>
+    /// Parses a shape from SVG path data. Numbers can be inserted as they are, since the whole program runs with the invariant culture.
+    /// </summary>
     public static SKPath P(string svg) => SKPath.ParseSvgPathData(svg);
 
     /// <summary>A circle, or an ellipse when a second radius is given.</summary>
@@ -26,7 +28,7 @@ public static partial class Ink
         return path.Detach();
     }
 
-    /// <summary>A star around the origin; <paramref name="inner"/> is the inner radius as a part of the outer one.</summary>
+    /// <summary>A star around the origin; <paramref name="inner"/> is the inner radius as a fraction of the outer one.</summary>
     public static SKPath Star(float radius, int points = 5, float inner = .52f, float soft = 0)
     {
         var corners = new SKPoint[points * 2];
@@ -41,7 +43,7 @@ public static partial class Ink
         return soft > 0 ? path.Detach().Soft(soft) : path.Detach();
     }
 
-    /// <summary>The outline of a thick line with round ends, so that lines can be lit like any other body.</summary>
+    /// <summary>The outline of a thick line with round ends, so that <see cref="Body"/> can paint it like any other shape.</summary>
     public static SKPath Rod(string svg, float width)
     {
         using var pen = Pen(SKColors.Black, width);
@@ -57,7 +59,10 @@ public static partial class Ink
 
     public static SKPath Within(this SKPath shape, SKPath other) => shape.Op(other, SKPathOp.Intersect);
 
-    /// <summary>A copy: scaled, then turned, then moved. A second scale is for the height; a negative first one mirrors.</summary>
+    /// <summary>
+    /// Returns a copy that is scaled, then turned, then moved. <paramref name="scaleY"/> is the scale of the height, if it differs; a
+    /// negative <paramref name="scale"/> mirrors the shape.
+    /// </summary>
     public static SKPath At(this SKPath shape, float x, float y, float scale = 1, float turn = 0, float scaleY = 0)
     {
         var matrix = SKMatrix.CreateScale(scale, scaleY == 0 ? scale : scaleY)

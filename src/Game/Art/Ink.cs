@@ -2,12 +2,14 @@ using SkiaSharp;
 
 namespace Coralby.Game.Art;
 
-/// <summary>Colours, paints and light: what every painter of the game shares. Shapes are in Ink.Shapes.cs, letters in Ink.Letters.cs.</summary>
+/// <summary>
+/// What all pictures of the game are painted with: colours, paints and light. Shapes are in Ink.Shapes.cs, letters in Ink.Letters.cs.
+/// </summary>
 public static partial class Ink
 {
     /// <summary>
-    /// Lighter (above 0) or darker (below 0) with a turn of the hue, so that shadows stay clean: yellow sinks to orange,
-    /// green to teal, blue to indigo. Reds and near-whites lose strength when darkened, or their edges scream.
+    /// Returns a lighter (above 0) or darker (below 0) colour. The hue shifts a little, so that shadows don't look dirty: yellow turns to orange,
+    /// green to teal, blue to indigo. Reds and near-whites are also less saturated when darkened; otherwise their edges would be too strong.
     /// </summary>
     public static SKColor Tone(SKColor colour, float change)
     {
@@ -29,7 +31,7 @@ public static partial class Ink
         return SKColor.FromHsl((hue + 360) % 360, strength, light, colour.Alpha);
     }
 
-    /// <summary>The thin edge of a body. Gold gets a lighter one, or it turns to brown.</summary>
+    /// <summary>The colour of the thin edge around a body. For gold it is lighter, since a darker one would look brown.</summary>
     public static SKColor Edge(SKColor colour)
     {
         colour.ToHsl(out var hue, out _, out _);
@@ -46,7 +48,7 @@ public static partial class Ink
         byte Part(byte from, byte to) => (byte)(from + (to - from) * part);
     }
 
-    /// <summary>Moves, scales and turns all that is drawn until the returned value is disposed.</summary>
+    /// <summary>Moves, scales and turns everything that is drawn until the returned value is disposed.</summary>
     public static SKAutoCanvasRestore Put(this SKCanvas c, float x, float y, float scale = 1, float turn = 0)
     {
         var before = new SKAutoCanvasRestore(c);
@@ -56,10 +58,10 @@ public static partial class Ink
         return before;
     }
 
-    /// <summary>The same room on all four sides.</summary>
+    /// <summary>The same margin on all four sides.</summary>
     public static SKRect Around(float margin) => new(margin, margin, margin, margin);
 
-    /// <summary>Keeps all that is drawn within a shape until the returned value is disposed.</summary>
+    /// <summary>Clips everything that is drawn to a shape until the returned value is disposed.</summary>
     public static SKAutoCanvasRestore Inside(this SKCanvas c, SKPath shape)
     {
         var before = new SKAutoCanvasRestore(c);
@@ -68,13 +70,14 @@ public static partial class Ink
     }
 
     /// <summary>
-    /// Paints what is blurred anyway at a part of the size and enlarges it: a tenth of the time, and no one sees it.
+    /// Paints at a fraction of the size and enlarges the result. For things that are blurred anyway: takes a tenth of the
+    /// time, and nobody sees a difference.
     /// </summary>
     public static void Coarse(SKCanvas c, SKRect area, float detail, Action<SKCanvas> paint)
     {
         var scale = detail * MathF.Abs(c.TotalMatrix.ScaleX);
         var (width, height) = (Math.Max(1, (int)(area.Width * scale)), Math.Max(1, (int)(area.Height * scale)));
-        // Fine steps of colour, or enlarged skies and seas show bands.
+        // With only 8 bits per colour, enlarged skies and seas would show bands.
         using var small = SKSurface.Create(new SKImageInfo(width, height, SKColorType.RgbaF16));
         small.Canvas.Scale(width / area.Width, height / area.Height);
         small.Canvas.Translate(-area.Left, -area.Top);
@@ -118,11 +121,11 @@ public static partial class Ink
         Shader = SKShader.CreateRadialGradient(new(x, y), radius, colours, null, SKShaderTileMode.Clamp),
     };
 
-    // Bodies: one light for all things.
+    // Bodies: all things are lit in the same way.
 
     /// <summary>
-    /// The painter behind every object: a darker edge of the same hue, a fill from light to dark, a shaded lower rim and
-    /// a crisp lit upper rim. The rims follow from the width of the edge.
+    /// Paints the body of every object: a darker edge of the same hue, a fill from light to dark, a shaded lower rim and a crisp lit upper
+    /// rim. The width of the rims depends on that of the edge.
     /// </summary>
     public static void Body(SKCanvas c, SKPath shape, SKColor colour, float edge = 2.4f, float light = .6f, float depth = 1, SKColor? edgeColour = null)
     {
@@ -139,7 +142,9 @@ public static partial class Ink
     public static void Shadow(SKCanvas c, SKPath shape, float drop, float blur, float opacity = .3f, SKColor? colour = null) =>
         Flat(c, shape.At(0, drop), (colour ?? Palette.Deep).A(opacity), blur);
 
-    /// <summary>Gives all that is drawn until the returned value is disposed one soft shadow from its outline. It must lie within the area.</summary>
+    /// <summary>
+    /// Puts one soft shadow under everything that is drawn until the returned value is disposed. The drawing must lie within the area.
+    /// </summary>
     public static SKAutoCanvasRestore ShadowOf(SKCanvas c, SKRect area, float drop, float blur, float opacity)
     {
         var before = new SKAutoCanvasRestore(c, false);

@@ -11,7 +11,7 @@ static class Lessons
 {
     const float Width = 560, Height = 400;
 
-    /// <summary>1 the goal, 2 building down, 3 a king on an empty column, 4 the stock, 5 a tap is enough, 6 help.</summary>
+    /// <summary>The pages of the rules: 1 the goal, 2 building down, 3 a king on an empty column, 4 the stock, 5 a tap is enough, 6 help.</summary>
     public static readonly Painting[] Pages =
     [
         Page(c =>
@@ -50,7 +50,8 @@ static class Lessons
         }),
         Page(c =>
         {
-            // What each of them does: shows a card, takes one back, finds one. Magic has no button: it comes when no move is left.
+            // Each picture shows what its button does: show a card, take one back. The magic wand, which finds a card, has no button: it
+            // is offered when no move is left.
             foreach (var (i, (icon, colour)) in new[] { (Icon.Hint, Sky), (Icon.Undo, Amber) }.Index()) Put(c, Ui.Round(112, colour, icon), 52 + i * 172, 30);
             Icons.Draw(c, Icon.MagicStick, 452, 92, 128);
             Put(c, Cards.Halo(Gold), 52 + 8, 186, 1.08f);
@@ -63,7 +64,7 @@ static class Lessons
         }),
     ];
 
-    /// <summary>1 a day has three deals, 2 they fill its medal, and the medals a cup.</summary>
+    /// <summary>The pages of the weekly challenge: 1 a day has three deals, 2 they fill the day's medal, and the medals fill a cup.</summary>
     public static readonly Painting[] Challenge =
     [
         Page(c =>

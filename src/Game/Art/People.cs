@@ -9,11 +9,11 @@ public enum Locks { Short, Long, Wavy, Buns, Curly }
 
 public enum Beard { None, Round, Waves, Kelp, Fork }
 
-/// <summary>One of the sea's people: colours, hair, what sits on the head and what the hand holds.</summary>
+/// <summary>One of the reef's people: colours, hair, hat and what the hand holds.</summary>
 public sealed record Person(Expression Face, SKColor Coat, SKColor Trim, SKColor Hair, SKColor Skin, Locks Locks, Action<SKCanvas> Hat,
     Action<SKCanvas>? Held = null, Beard Beard = Beard.None)
 {
-    /// <summary>A medal on the chest; none when a long beard covers it.</summary>
+    /// <summary>Paints a medal on the chest. Not called if a long beard covers it.</summary>
     public Action<SKCanvas>? Medal { get; init; }
 }
 

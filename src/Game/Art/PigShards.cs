@@ -7,23 +7,23 @@ namespace Coralby.Game.Art;
 /// <summary>The full piggy bank in pieces that fit together.</summary>
 public static class PigShards
 {
-    // The middle of its belly in the whole picture. All points below count from there, y down.
+    // The middle of the pig's belly in the whole picture. All points below are relative to it, with y running down.
     static readonly SKPoint belly = new(PigArt.Width / 2, 246);
 
-    // What lies around the middle, and where the crack from each of its corners leaves the pig.
+    // The corners of the core around the middle, and where the crack from each corner leaves the pig.
     static readonly SKPoint[]
         core = [new(-8, -84), new(84, -90), new(122, -22), new(66, 84), new(-44, 124), new(-124, -4), new(-92, -88)],
         ends = [new(-20, -330), new(190, -290), new(330, 10), new(170, 300), new(-150, 300), new(-330, 40), new(-220, -280)];
 
     static readonly SKRect whole = new(-234, -232, 234, 162);
 
-    // The core breaks into three, from this point to every other of its corners.
+    // The core breaks into three pieces, along lines from this point to three of its corners.
     static readonly SKPoint heart = new(6, 14);
     static readonly int[][] inner = [[0, 1, 2], [2, 3, 4], [4, 5, 6, 0]];
 
     public static int Count => core.Length + inner.Length;
 
-    /// <summary>One piece, and where its middle lies in the whole picture, seen from the middle of that.</summary>
+    /// <summary>Returns one piece, and the position of its middle relative to the middle of the whole picture.</summary>
     public static (Vector2 Place, Painting Picture) Piece(int index, float scale)
     {
         var shape = Outline(index);
@@ -35,7 +35,7 @@ public static class PigShards
             using var inside = c.Inside(shape);
             c.SaveLayer();
             using (c.Put(-belly.X, -belly.Y)) PigArt.Pig(1, hasFace: false).Paint(c);
-            // Bare clay along the break, and only there.
+            // Shows bare clay along the break. The blend mode keeps it within the piece.
             using var clay = Ink.Pen(new(0xFFFFE0CC), 13);
             clay.BlendMode = SKBlendMode.SrcATop;
             c.DrawPath(shape, clay);
@@ -55,7 +55,7 @@ public static class PigShards
         return shape.Detach();
     }
 
-    // No crack is straight.
+    // Gives each crack a bend.
     static SKPoint Bend(int crack)
     {
         var way = ends[crack] - core[crack];

@@ -4,12 +4,12 @@ using static Coralby.Game.Art.Palette;
 
 namespace Coralby.Game.Art;
 
-/// <summary>What makes a table background: its colours, what stands on the far ridges, and its garden.</summary>
-/// <param name="Water">From the surface over the middle to the horizon, where it turns light again.</param>
-/// <param name="Sand">Far, near, and the shade at the foot; then the line of a ripple.</param>
-/// <param name="Behind">What a swell of sand covers at the foot.</param>
-/// <param name="Before">What lies on that swell.</param>
-/// <param name="Beside">What a wider window shows at both sides of the garden.</param>
+/// <summary>The look of a table background: its colours, what stands on the far ridges, and its garden.</summary>
+/// <param name="Water">The colours from the surface to the horizon, where the water is light again.</param>
+/// <param name="Sand">The colours of the far sand, the near sand and the shade at the foot, then that of the ripples.</param>
+/// <param name="Behind">Paints the garden, whose foot is then covered by a swell of sand.</param>
+/// <param name="Before">Paints the things that lie on that swell.</param>
+/// <param name="Beside">Paints what a wider window shows at both sides of the garden.</param>
 sealed record TableSea(SKColor[] Water, SKColor FarReef, SKColor NearReef, SKColor Mist, SKColor Light, SKColor[] Sand, SKPath Far, Action<SKCanvas,
     TableSea> Behind, Action<SKCanvas, TableSea> Before, Action<SKCanvas, TableSea> Beside);
 
@@ -70,13 +70,13 @@ public static class Scene
                 """)),
     ];
 
-    /// <summary>A background of any size; the floor keeps its distance from the lower edge, and goes on to both sides.</summary>
+    /// <summary>A background of any size. The floor keeps its distance from the lower edge, and continues to both sides.</summary>
     public static Painting Background(int number, float height = Height, float width = Width) =>
         new(width, height, c => Paint(c, all[number - 1], height, (width - Width) / 2));
 
     /// <summary>
-    /// The height in which a sea is painted for a window. It grows in steps, and what is too much lies outside: a window that is being
-    /// resized does not ask for a new picture at each frame.
+    /// Returns the height in which a sea is painted for a window of this height. It grows in steps, and the surplus lies outside the
+    /// window. So a window that is being resized doesn't need a new picture in each frame.
     /// </summary>
     public static float HeightFor(float window)
     {
@@ -91,7 +91,7 @@ public static class Scene
         return (width, height) == (Width, Height) ? Pictures.Get(name) : Pictures.Of($"{name} {width} {height}", Background(number, height, width));
     }
 
-    /// <param name="wing">How far it goes on at both sides of the middle.</param>
+    /// <param name="wing">How far the background extends beyond the middle on both sides.</param>
     static void Paint(SKCanvas c, TableSea sea, float height, float wing)
     {
         var floor = height - 254;
@@ -108,8 +108,11 @@ public static class Scene
             Garden.Bubble(c, x, y, radius);
     }
 
-    /// <summary>Goes on from the middle's right edge (side 1) or to its left one (-1) in waves of uneven width and height, out of the window.</summary>
-    /// <param name="y">Of the middle's line at that edge.</param>
+    /// <summary>
+    /// Returns path data that continues the middle's line from its right edge (side 1) or leads to its left edge (side -1). The line runs
+    /// in waves of uneven width and height, and ends outside the window.
+    /// </summary>
+    /// <param name="y">The height of the middle's line at that edge.</param>
     static string Waves(int side, float y, float low, float high, float wing, int seed)
     {
         var chance = new Random(seed);
@@ -141,7 +144,7 @@ public static class Scene
         }
     }
 
-    /// <summary>Two reefs, only a little deeper than the water, that fade into it at the foot.</summary>
+    /// <summary>Two reefs, only a little darker than the water, that fade into it at the foot.</summary>
     static void Reefs(SKCanvas c, TableSea sea, float height, float floor, float wing)
     {
         Ridge(c, sea, sea.FarReef, 0, 5, floor, height, wing, [(70, 1.3f), (660, 1.5f), (-390, 1.1f), (-1010, 1.4f), (1170, 1.3f), (1640, 1)], [20, 730, -440, 1120]);
@@ -156,7 +159,7 @@ public static class Scene
         var y = floor - 90 + row * 52;
         var (low, high, top) = (y + 130, y + 80, y - 90 + row * 25);
         var ridge = $"M{-wing - 600},{height} {Waves(-1, y - 20, low, high, wing, 11 + row)} C60,{y - 170 + row * 60} 120,{y - 130} 210,{y - 10} C270,{y + 60} 310,{y + 120} 390,{y + 130} C470,{y + 120} 520,{y - 20} 590,{y - 110 + row * 40} C680,{y - 190 + row * 50} 720,{y - 130} 750,{y - 90} {Waves(1, y - 90, low, high, wing, 21 + row)} L{Width + wing + 600},{height}Z";
-        // Each thing beside the middle has a hill to stand on.
+        // Each thing beside the middle gets a hill to stand on.
         if (wing > 0)
             foreach (var (x, scale) in things.Where(static thing => thing.X is < 0 or > Width))
                 ridge += $" M{x - 330 * scale},{height} V{low} C{x - 150 * scale},{low} {x - 130 * scale},{top} {x},{top} S{x + 170 * scale},{low} {x + 330 * scale},{low} V{height}Z";
@@ -222,7 +225,7 @@ public static class Scene
         Garden.Rock(c, 1850, 64, 140, 70, rock);
     }
 
-    /// <summary>Where things touch the sand, or they float.</summary>
+    /// <summary>Shadows where things touch the sand. Without them, the things would seem to float.</summary>
     static void Shade(SKCanvas c, TableSea sea, params ReadOnlySpan<(float X, float Y, float Radius)> feet)
     {
         foreach (var (x, y, radius) in feet) Ink.Flat(c, Ink.Oval(x, y, radius, radius * .2f), Ink.Tone(sea.Sand[3], -.25f).A(.42f), 4);

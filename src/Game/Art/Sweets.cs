@@ -237,7 +237,7 @@ public static class Sweets
 
     static SKColor White => SKColors.White;
 
-    /// <summary>Both count from 1.</summary>
+    /// <summary>A sweet by its line and level, which both count from 1.</summary>
     public static Painting Of(int line, int level) => new(Size, Size, c =>
     {
         using var place = c.Put(Size / 2, Size / 2 + 2, .94f);
@@ -246,7 +246,7 @@ public static class Sweets
     })
     { Bleed = Ink.Around(6) };
 
-    /// <summary>One that the player has not had yet.</summary>
+    /// <summary>The grey shape of a sweet that the player hasn't had yet.</summary>
     public static Painting Unknown(int line, int level) => new(Size, Size, c =>
     {
         using var shade = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(Slate, SKBlendMode.SrcIn) };

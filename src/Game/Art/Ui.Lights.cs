@@ -31,7 +31,7 @@ public static partial class Ui
     public static Painting Glow(float size, SKColor colour) =>
         new(size, size, c => Ink.Shine(c, size / 2, size / 2, size / 2, colour)) { Detail = .4f };
 
-    /// <summary>One piece of confetti, white for its effect to tint: a dot, a star, a streamer or a strip.</summary>
+    /// <summary>Paints one piece of confetti: a dot, a star, a streamer or a strip. It is white, so that its effect can tint it.</summary>
     public static void Scrap(SKCanvas c, int kind)
     {
         var shape = kind switch

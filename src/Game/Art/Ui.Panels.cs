@@ -6,7 +6,7 @@ namespace Coralby.Game.Art;
 
 public static partial class Ui
 {
-    /// <summary>The height of a window's head, which carries its title.</summary>
+    /// <summary>The height of a window's header, which has the title.</summary>
     public const float Head = 90;
 
     /// <summary>A light panel with a coloured rim.</summary>
@@ -24,7 +24,7 @@ public static partial class Ui
     })
     { Bleed = new(48, 36, 48, 62), Slices = Ink.Around(corner + 6) };
 
-    /// <summary>A window: its rim grows a <see cref="Head"/> for the title.</summary>
+    /// <summary>The background of a window. Its rim is as high as <see cref="Head"/> at the top, for the title.</summary>
     public static Painting Window(float width, float height, SKColor? rim = null) => new(width, height, c =>
     {
         var colour = rim ?? Sky;
@@ -39,7 +39,7 @@ public static partial class Ui
     })
     { Bleed = new(54, 40, 54, 70), Slices = new(46, Head + 34, 46, 46) };
 
-    /// <summary>A sunken field in a panel: rows, tabs, lists.</summary>
+    /// <summary>A sunken field in a panel, for rows, tabs and lists.</summary>
     public static Painting Well(float width, float height, float corner = 24, SKColor? colour = null) => new(width, height, c =>
     {
         var shape = Ink.Box(0, 0, width, height, corner);
@@ -73,10 +73,10 @@ public static partial class Ui
     })
     { Bleed = new(0, 0, 0, 3), Slices = Ink.Around(28) };
 
-    /// <summary>How far the band of a ribbon, and what stands on it, is bowed up in the middle.</summary>
+    /// <summary>How far a ribbon, and what is written on it, curves up in the middle.</summary>
     public static float Bow(float height) => height * .12f;
 
-    /// <summary>A bowed ribbon for titles. The size is that of its band; the tails hang out at both sides.</summary>
+    /// <summary>A curved ribbon for titles. The size is that of its band; the tails extend beyond both ends.</summary>
     public static Painting Ribbon(float width, float height, SKColor colour) => new(width, height, c =>
     {
         using var place = c.Put(width / 2, height / 2);
@@ -104,7 +104,7 @@ public static partial class Ui
         // Two swells in the width of the game.
         const float Length = 375;
         var swells = string.Concat(Enumerable.Repeat("c60,-22 125,-22 187.5,-4 s127.5,26 187.5,4 ", (int)MathF.Ceiling(width / Length) + 2));
-        // It begins and ends outside, where its shadow grows weaker.
+        // The bar begins and ends outside the picture, since its shadow is weaker at the ends.
         var bar = Ink.P($"M{-Length},12 {swells} V{height + 20} H{-Length}Z");
         Ink.Shadow(c, bar, -10, 9, .28f, new(0xFF7A5A2C));
         Ink.Flat(c, bar.At(0, -11), SKColors.White.A(.5f));
@@ -113,7 +113,7 @@ public static partial class Ui
     })
     { Bleed = new(0, 48, 0, 0) };
 
-    /// <summary>Deep water with a little light from above: the ground of windows that fill the screen.</summary>
+    /// <summary>Deep water with a little light from above: the background of windows that fill the screen.</summary>
     public static Painting Depths(float width, float height) => new(width, height, c =>
     {
         using (var water = Ink.Down(0, height, new(0xFF2C8FCB), new(0xFF1767A8), new(0xFF0C447C))) c.DrawRect(0, 0, width, height, water);
@@ -121,7 +121,7 @@ public static partial class Ui
     })
     { Detail = .25f };
 
-    /// <summary>What lies between a window and the screen behind it.</summary>
+    /// <summary>The veil between a window and the screen behind it.</summary>
     public static Painting Veil(float width, float height) => new(width, height, c =>
     {
         using var fill = Ink.Down(0, height, new SKColor(0xFF1267B0).A(.84f), new SKColor(0xFF083A74).A(.92f));

@@ -7,12 +7,12 @@ namespace Coralby.Game.Art;
 public enum WidgetState { Normal, Pressed, Disabled }
 
 /// <summary>
-/// The widgets' pictures at any size. Each has the size of its face; lips, rims and shadows lie around it. All but the round
-/// ones can be stretched: their corners stay. Texts are not part of them.
+/// Pictures of the widgets in any size, which is that of their face; lips, rims and shadows lie around it. All but the round ones can
+/// be stretched without changing their corners. Texts are not part of them.
 /// </summary>
 public static partial class Ui
 {
-    /// <summary>The colour of a widget in its state: darker while pressed, one slate for all that is disabled.</summary>
+    /// <summary>The colour of a widget in its state: darker while pressed, the same grey for everything that is disabled.</summary>
     public static SKColor Shade(SKColor colour, WidgetState state) => state switch
     {
         WidgetState.Disabled => Off,
@@ -20,7 +20,7 @@ public static partial class Ui
         _ => colour,
     };
 
-    /// <summary>How far the face of a button, and what stands on it, sinks when it is pressed.</summary>
+    /// <summary>How far the face of a button sinks when it is pressed, together with what is on it.</summary>
     public static float Sink(float height) => height * .075f;
 
     /// <summary>The outline for white letters on a widget of that colour.</summary>
@@ -61,7 +61,7 @@ public static partial class Ui
         Icons.Draw(c, name, x, y, size, on: on);
     }
 
-    /// <summary>A small pill with a white rim: red for news, green for a stock of things.</summary>
+    /// <summary>A small pill with a white rim: red for news, green for how many of a thing the player has.</summary>
     public static Painting Badge(float width, float height, SKColor colour, WidgetState state = WidgetState.Normal) => new(width, height, c =>
     {
         var shape = Ink.Box(0, 0, width, height, height / 2);
@@ -121,7 +121,7 @@ public static partial class Ui
     })
     { Slices = Ends(height) };
 
-    /// <summary>The filled part of a progress bar; it lies on the groove and is never narrower than high.</summary>
+    /// <summary>The filled part of a progress bar. It is drawn over the groove, and must not be narrower than it is high.</summary>
     public static Painting Filling(float width, float height, SKColor colour, WidgetState state = WidgetState.Normal) => new(width, height, c =>
     {
         var shape = Ink.Box(2, 2, width - 4, height - 4, height / 2);
@@ -137,7 +137,7 @@ public static partial class Ui
     })
     { Slices = Ends(height) };
 
-    /// <summary>The chosen tab; the others show only their text on the well.</summary>
+    /// <summary>The chosen tab. The others have no picture, only their text on the well.</summary>
     public static Painting Tab(float width, float height) => new(width, height, c =>
     {
         var shape = Ink.Box(0, 0, width, height, height * .38f);
@@ -151,7 +151,10 @@ public static partial class Ui
 
     static readonly float[] slate = [.4f, .4f, .2f, 0, 0, .35f, .45f, .2f, 0, .02f, .35f, .4f, .25f, 0, .05f, 0, 0, 0, 1, 0];
 
-    /// <summary>The key behind every button: a dark lip, a face that sinks onto it when pressed, a gloss on the upper half. Gives the face's place.</summary>
+    /// <summary>
+    /// Paints what all buttons have in common: a dark lip, a face that sinks onto it when pressed, a gloss on the upper
+    /// half. Returns the area of the face.
+    /// </summary>
     static SKRect Key(SKCanvas c, SKPath face, SKColor colour, float lip, WidgetState state)
     {
         colour = Shade(colour, state);

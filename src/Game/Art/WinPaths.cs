@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Art;
 
-/// <summary>The closed ways on which the cards of a won deal fly, and the pictures that show them.</summary>
+/// <summary>The closed paths along which the cards of a won deal fly, and the pictures that show them.</summary>
 public static class WinPaths
 {
     const float Width = 180, Height = 230;
@@ -21,13 +21,17 @@ public static class WinPaths
         turn => new(3.4f * MathF.Pow(MathF.Sin(turn), 3), 4.8f * MathF.Pow(MathF.Cos(turn), 3)),
     ];
 
-    /// <summary>The same ways in steps of equal length, so that cards keep their distance. Each is measured at its first use: the start needs none.</summary>
+    /// <summary>
+    /// The paths as points at equal distances, so that cards don't catch up with each other. Each path is measured at its first use, since
+    /// the start of the game needs none.
+    /// </summary>
     static readonly Lazy<Vector2[]>[] even = [.. all.Select(static way => new Lazy<Vector2[]>(() => Even(way)))];
 
     public static int Count => all.Length;
 
     /// <summary>
-    /// A place on one of the ways, 1 to 7: round, heart, eight, flower, fish, clover, diamond. Part runs from 0 to 1; x stays within 4, y within 6, y up.
+    /// A point on one of the paths, 1 to 7: round, heart, eight, flower, fish, clover, diamond. <paramref name="part"/> runs from 0 to 1. X
+    /// stays within 4 and y within 6, with y running up.
     /// </summary>
     public static Vector2 At(int way, float part)
     {
@@ -39,7 +43,7 @@ public static class WinPaths
 
     static readonly SKColor[] grounds = [Palette.Sky, Palette.Coral, Palette.Violet, Palette.Amber, Palette.Lagoon, Palette.Leaf, new(0xFF5A6FE0)];
 
-    /// <summary>A way as a line of light with some of the cards on it.</summary>
+    /// <summary>A path as a line of light with some of the cards on it.</summary>
     public static Painting Picture(int way) => new(Width, Height, c =>
     {
         const float Unit = 19;
@@ -55,7 +59,7 @@ public static class WinPaths
         Ink.Line(c, line, SKColors.White.A(.5f), 15, 5);
         Ink.Line(c, line, Ink.Tone(ground, .7f), 8);
         Ink.Line(c, line, SKColors.White, 3.4f);
-        // They follow each other, the last ones still small.
+        // The cards follow each other; the last ones are still small.
         for (var i = 5; i >= 0; i--)
         {
             var (place, suit) = (Place((way == 5 ? .1f : .3f) - i * .066f), (Solitaire.PokerSuit)(i * 3 % 4));

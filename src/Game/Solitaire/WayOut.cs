@@ -11,7 +11,10 @@ sealed class WayOut
 {
     const int Columns = 7, Red = 0b0011;
 
-    /// <summary>Limits for the number of tables. The first takes some 10 ms; one lost deal in thousands has more. A hint may take longer.</summary>
+    /// <summary>
+    /// The most tables that are searched: to find out whether a deal is lost, in some 10 ms, and for a hint, which may take longer. One
+    /// lost deal in thousands would need more than the first limit.
+    /// </summary>
     const int MostTables = 20_000, MostTablesForWay = 100_000;
 
     readonly bool isDraw3;
@@ -147,7 +150,8 @@ sealed class WayOut
                 var fitting = onto != 0 ? cards & FitOn(BitOperations.TrailingZeroCount(onto)) : hidden[start] > 0 ? cards & 0xFul << 48 : 0;
                 if (fitting == 0) continue;
                 var run = cards & Up(BitOperations.TrailingZeroCount(fitting));
-                // Moving a part of the face-up cards only helps if the card beneath it can then go to its foundation.
+                // A part of the face-up cards can only move from one card to another of the same rank and colour, which changes nothing in itself.
+                // It only helps if the card beneath can then go to its foundation.
                 if (run != cards && !FitsFinal(BitOperations.TrailingZeroCount(cards & ~run), finals)) continue;
                 Take(table, start, run, end);
             }

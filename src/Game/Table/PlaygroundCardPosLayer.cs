@@ -111,7 +111,7 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
         return way.X < CARD_SIZE_H && way.Y < CARD_SIZE_V;
     }
 
-    /// <summary>How well a card here covers a pile; higher is better. A column counts alike from its first card to the free place below.</summary>
+    /// <summary>How well a card here covers a pile; higher is better. In a column, all places down to the free one below it count the same.</summary>
     public float GetRectInSidePosAreaScore(SolitairePos pos, Vector2 place) => GetScore(GetCardPos(pos, 0, CountInvisible(pos)), GetNextPos(pos), place);
 
     /// <summary>How well a card covers the stretch between two places, one above the other; higher is better.</summary>

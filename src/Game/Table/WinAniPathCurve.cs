@@ -4,7 +4,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Table;
 
-/// <summary>A closed path for cards. The function returns the place at each part of a lap; from 1 on the next lap follows.</summary>
+/// <summary>A closed path for cards. The function returns the position after a fraction of a lap; from 1 on, the next lap follows.</summary>
 public sealed record WinAniPathInfo(int id, Func<float, Vector2> path);
 
 /// <summary>The paths on which the cards of a won deal circle, by the ids of the win animations.</summary>

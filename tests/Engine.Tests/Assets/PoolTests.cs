@@ -55,7 +55,7 @@ public class PoolTests
         Assert.False(instance.IsAlive);
     }
 
-    // By itself, so that no register holds the node any more.
+    // A method of its own, so that no register still refers to the node.
     [MethodImpl(MethodImplOptions.NoInlining)]
     static WeakReference TakeAndDestroy(TestWorld test)
     {
@@ -109,7 +109,7 @@ public class PoolTests
         Assert.Equal(2, answers.Count);
         test.Step(2);
         Assert.Equal(3, answers.Count);
-        // No word of what the half-built one could not do.
+        // One error for each request: what the half-built instance could not do isn't logged.
         Assert.Equal(3, test.Errors.Count);
     }
 }

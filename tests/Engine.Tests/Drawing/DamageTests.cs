@@ -5,10 +5,12 @@ namespace Coralby.Engine.Tests;
 
 public sealed class DamageTests
 {
-    /// <summary>Values by which colours may differ: the library rounds places to a sixteenth of a pixel, from where a line begins.</summary>
+    /// <summary>
+    /// By how much colour values may differ: the drawing library rounds positions to a sixteenth of a pixel, relative to the start of a line.
+    /// </summary>
     const int Rounding = 24;
 
-    /// <summary>A window that keeps its picture, as the processor draws it.</summary>
+    /// <summary>A window that keeps its last frame, as it does when the processor draws.</summary>
     sealed class Window : IDisposable
     {
         readonly World world;
@@ -35,7 +37,7 @@ public sealed class DamageTests
             Damage.IsKept = true;
         }
 
-        /// <summary>How far the window is from a picture that is drawn anew.</summary>
+        /// <summary>Returns the largest difference in colour between the window and a frame that is drawn from scratch.</summary>
         public int Compare()
         {
             world.Draw(Begin());
@@ -55,7 +57,7 @@ public sealed class DamageTests
 
     [Theory]
     [InlineData(1)]
-    [InlineData(350)] // Long enough for still things to be kept as pictures of their own.
+    [InlineData(350)] // Long enough for still things to be cached as pictures.
     public void What_is_drawn_in_parts_looks_like_the_whole(int framesBetween)
     {
         using var test = new TestWorld();
@@ -162,7 +164,7 @@ public sealed class DamageTests
         }
     }
 
-    /// <summary>Does something in the middle of a drawing.</summary>
+    /// <summary>Calls an action in the middle of a drawing.</summary>
     sealed class Meanwhile : Visual
     {
         public Action? Act { get; set; }

@@ -5,7 +5,7 @@ namespace Coralby.Engine.Tests.Drawing;
 
 public sealed class ImageTests
 {
-    // Left half red, right half white, with a frame of 10 units in blue that is not stretched.
+    // Flag: the left half is red, the right half white. Frame: white, with a blue frame of 10 units that isn't stretched.
     static readonly Painting Flag = new(40, 40, canvas =>
     {
         canvas.Clear(SKColors.White);
@@ -105,7 +105,7 @@ public sealed class ImageTests
             Draw();
         }
         Assert.Equal(1, paintings);
-        // Where it comes to rest, it is sharp.
+        // At rest, the picture is painted once more to be sharp.
         for (var i = 0; i < 3; i++) Draw();
         Assert.Equal(2, paintings);
 
@@ -217,7 +217,7 @@ public sealed class ImageTests
         using var test = new TestWorld();
         test.World.Renderer.PaintsAhead = true;
         var image = test.World.Root.Add("Sea").Place(0, 0, 100, 100).Attach(new Image { CoversWindow = true });
-        // Coral on the right half.
+        // The right half, in red, stands for corals.
         image.Picture = Pictures.Of("test narrow sea", new(100, 100, static canvas =>
         {
             canvas.Clear(SKColors.Blue);
@@ -245,7 +245,7 @@ public sealed class ImageTests
             canvas.Clear(sand);
             Thread.Sleep(20);
         }));
-        // It is written to the file when the painters have nothing else to do; until then it has to be painted again.
+        // The painting is written to the cache file when the painters have nothing else to do. Until then it has to be painted again.
         Assert.True(SpinWait.SpinUntil(() =>
         {
             var before = paintings;
@@ -267,7 +267,7 @@ public sealed class ImageTests
         test.World.Root.Add("Button").Place(0, 0, 10, 10).Attach<Image>().Picture = button;
         test.World.Root.Add("Ground").Place(0, 0, 200, 200).Attach(new Image { Picture = ground, HidesBelow = true });
         test.Draw().Dispose();
-        // Those that were begun at once. The others would wait for ever.
+        // Painting has begun for these fish only. If the button and the background were queued behind the other fish, they would never be ready.
         mayPaint.Release(mostAtOnce);
         var arePainted = SpinWait.SpinUntil(() => button.IsReady && ground.IsReady, Patience);
         mayPaint.Release(shoal);

@@ -46,7 +46,7 @@ public sealed class ScopeTests : IDisposable
         Assert.Equal(0, test.Colours((0, 0))[0].Blue);
         Assert.InRange(test.Colours((0, 0))[0].Red, 126, 129);
 
-        // A ring that has reached the fish's edge moves it; far away nothing moves.
+        // A ripple that has reached the fish's edge moves it; far away nothing moves.
         tank.Get<Group>()!.Alpha = 1;
         var before = test.Draw();
         film.Add(new() { Time = 0.15f, Strength = 0.05f });

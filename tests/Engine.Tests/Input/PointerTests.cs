@@ -206,7 +206,7 @@ public class PointerTests
         Tap(test, -100, 0);
         Tap(test, 100, 0);
         test.Step(20);
-        // Some systems tell of the focus after the press.
+        // Some systems report the focus after the press.
         notices.SendFocus(false);
         Press(test, 100, 0);
         test.Step();
@@ -216,7 +216,7 @@ public class PointerTests
         Assert.Equal(["Card clicked"], heard);
         Tap(test, 100, 0);
         Assert.Equal(["Card clicked", "Buy clicked"], heard);
-        // Where the focus follows the pointer, no click has brought the game back.
+        // On desktops where the focus follows the pointer, the game is in front before the click.
         notices.SendFocus(false);
         notices.SendFocus(true);
         test.Step(9);
@@ -285,7 +285,7 @@ public class PointerTests
         Assert.True(input.AnyDown);
         test.Step();
         Assert.False(input.AnyDown);
-        // Keys are let go unheard while another window has the focus.
+        // The game doesn't notice when keys are released while another window has the focus.
         test.World.Notices.SendFocus(false);
         test.World.Notices.SendFocus(true);
         input.KeyDown(Key.Escape);

@@ -65,7 +65,7 @@ public class ClipTests
         node.Clips.Play("Shake");
         Assert.Equal((1, 1), (node.Scale.X, node.Find("Icon")!.Get<Group>()!.Alpha));
 
-        // Placing a shaking node does not disturb it, nor it the place.
+        // A node can be placed while it shakes: neither disturbs the other.
         test.Step(6);
         Assert.Equal(120, node.WorldPosition.X, 0.01);
         node.Position = new(200, 0);
@@ -147,7 +147,7 @@ public class ClipTests
         test.Step(20);
         Assert.Equal(["Close Finished", "Open Finished"], ends);
 
-        // Leaving a clip that ends hidden may take all of it away.
+        // A replaced clip jumps to its end. Here that hides the node and so ends the new clip, whose callback resets the clips.
         node.Clips.Play("Close");
         node.Clips.Play("Open", _ => node.Clips.Reset());
         Assert.Equal(("", false), (node.Clips.State, node.Active));

@@ -61,7 +61,7 @@ public sealed class MixerTests : IDisposable
         Assert.Equal(heard[0], heard[turn], 6);
     }
 
-    /// <summary>What the device gets after one frame of the game.</summary>
+    /// <summary>Steps one frame of the game, and returns what the device gets for it.</summary>
     float[] Next()
     {
         world.Step(1 / 60.0);

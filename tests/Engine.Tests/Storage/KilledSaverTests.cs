@@ -7,7 +7,7 @@ public class KilledSaverTests
 {
     const int Length = 50_000;
 
-    /// <summary>Saves one version after the other until it is killed, and tells each that is safe.</summary>
+    /// <summary>Saves one version after the other until the program is killed. Prints each version that is safe on the disk.</summary>
     static void Main(string[] arguments)
     {
         using var world = new World(new() { DataFolder = arguments[0] });

@@ -23,7 +23,7 @@ public sealed class StoreTests : IDisposable
 
     string FileOf(string name) => Path.Combine(folder, name);
 
-    /// <summary>Without the blanks of its checksum.</summary>
+    /// <summary>The text of a file without the whitespace of its checksum.</summary>
     string TextOf(string name) => File.ReadAllText(FileOf(name)).TrimEnd();
 
     [Fact]
@@ -60,7 +60,7 @@ public sealed class StoreTests : IDisposable
             damaged[bit / 8] ^= (byte)(1 << bit % 8);
             File.WriteAllBytes(FileOf("Save"), damaged);
             File.WriteAllBytes(FileOf("Save.bak"), last);
-            // A bit of the checksum itself costs nothing.
+            // Damage to the checksum alone loses nothing.
             Assert.Equal(bit / 8 < "3600 coins.".Length ? "3500 coins." : "3600 coins.", world.Store.Read("Save", Decode).Text);
         }
         File.WriteAllText(FileOf("Save"), "of an older program.");
@@ -95,7 +95,7 @@ public sealed class StoreTests : IDisposable
         world.Store.Write("Save", "two.");
         Directory.Delete(folder, recursive: true);
         Directory.Move(disk, folder);
-        // What was won meanwhile is written again; a new game isn't.
+        // A game that was played before the disk went away is saved again. A new game that began without the disk isn't.
         Assert.Equal(wasThereAtTheStart, world.Store.NeedsWriting("Save"));
         Assert.Equal(wasThereAtTheStart, world.Store.Write("Save", "three."));
         Assert.Equal(wasThereAtTheStart, world.Store.Write("Fish", "1."));
@@ -117,7 +117,7 @@ public sealed class StoreTests : IDisposable
         File.Move(older, FileOf("Preferences"));
         var written = Count();
         world.Store.Finish();
-        // One was perhaps on its way.
+        // One more may already have been on its way.
         Assert.InRange(Count(), written, written + 1);
 
         int Count() => keys.Count(key => File.Exists(FileOf(key)));
@@ -154,7 +154,7 @@ public sealed class StoreTests : IDisposable
         Assert.Equal("two.", TextOf("Save"));
     }
 
-    /// <summary>A game has a name from its first start on.</summary>
+    /// <summary>Saves a record of a game that has an installation ID, as every game has from its first start on.</summary>
     void Begin(string text)
     {
         Assert.NotEmpty(world.Device.InstallId);
@@ -205,7 +205,7 @@ public sealed class StoreTests : IDisposable
         using var held = File.Open(FileOf("Preferences"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         var watch = Stopwatch.StartNew();
         foreach (var letter in "ABCDEFGH") Assert.True(world.Store.Write(letter.ToString(), "1."));
-        // It is waited for once, for a second.
+        // The store waits for the preferences only once, for a second.
         Assert.InRange(watch.Elapsed.TotalSeconds, 0, 5);
     }
 
@@ -329,7 +329,7 @@ public sealed class StoreTests : IDisposable
         world.Store.Write("Coins", "1.");
         world.Dispose();
         File.WriteAllText(FileOf("journal"), """{"Coins":"2.","Fish":"2."}""");
-        // Nothing can be written where a folder stands in the way, as on a full disk.
+        // A folder in place of the temporary file makes each write fail, as a full disk does.
         Directory.CreateDirectory(FileOf("Coins.tmp"));
         world = Start();
         Assert.Equal(("2.", "2."), (world.Store.Read("Coins", Decode).Text, world.Store.Read("Fish", Decode).Text));

@@ -39,10 +39,10 @@ public sealed class TextTests : IDisposable
         Assert.Equal([SKColors.Lime, SKColors.Black], test.Colours((8, 8), (12, 0)));
     }
 
-    /// <summary>Where no font has Japanese signs, boxes of another width stand for them.</summary>
+    /// <summary>The width of a Japanese character. It is measured, since a system without a Japanese font shows boxes of another width.</summary>
     float JapaneseSign => Add("あ").Wish.X;
 
-    // The width of the place and of the longest line, both in signs.
+    // The available width and that of the longest line, both in characters.
     [Theory]
     [InlineData("ああああ", 3.2f, 3)]
     [InlineData("あああ。", 3.2f, 2)]
@@ -82,7 +82,7 @@ public sealed class TextTests : IDisposable
         text.Value = "a\nb\nc";
         Assert.InRange(text.FittedSize, 16, 17);
 
-        // Only the phrases of Japanese are divided for it.
+        // A long phrase in Japanese is divided instead.
         text.Node.Width = 5 * JapaneseSign;
         text.Value = "ああああああああ";
         Assert.InRange(text.FittedSize, 20, 25);

@@ -109,7 +109,7 @@ public class AquariumVisitTests
         for (var i = 0; i < 3; i++) Sea.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ShowHomeUI();
         GameViewController.Instance.ClickShowOceanTourUI();
-        // Away again before it has shown what is new.
+        // Leaves the tour again before it has shown what is new.
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is OceanTourMainUI { ViewLifeState: ViewLifeState.Normal });
         play.Key(Key.Escape);
         play.Step(.5);
@@ -122,7 +122,7 @@ public class AquariumVisitTests
         play.Tap(take);
         ToWindow<OceanTourClaimUI>(play);
         Assert.Equal((true, true), (Root.OceanTourCtrl.IsUnlocked(42001), GuideCtrl.Instance.CheckFinishedByEventType(GuideEventType.EnterOceanTour)));
-        // Escape leads home as well as the tab does: the prize stands there.
+        // Escape leads home just like the tab does: the prize is visible there.
         play.Tap("OceanTourClaimUI/Panel/Button");
         ToWindow<OceanTourMainUI>(play);
         play.Key(Key.Escape);
@@ -161,7 +161,7 @@ public class AquariumVisitTests
         Assert.Equal(GuideEventType.None, GuideCtrl.Instance.CurrentEventType);
         Sea.GetNewFish(40203, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ClaimFishByDailyReward(40203);
-        // While its sign flies to the tour, nothing else is opened that the invitation would cover.
+        // While the fish's icon flies to the tour, no other window can be opened that the invitation would cover.
         play.StepUntil(static () => FlyItemMgr.Instance.FlyState == FlyState.BeFlying);
         Assert.True(play.World.Input.IsLocked);
         play.StepUntil(static () => GuideCtrl.Instance.CurrentEventType == GuideEventType.EnterOceanTour);
@@ -194,7 +194,7 @@ public class AquariumVisitTests
         GameViewController.Instance.ClaimFishByDailyReward(40206);
         play.StepUntil(() => play.World.Input.IsLocked);
         play.Key(Key.Enter);
-        // A touch finishes the deal.
+        // A touch skips the dealing of the cards.
         play.Step(1);
         play.Tap(0, 0);
         play.StepUntil(static () => World.Current.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame });

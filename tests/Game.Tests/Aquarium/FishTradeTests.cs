@@ -28,7 +28,7 @@ public class FishTradeTests
         using var play = Preview.Open("FishShopUI");
         play.Step(1);
         var coins = Coins;
-        // "Buy" opens below the pointer.
+        // The window with the "Buy" button opens under the pointer.
         TapThere();
         play.Step(0.5);
         TapThere();
@@ -85,7 +85,7 @@ public class FishTradeTests
             else
             {
                 play.Kill();
-                // Some of the last deeds may be undone, but each of them wholly.
+                // Some of the last actions may be lost, but none of them only in part.
                 now = Riches;
                 Assert.Contains(now, before);
             }
@@ -95,7 +95,7 @@ public class FishTradeTests
         Assert.Null(Root.OceanTourCtrl.GetCurrentGoal());
     }
 
-    /// <summary>Something that a player does; answers what they should own afterwards.</summary>
+    /// <summary>Does something that a player might do, and returns what they should own afterwards.</summary>
     static (int Coins, int Diamonds, int Fish) Act(Random chance, (int Coins, int Diamonds, int Fish) now)
     {
         var shop = Sea.GetFishDatas();

@@ -20,7 +20,7 @@ public class ArtBookTests
         }
     }
 
-    /// <summary>A name without a picture leaves cards in its place, and nobody notices.</summary>
+    /// <summary>Where a picture is missing, cards are shown in its place, so nobody would notice.</summary>
     [Theory]
     [InlineData("Windeal")]
     [InlineData("BingoBall")]
@@ -39,7 +39,8 @@ public class ArtBookTests
             var (right, bottom) = (picture.Width - 1, picture.Height - 1);
             var edge = Enumerable.Range(0, picture.Width).SelectMany(x => new[] { picture.GetPixel(x, 0), picture.GetPixel(x, bottom) })
                 .Concat(Enumerable.Range(0, picture.Height).SelectMany(y => new[] { picture.GetPixel(0, y), picture.GetPixel(right, y) })).ToArray();
-            // What fills its frame has an edge of one piece; what stands free has none.
+            // A picture that fills its frame has a solid edge, and one that stands free has none. If only a part of the edge
+            // is solid, something is cut off.
             var solid = edge.Count(pixel => pixel.Alpha > 200);
             return solid > 0 && solid < edge.Length * .5f;
         }

@@ -85,7 +85,7 @@ public class ToolTests
 
         for (var i = 0; i < 50; i++)
             Assert.DoesNotContain(ToolMath.ShuffleArray([0, 1, 2, 3]).Index(), static item => item.Index == item.Item);
-        // Fewer different values than asked for must not hang.
+        // Must not hang if there are fewer different values than asked for.
         Assert.Equal([1, 2], ToolMath.GetRandomList([1, 1, 1, 2, 2], 4).Order());
     }
 
@@ -167,7 +167,7 @@ public class ToolTests
         node.Clips.PlayAnimator("Close", () => log += "closed ");
         play.Step(1.9);
         Assert.Equal("", log);
-        // A state without a callback leaves the one that is awaited.
+        // A state without a callback doesn't replace the one whose callback is awaited.
         node.Clips.PlayAnimator("Open");
         play.Step(2);
         Assert.Equal("closed ", log);
@@ -197,7 +197,7 @@ public class ToolTests
         var bytes = new byte[9];
         ToolMarshal.StructureToBytes((7, 5000), bytes, startIndex: 1);
         Assert.Equal((7, 5000), ToolMarshal.BytesToStructure<(int, int)>(bytes, startIndex: 1));
-        // A part of the record, after a larger one has been in the same memory.
+        // Reads only the first part of the record. The rest must be zero, although the same memory has just held a larger record.
         Assert.Equal((7, 0), ToolMarshal.BytesToStructure<(int, int)>(4, bytes, startIndex: 1));
         Assert.Equal([7, 0, 0, 0, 136, 19, 0, 0, 0, 0], ToolMarshal.StructureToBytes((7, 5000), structureSize: 10));
         Assert.Contains("Buffer length is not enough.",

@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Tests.Config;
 
-/// <summary>Runs a piece of a test in a bare world with the shipped tables, and keeps what was logged.</summary>
+/// <summary>Runs a test in a bare world with the shipped tables, and returns what was logged.</summary>
 static class ConfigWorld
 {
     public static List<string> Run(Action test, bool load = true)
@@ -11,7 +11,7 @@ static class ConfigWorld
         var errors = new List<string>();
         using var world = new World(new()
         {
-            // Of its own: what others leave beside it and take away again is none of its business.
+            // A folder of its own, so that the files of other tests can't disturb it.
             DataFolder = Path.Combine(Path.GetTempPath(), $"coralby-config-{Guid.NewGuid():n}"),
             Seed = 1,
             Log = entry => { if (entry.Level != LogLevel.Info) errors.Add(entry.Text); },

@@ -20,10 +20,10 @@ public partial class TextTests
         Assert.Empty(missing);
     }
 
-    /// <summary>"Setting_title" belongs to the other texts of the settings.</summary>
+    /// <summary>The first part of a key: "Setting_title" belongs to the other texts of the settings.</summary>
     static string GroupOf(string key) => key[..key.LastIndexOf('_')];
 
-    /// <summary>All texts between quotes in the program.</summary>
+    /// <summary>All string literals in the type's assembly.</summary>
     static List<string> LiteralsOf(Type type)
     {
         using var file = new PEReader(File.OpenRead(type.Assembly.Location));

@@ -65,7 +65,7 @@ public class ValidatorTests
         return ConfigValidator.Check(ConfigTables.Read(content.Folder), AAConst.Names.Contains).ConvertAll(mistake => mistake.ToString());
     }
 
-    /// <summary>The shipped tables, to be spoiled.</summary>
+    /// <summary>A copy of the shipped tables, into which the tests put mistakes.</summary>
     sealed class ContentCopy : IDisposable
     {
         public ContentCopy()

@@ -19,7 +19,7 @@ public class DeveloperTests
         foreach (var option in DevOption.Of(new(Root)))
         {
             if (option.IsButton || option.IsReadOnly) continue;
-            // The first time it may come into its range.
+            // Setting it for the first time may clamp the value to the option's range.
             option.Set(option.Value);
             var value = option.Value;
             option.Set(value);

@@ -159,7 +159,7 @@ public sealed class BackgroundTests : IDisposable, IEventObserver
         IEnumerable<Visual> Lit() => background.Node.AllBelow<Visual>(activeOnly: true).Where(static visual => visual is not TouchArea && visual.IsEnabled);
     }
 
-    /// <summary>A window covers it all.</summary>
+    /// <summary>Covers the whole background with a window, and returns the group that can fade it.</summary>
     Group Hide()
     {
         var window = play.World.Root.Add("Window").Fill();

@@ -7,10 +7,10 @@ namespace Coralby.Game.Tests.Effects;
 
 static class EffectsWorld
 {
-    /// <summary>The shipped tables and templates, and nothing on screen.</summary>
+    /// <summary>Starts a world with the shipped tables and templates, and nothing on screen.</summary>
     public static TestPlay Play() => new(static world =>
     {
-        // Makes pictures and effects known, as a start of the game does.
+        // Registers pictures and effects, as a start of the game does.
         RuntimeHelpers.RunClassConstructor(typeof(Entry).TypeHandle);
         world.Sounds.Library = Game.Sounds.SoundBook.Library;
         ConfigManager.LoadAllConfig();

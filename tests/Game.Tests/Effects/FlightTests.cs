@@ -62,7 +62,7 @@ public sealed class FlightTests : IDisposable
         Flights.FlyStars(start, end, Hear, 0, 5);
         var leaving = Flights.Node.AllBelow<OneItemBase>(activeOnly: true);
         play.Step(0.3);
-        // In drawing order the last one made lies lowest, and has left first.
+        // The icon that was made last is the first one in drawing order, and leaves first.
         Assert.Equal([true, true, true, false, false], leaving.Select(static icon => icon.Node.X > 0));
         play.StepUntil(() => arrivals.Count == 5, 2);
         Assert.Equal(All(5), arrivals);

@@ -10,7 +10,7 @@ public class ChallengeModelTests
 
     static DailyChallengeCtrl Days => Root.DailyChallengeCtrl;
 
-    /// <summary>Wins the next deal of a day, Monday being 0.</summary>
+    /// <summary>Wins the next deals of a day, Monday being 0. Returns the record of the last one.</summary>
     static DailyChallengeDayData Win(int day, int deals = 1)
     {
         DailyChallengeDayData record = null!;
@@ -108,7 +108,7 @@ public class ChallengeModelTests
         play.SetClock("2026-12-28 00:10:00");
         Week.EnterWeeklyChallenge();
         Assert.Equal(0, Week.GetFinishedDayCountInWeek());
-        // West of here it is still Sunday.
+        // A player who travels west is back on Sunday.
         Win(0, 3);
         play.SetClock("2026-12-27 20:00:00");
         Week.EnterWeeklyChallenge();

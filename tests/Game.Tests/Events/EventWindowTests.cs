@@ -14,7 +14,7 @@ using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Events;
 
-/// <summary>The windows of the week and of the tournament in the hands of an impatient player.</summary>
+/// <summary>The windows of the weekly challenge and of the star cup, used by an impatient player.</summary>
 public class EventWindowTests
 {
     static WeeklyChallengeCtrl Week => Root.WeeklyChallengeCtrl;
@@ -113,7 +113,7 @@ public class EventWindowTests
         using var play = Open("WeeklyChallengeUI");
         play.Step(2);
         play.SetClock("2026-12-28 00:00:05");
-        // Outside it shows nothing of the old Monday, which was solved.
+        // Outside of this window, nothing is shown of last Monday, which was solved.
         Assert.Equal(0, Week.GetTodayFinishedLevelCountForView());
         TapMonday();
         Assert.Equal((0, "0/4"), (Week.GetFinishedDayCountInWeek(), play.Find("WeeklyChallengeUI/Progress").Below<Text>()!.PlainText));
@@ -173,7 +173,7 @@ public class EventWindowTests
         var better = Win(8);
         Assert.True(Win(90) < better && better < first);
         Assert.Equal(better, Shown());
-        // Two windows were enough for this visit.
+        // After two windows, there is no room for another one on this visit.
         home.HoldsUp();
         home.HoldsUp();
         home.ContinueWithOneByOne();
@@ -228,7 +228,7 @@ public class EventWindowTests
         Assert.Equal((before + coins, true), (Coins, coins > 0));
         Assert.False(GameViewController.Instance.ShowRankListEndRewardUI());
 
-        // The next round is due: the button calls to it, for the player has no place in its list yet.
+        // The next round is due. The button opens its invitation, since the player has no place in its list yet.
         KvUIMgr.Instance!.Close(Window<RankListUI>());
         play.Step(1);
         GameViewController.Instance.TryShowRanklistUI();
@@ -259,7 +259,7 @@ public class EventWindowTests
         using var play = Open("HomeUI hunt");
         var coins = Coins;
         AwaitGift(play);
-        // They are the player's already, but the counter waits for this window.
+        // The coins belong to the player already, but the counter waits for this window.
         Assert.NotEqual(GameUtils.GetCommaFormat(coins), Counter(play));
         TakeGift(play);
         play.StepUntil(() => play.TryFind("HomeUI/Mission/Reward") is { } gift

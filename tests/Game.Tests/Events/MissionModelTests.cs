@@ -32,7 +32,7 @@ public class MissionModelTests
         Assert.InRange(Hunt.GetRandomItemCountInLevel(), 2, 4);
         Win(2);
         Win(first + second);
-        // The home screen has still to show it.
+        // The home screen hasn't shown it yet.
         Assert.Equal((2, first + second, first),
             (Hunt.GetUnClaimItemCount(false, forView: true), Hunt.GetItemCountOfCache(forView: true), Hunt.GetCurrentTargetCollectCount(forView: true)));
         Assert.Equal((2, 2, true), (Hunt.GetFinishedSegmentCount(forView: false), Hunt.GetUnClaimItemCount(true, forView: false), Hunt.HasRewardToShow()));
@@ -45,7 +45,7 @@ public class MissionModelTests
     {
         using var play = Begin(wins: 3);
         Hunt.TryStartMission();
-        // Two wins bring no new level there, which would pay as well.
+        // At level 30, two wins bring no new level, which would pay as well.
         GameCtrl.Instance!.PlayerInfoCtrl.BD_SetPlayerLevel(30);
         var before = Coins;
         Win(4);
@@ -93,7 +93,7 @@ public class MissionModelTests
         Win(5);
         StartAfter(-days);
         Assert.Equal((today, 3), (Hunt.GetSaveData(forView: false).missionId, Hunt.GetUnClaimItemCount(true, forView: false)));
-        // What was paid on the wrong day is not to be had again when that day comes.
+        // What was paid on the wrong day isn't paid again when that day comes.
         StartAfter(days);
         Assert.Equal((1, paid + 1), (Hunt.GetSaveData(forView: false).segmentIndex, Hunt.GetFinishedSegmentCount(forView: false)));
 

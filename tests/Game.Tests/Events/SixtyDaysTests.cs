@@ -5,7 +5,10 @@ using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Events;
 
-/// <summary>Players as they are: away for days, with a clock that they set, on a flight. Their weeks, cups and hunts go on all the same.</summary>
+/// <summary>
+/// Plays like real players, who are away for days, change their clock and fly to another time zone. Their weekly challenges, cups and
+/// hunts must go on all the same.
+/// </summary>
 public class SixtyDaysTests(ITestOutputHelper report)
 {
     const int Days = 60, DealMinutes = 5;
@@ -43,7 +46,7 @@ public class SixtyDaysTests(ITestOutputHelper report)
         Assert.Distinct(diary.Cups.Select(cup => cup.Round));
         Assert.Distinct(diary.Chests.Select(chest => chest.Week));
         Assert.Distinct(diary.Fish.Select(fish => fish.Week));
-        // No round stands still.
+        // No round gets stuck.
         Assert.True(diary.Cups.Zip(diary.Cups.Skip(1)).All(pair => pair.Second.Day - pair.First.Day <= 8));
         Assert.True(diary.Cups[^1].Day >= Days - 5);
     }
@@ -53,7 +56,7 @@ public class SixtyDaysTests(ITestOutputHelper report)
         using var play = Begin(wins, at: $"{begins.AddDays(from):yyyy-MM-dd} 06:00:00", zone: zone, folder: folder);
         for (var day = from; day < to; day++)
         {
-            // A long weekend, and a day now and then.
+            // The player is away for a long weekend, and for a day now and then.
             if (day is >= 12 and < 16 || day % 11 == 5) continue;
             for (var session = 0; session < hours.Length; session++)
             {
@@ -65,7 +68,7 @@ public class SixtyDaysTests(ITestOutputHelper report)
                 for (var deal = deals * session / hours.Length; deal < deals * (session + 1) / hours.Length; deal++)
                 {
                     ComeHome(diary, day);
-                    // The deals of the week come first, and a video opens what was missed.
+                    // The deals of the weekly challenge come first, and a video opens missed days.
                     Habits.Win(Habits.NextDayOfWeek(static () => true));
                     play.Clock.Advance(DealMinutes * 60);
                 }
@@ -75,7 +78,7 @@ public class SixtyDaysTests(ITestOutputHelper report)
         play.World.Quit();
     }
 
-    /// <summary>Takes all that the home screen and the week offer.</summary>
+    /// <summary>Takes everything that the home screen and the weekly challenge offer.</summary>
     static void ComeHome(Diary diary, int day)
     {
         var (cup, week, hunt) = (Root.StarRankCtrl, Root.WeeklyChallengeCtrl, Root.collectMissionCtrl);

@@ -118,11 +118,11 @@ public class SaveTests
         broken.Set("Ann");
         broken.IsBroken = true;
         coins.Set("5");
-        // Nothing can be written where a folder stands in the way, as on a full disk.
+        // A folder in place of the temporary file makes each write fail, as a full disk does.
         var obstacle = Path.Combine(play.DataFolder, SaveModleName.PROPERTY + ".tmp");
         Directory.CreateDirectory(obstacle);
         play.Step(1);
-        // Here seconds pass faster than the disk answers.
+        // In this test, seconds pass faster than the disk can write.
         play.World.Store.Finish();
         Directory.Delete(obstacle);
         broken.IsBroken = false;
@@ -201,7 +201,9 @@ public class SaveTests
 
     static readonly string[] Saved = [SaveModleName.PROPERTY, SaveModleName.MAIN_PLAY, SaveModleName.PLAYER_PROFILE, SaveModleName.AQUARIUM];
 
-    /// <summary>Plays and saves until it is killed: in each version all modules say the same. Tells each version that is safe.</summary>
+    /// <summary>
+    /// Saves until the program is killed. In each version, all modules have the same state. Prints each version that is safe on the disk.
+    /// </summary>
     internal static void SaveForEver(string folder)
     {
         using var world = new World(new() { DataFolder = folder });

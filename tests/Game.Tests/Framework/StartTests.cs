@@ -8,7 +8,7 @@ namespace Coralby.Game.Tests.Framework;
 
 public class StartTests
 {
-    /// <summary>A game without screens that writes down what the start asks of it.</summary>
+    /// <summary>A presenter without screens that records what the start calls.</summary>
     sealed class Presenter : IStartPresenter
     {
         public readonly List<string> Calls = [];
@@ -94,7 +94,7 @@ public class StartTests
         }
         play.StepUntil(() => presenter.Calls.Count > 4, atMost: 1);
         Assert.Equal(["second stage", "MAIN in Main"], presenter.Calls[3..]);
-        // The picture waits for a first window, but not for ever.
+        // The loading screen waits for the first window, but not endlessly.
         play.Step(6);
         Assert.False(bar.Exists());
         Assert.Null(play.World.First<StartWatch>());

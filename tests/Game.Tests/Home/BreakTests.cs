@@ -44,7 +44,7 @@ public class BreakTests
     {
         using var player = new HeldUp(Haste.None);
         var breaks = player.Play(days: 28, dealsPerDay: 1).ToList();
-        // The gift, now and then with its fish and a new level, and one piece of other news.
+        // The daily gift, now and then with its fish and a new level, and one piece of other news.
         Assert.All(breaks, static one => Assert.InRange(one.Opened.Length, 1, 4));
         Assert.Contains(breaks, static one => one.Opened.Contains($"lesson {GuideEventType.EnterOceanTour}"));
         foreach (var (name, missed) in new[] { ("treasure", 0), ("clash", 1), ("nets", 0), ("rare fish", 0) })

@@ -11,7 +11,7 @@ namespace Coralby.Game.Tests.Home;
 
 public class FailingFeatureTests
 {
-    /// <summary>There is no game without them.</summary>
+    /// <summary>Controllers without which there is no game.</summary>
     static readonly Type[] needed =
         [typeof(AppServiceController), typeof(PlayerInfoCtrl), typeof(PlayerPropertyCtrl), typeof(PlayerSettingCtrl), typeof(MainProgressCtrl), typeof(MainLevelPlayCtrl)];
 
@@ -21,7 +21,7 @@ public class FailingFeatureTests
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         play.ToDeal();
         Win(12);
-        // A controller that didn't start fails at almost every question.
+        // A controller that didn't start fails in almost every call.
         play.Expect("");
         foreach (var field in typeof(GameCtrl).GetFields(BindingFlags.Instance | BindingFlags.NonPublic))
             if (typeof(ISaveDelegate).IsAssignableFrom(field.FieldType) && !needed.Contains(field.FieldType) && field.FieldType.GetConstructor([]) != null)

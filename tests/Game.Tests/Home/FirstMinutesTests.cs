@@ -38,7 +38,7 @@ public class FirstMinutesTests
     {
         using var play = Start();
         WinFirstDeal(play);
-        // Whoever plays on first finds two fish in the shop. One hand at a time: the second fish is pointed out on the next visit.
+        // Players who play more deals before they visit the shop find two fish there. The lesson about the second one waits for the next visit.
         Root.AquariumController.UnlockAFish(40002);
         BuyFirstFish(play);
         Assert.False(Root.OneOffEventCtrl.CheckEventTriggered(OneOffEventType.GuideBuy2ndFish));
@@ -78,7 +78,7 @@ public class FirstMinutesTests
         play.StepUntil(static () => Root.AquariumController.GetTotalFishCount() == 1, atMost: 15);
     }
 
-    /// <summary>Each time the player had pressed Play. Only those who have seen the price aren't led to it again.</summary>
+    /// <summary>In each case, the player has tapped on Play before. Only those who have seen the price aren't led to it again.</summary>
     [Theory]
     [InlineData(GuideEventType.EnterFishShop, false)]
     [InlineData(GuideEventType.EnterFishShop, true)]
@@ -247,7 +247,7 @@ public class FirstMinutesTests
         Assert.Equal(GuideEventType.None, Lesson);
     }
 
-    /// <summary>Whenever the program is closed or dies, nothing is lost and nothing comes twice.</summary>
+    /// <summary>Whenever the program is closed or killed, nothing is lost and nothing is paid twice.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -291,7 +291,7 @@ public class FirstMinutesTests
         play.Tap("LevelSummaryUI/Home");
     }
 
-    /// <summary>Does what the hand points at, from the home screen on.</summary>
+    /// <summary>Follows the lessons from the home screen until the first fish is bought.</summary>
     internal static void BuyFirstFish(TestPlay play)
     {
         WaitForLesson(play);
@@ -299,7 +299,7 @@ public class FirstMinutesTests
         play.Tap("FishShopBuyUI/Panel/Panel/Button");
     }
 
-    /// <summary>From the way to the shop on, as the hand shows.</summary>
+    /// <summary>Follows the lessons from the home screen up to the given one.</summary>
     static void GoTo(TestPlay play, GuideEventType lesson)
     {
         if (lesson == GuideEventType.EnterFishShop) return;
@@ -346,7 +346,7 @@ public class FirstMinutesTests
         guide.StartGuideStep(guide.GetFirstStepIDOfEventType(GuideEventType.EnterFishShop));
         while (guide.IsGuidingNow) guide.FinishGuideStep();
         play.Restart();
-        // Fails when the record has changed unmarked.
+        // Fails if the record has changed without being marked as changed.
         play.Load();
         Assert.False(GuideCtrl.Instance.CheckFinishedByEventType(GuideEventType.EnterFishShop));
     }

@@ -12,7 +12,7 @@ public class GiftTests
 
     static int Purse(int item) => Root.PlayerPropertyCtrl.GetItemCount(item, isAddTemp: true);
 
-    /// <summary>Whole days away from the game, and the start into a new one.</summary>
+    /// <summary>Moves the clock by whole days, and starts the game again.</summary>
     static void Away(TestPlay play, int days)
     {
         play.Days(days);

@@ -62,7 +62,7 @@ public sealed class HomeScreenTests : IDisposable
     {
         GameViewController.Instance.ShowHomeUI();
         play.ToHome(withLessons: false);
-        // A width for which nobody has painted it yet.
+        // A width for which the sea isn't painted yet.
         play.World.Screen.Resize(2000, 500);
         play.World.Renderer.PaintsAhead = true;
         GameViewController.Instance.ShowCollectionInGameUI();
@@ -234,7 +234,7 @@ public sealed class HomeScreenTests : IDisposable
         Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, ofThisDeal, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
         GameViewController.Instance.ShowHomeUI(new() { gold = ofThisDeal });
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 20);
-        // What this deal has brought lands behind the window.
+        // The coins of this deal land behind the window.
         play.Step(2);
         Assert.Equal(isLate ? Coins : Coins - 180, CoinsIn<HomeUI>());
         play.Key(Key.Escape);
@@ -404,7 +404,7 @@ public sealed class HomeScreenTests : IDisposable
         Root.PlayerInfoCtrl.AddExpOnLevelPass(10);
         GameViewController.Instance.ShowHomeUI(new() { gold = 50, exp = 10 });
         play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
-        // Settings come and go while the news is told.
+        // Opens and closes the settings while the home screen still shows its news.
         play.StepUntil(play.IsHome);
         play.Key(Key.Escape);
         play.Step(.5);
@@ -457,11 +457,11 @@ public sealed class HomeScreenTests : IDisposable
         play.Step(after);
         var button = play.Find("NavigationUI/Play").WorldPosition;
         play.Tap(button.X, button.Y);
-        // Only the new level is still told; then the cards come by themselves.
+        // Only the new level is still shown; then the deal begins by itself.
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is PlayerLevelRewardUI { CurrentButtonLockState: false }, atMost: 4);
         play.Key(Key.Escape);
         play.StepUntil(play.IsDealt, atMost: 8);
-        // The first fish brings as many once more.
+        // The first fish brings another 50 coins.
         Assert.Equal((coins + 100, level + 1), (Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false), Root.PlayerInfoCtrl.GetPlayerLevel()));
     }
 
@@ -583,7 +583,7 @@ public sealed class HomeScreenTests : IDisposable
         Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(level + 1));
         play.Restart();
         play.StepUntil(static () => KvUIMgr.Instance?.GetTopShowView() is PlayerLevelRewardUI, atMost: 20);
-        // The bar above the window, too.
+        // The bar above the window shows the new level, too.
         var bar = play.World.First<HomeUI>()!.FlyExpBar.progressBar;
         Assert.Equal((level + 1, $"Level {level + 1}"), (Root.PlayerInfoCtrl.GetPlayerLevel(), bar.contentText!.PlainText));
     }
@@ -635,7 +635,7 @@ public sealed class HomeScreenTests : IDisposable
         var shown = Root.PlayerInfoCtrl.CalculatePlayerLevelProgress(withExpCache: true);
         Root.PlayerInfoCtrl.OnLevelStart(SolitaireMode.DailyChallenge, isDraw3: false);
         Root.PlayerInfoCtrl.AddExpOnLevelPass(1);
-        // The home screen begins with this, and lets the new experience fly in.
+        // The home screen begins with this value, and the new experience flies in.
         Assert.Equal(shown, Root.PlayerInfoCtrl.CalculatePlayerLevelProgress(withExpCache: false));
     }
 
@@ -650,7 +650,7 @@ public sealed class HomeScreenTests : IDisposable
         IMiniGameImplement game = isPuzzle ? puzzle : pig;
         game.StartNewMiniGameCycle();
         play.Clock.Advance((game.GetActivityFinishLocalTime() - play.Clock.Local).TotalSeconds - 60);
-        // The new day has its own turn.
+        // Lets the game notice the new day before the event ends.
         play.Pause();
         play.Pause(false);
         GameViewController.Instance.ShowHomeUI();
@@ -881,7 +881,7 @@ public sealed class HomeScreenTests : IDisposable
         for (var i = 0; i < 10; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
         Root.TurnEvents();
         Root.News.Take(GameNews.Hunt);
-        // Else it takes the place of the lesson that follows the announcement.
+        // Otherwise the daily gift takes the place of the lesson that follows the announcement.
         Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
         GameViewController.Instance.ShowHomeUI();
         fresh.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is Game.MiniGames.MiniGameDiceEnableUI { CurrentButtonLockState: false }, atMost: 20);
@@ -905,7 +905,7 @@ public sealed class HomeScreenTests : IDisposable
         GameViewController.Instance.ShowHomeUI();
         fresh.StepUntil(static () => GuideCtrl.Instance.CurrentEventType == GuideEventType.EnterMiniGameDiceUI, atMost: 15);
 
-        // When that is over as well, the rest of the news is told.
+        // When the dice are over as well, the home screen goes on with its other news.
         fresh.Step(1);
         fresh.Clock.Advance((Root.MiniGameDiceCtrl.GetActivityFinishLocalTime() - fresh.Clock.Local).TotalSeconds);
         fresh.StepUntil(() => fresh.World.First<HomeUI>()!.IsOneByOneProcessed);

@@ -11,7 +11,7 @@ using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Home;
 
-/// <summary>The windows around the home screen in the whole game, in impatient hands.</summary>
+/// <summary>The windows around the home screen in the whole game, used by an impatient player.</summary>
 public sealed class MenuFlowTests : IDisposable
 {
     readonly TestPlay play = new(static world => Entry.Start(world, new()));
@@ -26,7 +26,7 @@ public sealed class MenuFlowTests : IDisposable
     static bool IsOpen(GameViewConfigEnum view) =>
         KvUIMgr.Instance?.GetTargetUICtrl(view) is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false };
 
-    /// <summary>At home after some won deals, with today's gift taken unless it is what the test is about.</summary>
+    /// <summary>Opens the home screen after some won deals. Today's gift is taken already, unless the test is about it.</summary>
     void GoHome(int wins, bool withGift = false, bool withLessons = false)
     {
         play.ToDeal();
@@ -37,7 +37,7 @@ public sealed class MenuFlowTests : IDisposable
         Presenter.ShowHomeUI();
     }
 
-    /// <summary>As soon as the button can be touched, and once more if it still can.</summary>
+    /// <summary>Taps on a button as soon as it can be touched, and once more if it still can.</summary>
     void TapTwice(string path)
     {
         Node? node = null;
@@ -55,7 +55,7 @@ public sealed class MenuFlowTests : IDisposable
 
     void Open(GameViewConfigEnum view) => play.StepUntil(() => IsOpen(view) && !play.World.Input.IsLocked, atMost: 15);
 
-    /// <summary>The home screen opens it in its turn; what it tells before is closed.</summary>
+    /// <summary>Waits until the home screen opens a window in its turn, and closes all news before it.</summary>
     void AwaitNews(GameViewConfigEnum view) => play.StepUntil(() =>
     {
         if (IsOpen(view)) return !play.World.Input.IsLocked;
@@ -143,7 +143,7 @@ public sealed class MenuFlowTests : IDisposable
         Open(GameViewConfigEnum.PlayerLevelRewardUI);
     }
 
-    /// <summary>At home the button for coins for a video lies below the window's.</summary>
+    /// <summary>On the home screen, the button that gives coins for a video is in the place of this window's button.</summary>
     [Fact]
     public void Who_hammers_on_the_gift_of_the_day_comes_home_and_starts_no_video()
     {
@@ -171,7 +171,7 @@ public sealed class MenuFlowTests : IDisposable
         var done = play.Find("DailyRewardUI/Done").WorldPosition;
         play.Tap(done.X, done.Y);
         Assert.False(IsOpen(GameViewConfigEnum.DailyRewardUI));
-        // Its counter leaves with it, so nothing flies on to where that was.
+        // The window's counter closes with it, so the coins must not fly on to its place.
         play.Step(.4);
         play.AssertNoLocks();
         Assert.Equal(before + gift, Coins);
@@ -284,7 +284,7 @@ public sealed class MenuFlowTests : IDisposable
         AwaitNews(GameViewConfigEnum.PlayerLevelRewardUI);
         play.StepUntil(() => play.TryFind("PlayerLevelRewardUI/Take") != null);
         Assert.NotNull(play.TryFind("PlayerLevelRewardUI/Fish 40001"));
-        // The coins that are about to fly have a name here.
+        // The window shows how many coins are about to fly.
         Assert.Equal("+50", play.Find("PlayerLevelRewardUI/Name/Row").Below<Text>()!.Value);
         play.Key(Key.Escape);
         play.StepUntil(() => play.TryFind("PlayerLevelRewardUI/Take") != null && IsOpen(GameViewConfigEnum.PlayerLevelRewardUI));
@@ -294,7 +294,7 @@ public sealed class MenuFlowTests : IDisposable
         Assert.Equal((3, before + coins), (Root.PlayerInfoCtrl.GetPlayerLevel(), Coins));
     }
 
-    /// <summary>Each level's window knows the next one: tens of thousands of them ended the game.</summary>
+    /// <summary>Each level's window refers to the next one. Tens of thousands of them must not end the game.</summary>
     [Fact]
     public void Who_has_more_experience_than_anybody_can_win_comes_home_all_the_same()
     {
@@ -335,7 +335,7 @@ public sealed class MenuFlowTests : IDisposable
         play.StepUntil(() => IsOpen(GameViewConfigEnum.ShopUI) && KvUIMgr.Instance!.GetTopShowView() is ShopUI && play.World.Input.IsLocked);
         Assert.DoesNotContain(pack, Root.ShopCtrl.GetAllShopItemData());
 
-        // The next one doesn't wait until the coins have landed.
+        // The next pack can be taken before the coins have landed.
         play.Step(.5);
         Assert.True(play.World.Input.IsLocked);
         var next = play.Find("ShopUI/0/Take").WorldPosition;
@@ -395,7 +395,7 @@ public sealed class MenuFlowTests : IDisposable
         Open(GameViewConfigEnum.EditPlayerInfoUI);
         play.Tap("EditPlayerInfoUI/Input");
         for (var i = 0; i < 20; i++) play.Key(Key.Backspace);
-        // Nothing to see: a blank without width, a filler, a mark that turns the direction, and one that changes the letter before it.
+        // Invisible characters: a zero-width space, a filler, a right-to-left override and a variation selector.
         play.Type("\u200B\u3164\u202E\uFE0F");
         play.Key(Key.Enter);
         play.Step(1);
@@ -523,7 +523,7 @@ public sealed class MenuFlowTests : IDisposable
         Open(GameViewConfigEnum.CollectionUI);
         play.Tap("CollectionUI/Tab2");
         play.Step(1);
-        // Those that the player owns come first.
+        // The ones that the player owns come first.
         foreach (var back in new[] { 1, 2 })
         {
             play.Tap(play.World.First<CollectionUI>()!.Node.AllBelow<ThemeCell>(activeOnly: true)[back].Node);

@@ -112,7 +112,7 @@ public class BoardModelTests
             Assert.True(rounds.Count >= 100);
             Assert.All(rounds, static round => Assert.True(ClashSolver.Best(round) >= round.last_array));
             Assert.All(rounds, static round => Assert.Equal(round.ID < ClashSolver.FirstHardRound, ClashSolver.Simple(round) >= round.last_array));
-            // Who eats at random whatever is small enough wins the first more often than not, and later hardly ever.
+            // A player who eats at random wins the first round more often than not, and later ones hardly ever.
             Assert.True(Luck(rounds[0]) > .5, $"{Luck(rounds[0])}");
             Assert.True(Luck(rounds[9]) < .2, $"{Luck(rounds[9])}");
         });
@@ -249,7 +249,7 @@ public class BoardModelTests
         Assert.Equal((3, 1, true), (Treasure.IsOpenActive(), Treasure.GetCurItemId(), Treasure.IsItemCoolDownTimeEnd()));
     }
 
-    /// <summary>Some won deals a day, all boards, and a restart now and then.</summary>
+    /// <summary>Each day, the player wins some deals and plays on all boards. Now and then the game is restarted.</summary>
     [Fact]
     public void A_thousand_days_with_restarts_at_any_moment_add_up()
     {
@@ -287,7 +287,7 @@ public class BoardModelTests
 
         void Home()
         {
-            // Other games pay what is left in them, too.
+            // Other mini-games also pay what is left in them.
             var before = Coins;
             var pig = Pig.GetActivityFinishLocalTime();
             Root.TurnEvents();
@@ -298,7 +298,7 @@ public class BoardModelTests
 
         void WinDeal()
         {
-            // Without what the deal itself pays.
+            // Leaves out what the deal itself pays.
             Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
             foreach (var game in new IMiniGameImplement[] { Pig, Nets })
             {
@@ -370,7 +370,7 @@ public class BoardModelTests
     {
         using var play = Begin(wins: 7);
         Assert.True(Clash.IsEnabled());
-        // 9 against 9 and 3, then 27 and 8, then 30.
+        // The small fish has 9. In the columns are 9 and 3, then 27 and 8, then 30.
         Assert.Equal((ClashOutcome.None, ClashOutcome.None), (Clash.Meet(2, 1), Clash.Meet(0, 1)));
         Assert.Equal((ClashOutcome.Eaten, ClashOutcome.None, 18f), (Clash.Meet(1, 1), Clash.Meet(1, 1), Clash.CurValue));
         play.Restart();

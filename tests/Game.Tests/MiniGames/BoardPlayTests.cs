@@ -11,10 +11,10 @@ using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.MiniGames;
 
-/// <summary>The boards under the hands of somebody who can't wait.</summary>
+/// <summary>The boards of the mini-games, used by an impatient player.</summary>
 public class BoardPlayTests
 {
-    /// <summary>In place of a tap: the board opens with what unlocks the next gift.</summary>
+    /// <summary>Used in place of a button's name: the board opens with keys that unlock the next gift.</summary>
     const string NewKeys = "new keys";
 
     [Theory]
@@ -59,7 +59,7 @@ public class BoardPlayTests
         }
     }
 
-    /// <summary>Opens the board again and takes what waits there. Answers all coins and diamonds.</summary>
+    /// <summary>Opens the board again and takes what waits there. Returns how many coins and diamonds the player has.</summary>
     static (int, int) ComeBack(TestPlay play, string board)
     {
         var presenter = GameViewController.Instance;
@@ -93,7 +93,7 @@ public class BoardPlayTests
         Root.endlessRVCtrl.OnShown();
         foreach (var announced in new[] { "MiniGameSaveFishEnableUI", "MiniGamePuzzleEnableUI", "MiniGameOceanPassEnableUI" })
         {
-            // The second place of a visit belongs to what ends first.
+            // The second window of a visit is for the event that ends first.
             if (announced != "MiniGameSaveFishEnableUI") ComeHome();
             play.StepUntil(() => play.TryFind($"{announced}/Button") is { } button
                 && KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false } top && button.IsBelow(top.Node));
@@ -109,7 +109,7 @@ public class BoardPlayTests
 
         static void ComeHome()
         {
-            // Whatever else is told closes.
+            // Closes all other news.
             GameViewController.Instance.ShowHomeUI();
             KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.HomeUI);
             GameViewController.Instance.ShowHomeUI();
@@ -285,7 +285,7 @@ public class BoardPlayTests
         play.Tap("MiniGamePigUI/Page/Bottom/Button");
         Assert.Equal(coins + 200, Coins);
 
-        // The player looks at something else meanwhile, and the home screen below is told when they come back.
+        // The event ends while another program has the focus. The home screen below is updated when the player comes back.
         void EndOfTime()
         {
             play.Step(2);
@@ -316,7 +316,7 @@ public class BoardPlayTests
         for (var i = 0; i < 8; i++) Tap();
         Assert.Equal((null, 0), (play.TryFind("MainGameUI"), videos.Shown));
         if (KvUIMgr.Instance!.GetTopShowView() is not MiniGameBingoUI) return;
-        // A tap after a pause is meant.
+        // A tap after a pause is intended.
         play.Step(1);
         Tap();
         play.StepUntil(() => play.TryFind("MainGameUI") != null && !play.World.Input.IsLocked);
@@ -381,7 +381,7 @@ public class BoardPlayTests
             play.StepUntil(() => !play.World.Input.IsLocked, atMost: 30);
             play.Step(.4);
         }
-        // A finished picture asks for no more pieces.
+        // After the picture is finished, the event is over.
         Assert.False(board.StartsWith("MiniGamePuzzle") && Root.MiniGamePuzzleCtrl.CheckInActivity(activeRequired: false));
         Assert.Equal(before + 1, Root.AquariumController.GetTotalFishCountByFishId(fish));
     }

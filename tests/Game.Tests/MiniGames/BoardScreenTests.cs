@@ -11,10 +11,10 @@ using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.MiniGames;
 
-/// <summary>An impatient player at the boards, who taps twice and leaves in the middle of everything.</summary>
+/// <summary>An impatient player at the boards, who taps twice and leaves at any moment.</summary>
 public class BoardScreenTests
 {
-    /// <summary>What a board pays when it is played once, how it is played, and for how long its show runs.</summary>
+    /// <summary>A board: the coins that it pays for one play, how it is played, and how many seconds its animations take.</summary>
     sealed record Board(string Preview, int Coins, Action<TestPlay> Play, double Seconds, Action? Prepare = null);
 
     static readonly Dictionary<string, Board> boards = new()
@@ -51,7 +51,7 @@ public class BoardScreenTests
             play.Step(moment);
             play.Key(Key.Escape);
             play.Key(Key.Escape);
-            // Back keys until the player is out.
+            // Presses the back key until all windows are closed.
             for (var i = 0; i < 40 && KvUIMgr.Instance!.GetTopShowView() != null; i++)
             {
                 play.Step(.5);
@@ -72,7 +72,7 @@ public class BoardScreenTests
         boards["shark"].Play(play);
         play.Step(.5);
         play.Clock.Advance(2 * 24 * 3600);
-        // The home screen below looks at the clock, too.
+        // The home screen below also checks whether the round is over.
         Root.FishClashCtrl.IsEnabled();
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is BigEatSmallRewardUI { CurrentButtonLockState: false }, atMost: 15);
         play.Tap("BigEatSmallRewardUI/Button");
@@ -185,7 +185,7 @@ public class BoardScreenTests
     {
         using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "BigEatSmallMainUI" }));
         play.Step(2);
-        // This only hurries the first look at the way.
+        // This tap only skips the opening view along the columns.
         var big = play.Find("Column2/Enemy1");
         Tap(big.PointToWorld(default));
         play.Step(4);
@@ -197,7 +197,7 @@ public class BoardScreenTests
         var seen = big.PointToWorld(default);
         DragTo(play, "Column2/Enemy2");
         play.Step(.5);
-        // By now the shark is there.
+        // The sea has moved, so the shark is in that place now.
         Tap(seen);
         play.Step(3);
         Assert.Equal(21 + 8 + 27, Root.FishClashCtrl.CurValue);
@@ -214,7 +214,7 @@ public class BoardScreenTests
         DragTo(play, "Column1/Enemy2");
         play.Step(.3);
         play.Clock.Advance(2 * 24 * 3600);
-        // The home screen below looks at the clock, too.
+        // The home screen below also checks whether the round is over.
         Root.FishClashCtrl.IsEnabled();
         var strengths = new List<float>();
         while (KvUIMgr.Instance!.GetTopShowView() is BigEatSmallMainUI && strengths.Count < 100)
@@ -233,7 +233,7 @@ public class BoardScreenTests
         using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "BigEatSmallMainUI later" }));
         play.Expect("coinBar");
         play.Step(2);
-        // A tap hurries all shows.
+        // A tap speeds up all animations.
         Hurry();
         var round = Root.FishClashCtrl.GetConfig(0)!;
         for (var column = 1; column <= round.array_count; column++)
@@ -365,7 +365,7 @@ public class BoardScreenTests
     static TestPlay Open(Board board)
     {
         var play = new TestPlay(world => Entry.Start(world, new() { Preview = board.Preview }));
-        // There is no home with its counters.
+        // There is no home screen to whose counter the coins could fly.
         play.Expect("coinBar");
         board.Prepare?.Invoke();
         play.Step(.8);

@@ -45,7 +45,7 @@ public class EndTests
         play.Days(20);
         Root.TurnEvents();
         Assert.Equal((isFish ? 1 : 0, true), (Root.AquariumController.GetTotalFishCountByFishId(prize), Coins >= coins + (isFish ? 1 : pig.MaxCoins)));
-        // It is told once, and paid once.
+        // The prize is announced once, and paid once.
         coins = Coins;
         Assert.Equal(prize, isFish ? Root.News.TakeFish() : Root.News.TakePrizes()[0].ID);
         Root.TurnEvents();
@@ -70,7 +70,7 @@ public class EndTests
         }
     }
 
-    /// <summary>In that second its count-down on the home screen asks, and nothing asks again before the next deal.</summary>
+    /// <summary>The countdown on the home screen only checks in that second, and nothing checks again before the next deal.</summary>
     [Fact]
     public void A_game_is_over_in_the_very_second_in_which_its_time_runs_out()
     {
@@ -122,7 +122,7 @@ public class EndTests
             Assert.InRange((end - play.Clock.Local).TotalDays, .9, 12);
     }
 
-    /// <summary>For older programs the clock stood still from then on, and what began there was over at once.</summary>
+    /// <summary>Older versions saved all later times as the last second that fits into 32 bits, so what began then was over at once.</summary>
     [Theory]
     [InlineData("2026-12-21 12:00:00")]
     [InlineData("2039-03-07 12:00:00")]

@@ -22,7 +22,7 @@ public class MergeTests
         using var play = Preview.Open("MiniGameMergeGameUI lesson");
         play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.MiniGameMergeUserJar);
         play.Step(1);
-        // It is the last one, and some players click twice: that doesn't lead to the next deal.
+        // This is the last jar. A double click on it must not lead to the next deal.
         var jar = play.Find("Bottom/jar").WorldPosition;
         play.Tap(jar.X, jar.Y);
         play.Step(.5);
@@ -31,12 +31,12 @@ public class MergeTests
         play.Step(1);
         Assert.Equal(4, Sweets(play).Count);
         var pair = Sweets(play).FindAll(static sweet => sweet.Data.pos == MiniGameMergeCtrl.guidePosLeft || sweet.Data.pos == MiniGameMergeCtrl.guidePosRight);
-        // The pair stays where the lesson points.
+        // The pair can't be moved away while the lesson points at it.
         play.Drag(pair[0].Node, pair[0].Node.WorldPosition + new Vector2(0, 200));
         play.Step(1);
         Assert.Equal(4, Sweets(play).Count);
         Assert.Equal(pair[0].Node.Y, pair[1].Node.Y);
-        // Not quite on it is near enough.
+        // A sweet that is dropped near the other one is merged, too.
         play.Drag(pair[0].Node, pair[1].Node.WorldPosition + new Vector2(50, 30));
         play.StepUntil(() => Sweets(play).Count == 3);
         Assert.Equal((1, 2), (Merge.SaveData.mergeTimes, Merge.GetCellDataByGridPos(pair[1].Data.pos)!.cellContent.level));
@@ -57,7 +57,7 @@ public class MergeTests
         play.Tap("MessageUI/Panel/Close");
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is MiniGameMergeGameUI);
         play.Step(1);
-        // The fish at the end of the way can be looked at, and isn't won by that.
+        // A tap on the prize at the end of the way shows the fish, but doesn't give it to the player.
         var fish = Root.AquariumController.GetTotalFishCountIncludeCache();
         play.Tap("Way/Prize");
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is DailyRewardFishUIController);

@@ -70,7 +70,7 @@ public class TurnsTests
         }
     }
 
-    /// <summary>No new day tells of it: the date is the same, or the same day of another month.</summary>
+    /// <summary>The change isn't noticed as a new day: the date is the same, or the same day of another month.</summary>
     [Theory]
     [InlineData("2027-01-24 12:00:00")]
     [InlineData("2026-12-24 20:00:00")]
@@ -154,14 +154,14 @@ public class TurnsTests
         Assert.Equal([40218, 40219, 40220, 40218], ladders);
     }
 
-    /// <summary>Its rest is over at four o'clock, to the second.</summary>
+    /// <summary>The pause between two passes ends at four o'clock, to the second.</summary>
     [Fact]
     public void The_next_pass_is_there_in_the_morning_for_who_has_left_the_game_open()
     {
         using var play = Begin(wins: 20);
         Pass.StartNewMiniGameCycle();
         var morning = Pass.GetActivityFinishLocalTime().AddDays(1);
-        // The new day begins at midnight, and events have their turn then, too.
+        // The new day begins at midnight, and events are updated then, too.
         foreach (var before in new[] { TimeSpan.FromDays(1), TimeSpan.FromHours(1), TimeSpan.FromSeconds(2) })
         {
             play.Clock.Advance((morning - before - play.Clock.Local).TotalSeconds);
@@ -268,7 +268,7 @@ public class TurnsTests
         {
             for (var win = chance.Next(7); win > 0; win--)
             {
-                // Deals pay for themselves, and so does what is left in a game that is over; here only the games count.
+                // Leaves out what deals pay, and what is paid for a mini-game that is over. Only the prizes of the running ones are compared.
                 var (before, gems, swarm) = (Coins, Diamonds, Fish());
                 WinWithPiece();
                 coins += Coins - before;

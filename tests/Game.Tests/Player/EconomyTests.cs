@@ -4,7 +4,7 @@ using Xunit.Abstractions;
 
 namespace Coralby.Game.Tests.Player;
 
-/// <summary>The tables as a player feels them.</summary>
+/// <summary>The economy of the tables, tested with simulated players.</summary>
 public class EconomyTests(ITestOutputHelper report)
 {
     [Theory]

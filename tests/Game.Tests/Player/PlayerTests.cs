@@ -14,7 +14,7 @@ public class PlayerTests
 {
     static PlayerPropertyCtrl Purse => Root.PlayerPropertyCtrl;
 
-    /// <summary>The logic alone, with no screen before it.</summary>
+    /// <summary>Starts the logic alone, without any screen.</summary>
     internal static TestPlay Start(string at = "2026-12-24 12:00:00") => new(static world =>
     {
         world.Sounds.Library = Game.Sounds.SoundBook.Library;
@@ -76,7 +76,7 @@ public class PlayerTests
         Assert.False(profile.ProcessExpForLevelUp(isOnlyCheckLevelUp: false));
         Assert.Equal(2, fish.Count);
 
-        // Fish that came before there was an aquarium are waiting.
+        // Levels that were reached before the aquarium opened bring all their fish at once.
         fish.Clear();
         Assert.Equal((40002, 0), (profile.UnlockCoinFishByPlayerLevel(3), profile.UnlockCoinFishByPlayerLevel(3)));
         Assert.Equal([40001, 40002], fish);
@@ -165,7 +165,7 @@ public class PlayerTests
             Spend(0.5f, GameLevelLifeState.InGame, 1);
             Spend(10f, GameLevelLifeState.InGame, 0);
         }
-        // What a deal took is saved when the next one begins.
+        // The duration of a deal is saved when the next one begins.
         level.StartLevel(1, new());
         Assert.Contains("\"levelDuration\":40.1", level.SaveContent);
 
@@ -197,7 +197,7 @@ public class PlayerTests
         Root.PlayerInfoCtrl.SkipMainLevel();
         Assert.Equal(MainLevelConfigMgr.Instance.GetMainLevelConfigData(2)!.Draw1, Deal());
 
-        // In draw three deals are drawn from a pool that remembers the last ones.
+        // In draw three, the deals come from a pool that doesn't repeat the latest ones.
         Root.PlayerSettingCtrl.IsDraw3 = true;
         var seeds = Enumerable.Range(0, 40).Select(_ => Deal()).ToList();
         Assert.Equal(seeds.Count, seeds.Distinct().Count());
@@ -298,7 +298,7 @@ public class PlayerTests
         Purse.UseCardAni(dance);
         play.Restart();
         Assert.Equal((sea, back, deck), (Purse.GetCurBackgroundId(), Purse.GetCurrentUseCardBackId(), Purse.GetCurrentUseCardDeckId()));
-        // After each win the cards do the next thing that was chosen, also when the player wins one deal a day; the new one comes first.
+        // After each win the cards show the next of the chosen dances, also if the game is restarted in between. The new dance comes first.
         Assert.Equal([dance, firstDance, dance], Enumerable.Range(0, 3).Select(_ =>
         {
             var shown = Purse.GetWinAniIdForGame();

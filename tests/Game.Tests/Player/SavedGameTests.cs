@@ -6,8 +6,8 @@ using Coralby.Game.Services;
 namespace Coralby.Game.Tests.Player;
 
 /// <summary>
-/// SavedGame.json holds the records of a player as they lie on disks, in the clear. It never changes: a name in it that the game
-/// doesn't know any more is something that players lose with the next version.
+/// SavedGame.json holds the records of a player as they are saved, but in plain text. It must never change: a name in it that the game
+/// doesn't know is something that players would lose with the next version.
 /// </summary>
 public class SavedGameTests
 {
@@ -15,7 +15,7 @@ public class SavedGameTests
     public void A_game_saved_by_an_older_version_is_read_to_its_last_value()
     {
         using var play = Games.Begin(at: "2027-01-08 22:00:00");
-        // These two register when they are first played.
+        // These two controllers register when they are first used.
         Games.Root.GetMainLevelPlayCtrl();
         Games.Root.GetDailyChallengePlayCtrl();
         var lost = new List<string>();
@@ -27,7 +27,7 @@ public class SavedGameTests
         }
         if (lost.Count > 0) Assert.Fail(string.Join('\n', lost));
 
-        // What a newer record has beside the old values is its own affair.
+        // Compares only the old values. A newer record may have more.
         void Compare(string path, JsonNode? old, JsonNode? now)
         {
             if (old is JsonObject members && now is JsonObject known)
@@ -38,7 +38,7 @@ public class SavedGameTests
         }
     }
 
-    /// <summary>They are kept by name: under another one, a player would have the starting coins again.</summary>
+    /// <summary>The marks are saved by name. If one were renamed, a player would get the starting coins again.</summary>
     [Fact]
     public void What_an_older_version_has_marked_as_done_stays_done()
     {

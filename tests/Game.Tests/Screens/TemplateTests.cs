@@ -6,7 +6,7 @@ using Coralby.Game.Tests.Start;
 
 namespace Coralby.Game.Tests.Screens;
 
-/// <summary>What every window must keep to.</summary>
+/// <summary>Rules for every window.</summary>
 public class TemplateTests
 {
     public static TheoryData<string> Windows => [.. Previews.Windows];
@@ -15,7 +15,7 @@ public class TemplateTests
     public void Every_window_can_be_looked_at_alone()
     {
         using var play = Preview.Open("MessageUI");
-        // Those that others are seen with: the table, the bar below the home screen, and lessons.
+        // These are only seen together with others: the table, the bar below the home screen, and lessons.
         string[] elsewhere = ["MainGameUI", "NavigationUI", "GuideUI"];
         var hidden = Enum.GetNames<GameViewConfigEnum>().Except(elsewhere).Where(name =>
             play.World.Assets.HasTemplate(name) && !Previews.Names.Any(preview => preview.StartsWith(name, StringComparison.Ordinal))).ToList();

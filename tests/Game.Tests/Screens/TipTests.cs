@@ -67,7 +67,7 @@ public sealed class TipTests : IDisposable
         Assert.False(tip.Node.ActiveInTree);
     }
 
-    /// <summary>A row of a list may stand for something else when it is shown again.</summary>
+    /// <summary>A row of a list may contain something else when it is shown again.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(2)]

@@ -26,7 +26,7 @@ public class DayTests
         Assert.Equal((1, 1), (Books.openCount, Books.playday));
         var firstLaunch = Books.appLaunchtcTime;
 
-        // A win without a deal, one film watched, the next one left.
+        // A win without a deal, one video that is watched, and one that is closed early.
         BackDoorCtrl.Instance.BD_EndMainGame(1);
         GameLogController.LevelEndForLog(SolitaireMode.Main, LevelEndType.success);
         var coins = Coins;
@@ -57,7 +57,7 @@ public class DayTests
             Assert.Single(heard, once);
         foreach (var twice in new[] { "attribution Rv_Click_Count", "analytics Total_Ads_Revenue_001", "social Login_Count" })
             Assert.Equal(2, heard.Count(line => line == twice));
-        // Two services know installations apart, once a start. What the game knows them by itself is told to none.
+        // Two services are told an ID of the installation, once per start. The ID that the game itself uses is sent to none.
         Assert.Equal(4, lines.Count(line => line.ToString().Contains(Root.AppService.GetVisitorId())));
         Assert.DoesNotContain(lines, line => line.ToString().Contains(Root.AppService.GetClientId()));
     }

@@ -30,7 +30,7 @@ public class NotificationTests
         Assert.All(wall.Coming, static reminder => Assert.True(reminder.Title.Length > 5 && reminder.Text.Length > 5 && !reminder.Title.Contains('_')));
         Assert.All(wall.Coming.Zip(wall.Coming.Skip(1)), static pair => Assert.NotEqual(pair.First.Title, pair.Second.Title));
 
-        // A glance is no return.
+        // A short look at the game doesn't count as a return.
         play.Focus(true);
         play.Step();
         play.Focus(false);

@@ -5,8 +5,8 @@ using Coralby.Game.Services;
 namespace Coralby.Game.Tests.Services;
 
 /// <summary>
-/// Videos as a test wants them: by default one is always ready, and is watched to its end at once.
-/// Make it before the game starts in that world, or right afterwards.
+/// Scripted videos for tests. By default one is always ready, and is watched to its end at once. Create it before the game starts in
+/// that world, or right afterwards.
 /// </summary>
 sealed class ScriptedVideos : IAdMediation
 {
@@ -16,20 +16,20 @@ sealed class ScriptedVideos : IAdMediation
 
     public ScriptedVideos(TestPlay play) : this(play.World) { }
 
-    /// <summary>Whether one is there to be shown.</summary>
+    /// <summary>Whether a video is ready to be shown.</summary>
     public bool IsReady { get; set; } = true;
 
-    /// <summary>What happens to the next ones, from their beginning to their end.</summary>
+    /// <summary>The notices that the next videos raise, from beginning to end.</summary>
     public AdNotice[] Course { get; set; } = [AdNotice.Displayed, AdNotice.RewardReceived, AdNotice.Hidden];
 
-    /// <summary>Dollars that each earns.</summary>
+    /// <summary>Dollars that each video earns.</summary>
     public double Revenue { get; set; }
 
     public int Loads { get; private set; }
 
     public int Shown { get; private set; }
 
-    /// <summary>The player leaves before the end from now on.</summary>
+    /// <summary>From now on, the player closes videos before their end.</summary>
     public void Leave() => Course = [AdNotice.Displayed, AdNotice.Hidden];
 
     public void Initialize(string sdkKey, Action initialized, Action<AdFormat, AdNotice, AdInfo?> notified)

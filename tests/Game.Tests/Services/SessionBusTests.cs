@@ -6,7 +6,7 @@ using Tmds.DBus.Protocol;
 
 namespace Coralby.Game.Tests.Services;
 
-/// <summary>Against a real bus with a small desktop on it.</summary>
+/// <summary>Tests reminders on a real session bus with a small fake desktop.</summary>
 public class SessionBusTests
 {
     sealed class FakeDesktop(params string[] abilities) : IPathMethodHandler
@@ -45,7 +45,7 @@ public class SessionBusTests
 
     const string Daemon = "/usr/bin/dbus-daemon";
 
-    /// <summary>Skipped where there is no bus to start.</summary>
+    /// <summary>Skipped on machines without a bus daemon.</summary>
     sealed class BusTheoryAttribute : TheoryAttribute
     {
         public BusTheoryAttribute()
@@ -81,7 +81,7 @@ public class SessionBusTests
             await Until(() => !fake.Heard.IsEmpty);
             Assert.Equal([$"Your fish: {text}"], fake.Heard);
 
-            // Its number is known only when the answer has arrived.
+            // The reminder's number is only known once the desktop has answered.
             await Until(() =>
             {
                 Click();

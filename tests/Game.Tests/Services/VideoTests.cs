@@ -97,7 +97,7 @@ public class VideoTests
         var game = play.World;
         var time = game.Time;
 
-        // Two taps in one frame ask for one film.
+        // Two taps in one frame must start only one video.
         Ask();
         Ask();
         play.Step(0.3);
@@ -137,7 +137,7 @@ public class VideoTests
         });
         play.StepUntil(() => play.TryFind("HouseClip/Chest") != null);
         var open = play.World.Root.AllBelow<Image>().Find(static image => image.Node.Name == "Open chest")!;
-        // Nothing has been drawn yet.
+        // Nothing has been drawn yet, so the open chest must be painted ahead.
         play.Await(() => open.Picture!.IsReady);
         play.StepUntil(() => play.TryFind("HouseClip/Chest") == null, atMost: FilmStage.Length);
         Assert.True(open.Node.ActiveInTree);

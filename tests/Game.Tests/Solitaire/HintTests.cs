@@ -87,7 +87,7 @@ public class HintTests
         for (var moves = 0; moves < 1000; moves++)
         {
             if (game.CanAutoComplete()) return true;
-            // The table looks when the last card was drawn, and at a hint when there is none to draw.
+            // The table checks whether the deal is lost when the last card was drawn, and at a hint if there is none to draw.
             var hasDrawn = game.GetGameData().moveHistory.TryPeek(out var last) && last.IsCloseToOpenStep();
             if (desk.GetCloseList().Count == 0 && (hasDrawn || desk[SolitairePos.Open].Count == 0) && game.IsOutOfMoves()) return true;
             if (wanders && moves < 400 && chance.Next(4) == 0) Wander();
@@ -130,14 +130,14 @@ public class HintTests
         Assert.Equal(stuck, Tables.Lay(draw3: true, waste, "Desk0 10S").IsGameOverForGameStuck());
 
     [Theory]
-    // An eight can go to and fro for ever, and a five can leave the waste: neither frees a card.
+    // An eight can move back and forth endlessly, and a five can leave the waste: neither frees a card.
     [InlineData(false, true, "Desk0 -3C 9D 8S", "Desk1 -4S 9H")]
     [InlineData(false, true, "Desk0 -3C 6H", "Open 5S")]
     // The six takes a five that lies on a hidden card, if the player can reach it.
     [InlineData(false, false, "Desk0 -3C 5H", "Desk1 -4D 7H", "Open KC 6C KD KH")]
     [InlineData(true, true, "Desk0 -3C 5H", "Desk1 -4D 7H", "Open KC 6C KD KH")]
     [InlineData(true, false, "Desk0 -3C 5H", "Desk1 -4D 7H", "Open KC KD 6C KH")]
-    // A card comes back from its foundation and takes another.
+    // A card comes back from its foundation and takes another one.
     [InlineData(false, false, "Final0 AH 2H 3H 4H 5H", "Desk0 -3C 4S", "Desk1 -9C 6C")]
     public void A_deal_is_lost_when_no_order_of_moves_turns_up_a_card(bool draw3, bool isLost, params string[] piles)
     {
@@ -145,7 +145,7 @@ public class HintTests
         Assert.Equal(isLost, Tables.Lay(draw3, [.. piles, .. full]).IsOutOfMoves());
     }
 
-    /// <summary>The columns are shallow but for one or two, so that every second deal is lost.</summary>
+    /// <summary>Only one or two columns are deep, so that about every second deal is lost.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -189,7 +189,7 @@ public class HintTests
         }
     }
 
-    /// <summary>Whether any order of moves turns up a card of the columns; null when there are too many to tell.</summary>
+    /// <summary>Whether any order of moves turns up a hidden card of the columns. Null if there are too many to try.</summary>
     static bool? TryAllMoves(SolitaireController game)
     {
         const int mostTables = 2000;

@@ -22,7 +22,7 @@ public class ItemTests
         Assert.InRange(solved, 18, 20);
     }
 
-    // All that a shuffle must keep: the waste, the foundations, how many cards lie face down and the runs of two and more.
+    // Everything that a shuffle must keep: the waste, the foundations, the number of face-down cards, and the runs of two or more.
     static string Shape(SolitaireController game) => string.Join('\n', SolitaireHelper.GetAllPosList().Select(pos =>
     {
         var pile = game.GetGameData().deskData[pos];
@@ -55,7 +55,7 @@ public class ItemTests
     [Fact]
     public void The_magic_stick_frees_a_card_that_helps()
     {
-        // The five would come first and take a four, but then nothing moves any more. The eight takes the seven from a hidden card.
+        // The five is the first candidate and could take a four, but then no move would be left. The eight takes the seven from a hidden card.
         var game = Tables.Lay("Desk0 -5C KD", "Desk1 6H", "Desk2 -8C QD", "Desk3 9H", "Desk4 -4D 7H", "Desk5 6D 5S 4H", "Desk6 2S");
         Assert.True(game.IsOutOfMoves());
         Assert.True(game.ExecuteMoveCardsByStep(game.MagicFreeCheatStep(), SolitaireMoveType.Magic));

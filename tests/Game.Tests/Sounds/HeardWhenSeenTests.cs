@@ -56,7 +56,7 @@ public class HeardWhenSeenTests
         Assert.InRange(heard.Value - seen.Value, -2 * Frame, 2 * Frame);
     }
 
-    /// <summary>Until the clip is about as loud as it gets.</summary>
+    /// <summary>Seconds until the clip is about as loud as it gets.</summary>
     static double Onset(string sound)
     {
         const int block = SoundClip.Rate / 200 * 2;

@@ -6,8 +6,8 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Tests.Spare;
 
 /// <summary>
-/// All code that a program can come to from its start, read from the built assemblies. What a type's instances answer to calls from outside,
-/// as a component's callbacks do, counts as soon as the type is mentioned; so does what records keep for their files.
+/// Finds all code that a program can reach from its start, in the built assemblies. Methods that are called from outside, such as a
+/// component's callbacks, count as soon as their type is mentioned. So do all members that saved records need.
 /// </summary>
 sealed class Reach
 {
@@ -22,7 +22,9 @@ sealed class Reach
     readonly HashSet<MethodBase> methods = [];
     readonly HashSet<Type> types = [], records = [];
     readonly Queue<MethodBase> coming = new();
-    /// <summary>What overrides or implements an operation, and the other way round. Operations from outside are always called.</summary>
+    /// <summary>
+    /// Which methods override or implement a method, and the reverse. Those that implement a method from outside always count as called.
+    /// </summary>
     readonly Dictionary<MethodBase, List<MethodBase>> answers = [], questions = [];
     readonly HashSet<MethodBase> called = [];
 
@@ -93,7 +95,7 @@ sealed class Reach
         if (type.TypeInitializer != null) Call(type.TypeInitializer);
         foreach (var method in type.GetMembers(Declared).OfType<MethodBase>())
             if (called.Contains(method) || questions.GetValueOrDefault(method)?.Exists(methods.Contains) == true) Call(method);
-        // Found by their marks while the program runs.
+        // Members with the game's own attributes are found by reflection while the program runs.
         foreach (var member in type.GetMembers(Declared))
         {
             var marks = member.CustomAttributes.Where(mark => own.Contains(mark.AttributeType.Assembly)).ToArray();
@@ -107,7 +109,7 @@ sealed class Reach
         }
     }
 
-    /// <summary>Who is given a type may make one.</summary>
+    /// <summary>Generic code may create instances of its type arguments.</summary>
     void Make(Type type)
     {
         See(type);
@@ -136,7 +138,7 @@ sealed class Reach
         foreach (var answer in answers.GetValueOrDefault(method) ?? [])
             if (types.Contains(answer.DeclaringType!)) Call(answer);
         foreach (var parameter in method.GetParameters()) See(parameter.ParameterType);
-        // The text of a record names all that it holds, and nobody shows it to a player.
+        // The generated text of a record mentions all its members, but no player ever sees it.
         if (method.Name == "PrintMembers" || method.GetMethodBody() is not { } body) return;
         foreach (var local in body.LocalVariables) See(local.LocalType);
         var il = body.GetILAsByteArray()!;

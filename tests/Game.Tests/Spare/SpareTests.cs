@@ -34,7 +34,7 @@ public class SpareTests
             if (type == typeof(TextConfig) || type == typeof(FeatureConfig) || type == typeof(SolitaireArtConfig)) continue;
             var lines = File.ReadLines(Path.Combine(AppContext.BaseDirectory, "content", "tables", table.Name + ".csv")).Take(2).ToArray();
             Assert.StartsWith("#", lines[1].TrimStart('"'));
-            // With its sign the reader would skip it.
+            // Without its "#", since the reader would skip the line.
             var notes = Csv.Read(table.Name, $"{lines[0]}\n{lines[1].Replace("# ", "")}");
             foreach (var (column, note) in notes.Header.Zip(notes.Rows[0].Cells))
             {
@@ -55,7 +55,7 @@ public class SpareTests
     static bool IsApart(string file) =>
         file.EndsWith(".Spare.cs") || new[] { "Preview", "Sample", "Sheets" }.Any(Path.GetFileName(file).Contains);
 
-    /// <summary>Operations and properties of the game, with the places where they are written.</summary>
+    /// <summary>Methods and properties of the game, with their files and lines.</summary>
     static IEnumerable<(string Name, string File, int Line)> Written(bool isUsed)
     {
         using var symbols = MetadataReaderProvider.FromPortablePdbStream(File.OpenRead(Path.ChangeExtension(game.Location, ".pdb")));
@@ -63,7 +63,7 @@ public class SpareTests
         foreach (var method in Methods(game))
         {
             if (method is ConstructorInfo || IsMade(method) || Whole(method).Any(reach.Value.Has) != isUsed) continue;
-            // What yields is written down as a type of its own.
+            // The code of an iterator is in a type of its own.
             var body = method.GetCustomAttribute<StateMachineAttribute>()?.StateMachineType.GetMethod("MoveNext", Reach.Declared) ?? method;
             var place = lines.GetMethodDebugInformation(((MethodDefinitionHandle)MetadataTokens.Handle(body.MetadataToken)).ToDebugInformationHandle())
                 .GetSequencePoints().FirstOrDefault(static point => !point.IsHidden);

@@ -11,7 +11,7 @@ public class DesktopTests
         var folder = Guid.NewGuid().ToString();
         Assert.False(Doorbell.Ring(folder));
         using var bell = new Doorbell(folder);
-        // People click again while a start takes long.
+        // Players click again if a start takes long.
         var clicks = Enumerable.Range(0, 3).Select(_ => Task.Run(() => Doorbell.Ring(folder))).ToArray();
         await Task.Delay(100);
         while (!clicks.All(static click => click.IsCompleted))
@@ -35,7 +35,7 @@ public class DesktopTests
         var next = Task.Run(() => DataFolder.Open(options));
         await Task.Delay(2500);
         first.Bell.Dispose();
-        // It still saves.
+        // The first game still saves.
         await Task.Delay(200);
         first.Dispose();
         using (var folder = (await next).Folder) Assert.NotNull(folder);
@@ -45,7 +45,7 @@ public class DesktopTests
     [Fact]
     public void When_the_folder_goes_before_it_was_read_nothing_begins()
     {
-        // There it can't go as long as a file in it is open.
+        // On Windows, a folder can't be deleted while a file in it is open.
         if (OperatingSystem.IsWindows()) return;
         var path = Directory.CreateTempSubdirectory("coralby-gone-").FullName;
         using var folder = DataFolder.Open(Options.Read(["--data", path]).Options!).Folder!;
@@ -68,7 +68,7 @@ public class DesktopTests
     {
         var folder = Directory.CreateTempSubdirectory("coralby-driver-").FullName;
         using (var good = new DriverTrial(folder)) Assert.False(good.HasFailed);
-        // This one never comes to its end.
+        // This trial is never disposed of, as after a crash.
         Assert.False(new DriverTrial(folder).HasFailed);
         for (var start = 0; start < 2; start++)
             using (var next = new DriverTrial(folder)) Assert.True(next.HasFailed);

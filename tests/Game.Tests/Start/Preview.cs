@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Tests.Start;
 
-/// <summary>Opens previews as the program does, and finds what their templates forgot.</summary>
+/// <summary>Opens previews as the program does, and finds what their templates lack.</summary>
 static class Preview
 {
     const BindingFlags Anything = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -18,7 +18,7 @@ static class Preview
 
     public static IEnumerable<string> Names => Previews.Names;
 
-    /// <summary>The first word of a window's preview is its id. It must open.</summary>
+    /// <summary>The first word of a window's preview is the window's ID. Fails unless that window opens.</summary>
     public static TestPlay Open(string name, string language = "en")
     {
         var play = new TestPlay(world =>
@@ -31,7 +31,7 @@ static class Preview
         return play;
     }
 
-    /// <summary>Fields that must have something and have nothing, and pictures that don't exist.</summary>
+    /// <summary>Lists fields that are null but must not be, and pictures that don't exist.</summary>
     public static IEnumerable<string> Mistakes(this TestPlay play)
     {
         foreach (var entry in play.Log)
@@ -55,7 +55,7 @@ static class Preview
         }
     }
 
-    // "=> field ??= ...": a property whose getter was written by hand.
+    // A property that creates its value at first use ("=> field ??= ..."), recognised by its hand-written getter.
     static bool IsMadeAtFirstUse(FieldInfo field) =>
         field.Name.StartsWith('<') && field.DeclaringType!.GetProperty(field.Name[1..field.Name.IndexOf('>')], Anything)?.GetMethod is { } getter
         && !getter.IsDefined(typeof(CompilerGeneratedAttribute));

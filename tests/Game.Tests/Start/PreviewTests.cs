@@ -16,10 +16,10 @@ public class PreviewTests
         if (string.Join("\n", play.Mistakes()) is { Length: > 0 } mistakes) Assert.Fail(mistakes);
     }
 
-    /// <summary>Smaller than this part of its size a text looks lost in its place.</summary>
+    /// <summary>A text that shrinks below this fraction of its size looks lost in its place.</summary>
     const float LeastPart = .6f;
 
-    /// <summary>Whether it needs more room than its place has, even in the smallest letters that it may take.</summary>
+    /// <summary>Whether a text needs more room than its place has, even at its smallest allowed size.</summary>
     static bool IsCut(Text text)
     {
         const float rounding = 1.5f;
@@ -57,7 +57,7 @@ public class PreviewTests
         if (mistakes.Count > 0) Assert.Fail(string.Join('\n', mistakes.Distinct()));
     }
 
-    // They lie above the choice of language and are read before; their words are given to them. So are those of the gallery.
+    // These windows get their texts when they open, as galleries do. They lie above the choice of language, so it can't change while they are open.
     static readonly string[] messages =
         ["MessageUI", "MessageMiniMergeConfirmUI", "RateUsUI", "WaitDialogUI", "DailyRewardFishUI", "OptoutUI", "CompensationUI", "UpdateNoticeUI",
             "VersionUpgradeUI", "Terms"];

@@ -94,7 +94,7 @@ public class WholeGameTests
         using var play = new PlayWithPromptDisk(static world => Entry.Start(world, new()));
         Deal(play);
         play.Expect("could not be saved");
-        // Where these stand, no file can be written.
+        // Folders with these names keep the files from being written.
         string[] barriers = ["journal.tmp", "PropertySave.tmp"];
         play.World.Store.Finish();
         Fill();
@@ -154,7 +154,9 @@ public class WholeGameTests
         Deal(play);
     }
 
-    /// <summary>Its seconds pass in no time, so each frame waits for the disk: on a busy machine some saves would take half a minute of the game.</summary>
+    /// <summary>
+    /// Waits for the disk after each frame. The test's seconds pass so fast that on a busy machine some saves would take half a minute of game time.
+    /// </summary>
     sealed class PlayWithPromptDisk(Action<World> start) : TestPlay(start)
     {
         public override void Step()

@@ -10,7 +10,7 @@ using static SDL.SDL3;
 
 namespace Coralby.Game.Tests.Start;
 
-/// <summary>Plays in a real window of the program. Its time is the test's own, so a slow machine changes nothing.</summary>
+/// <summary>Plays in a real window of the program. Time is simulated, so a slow machine changes nothing.</summary>
 sealed class WindowPlay(Action<World> start) : TestPlay(start)
 {
     const int FramesToPicture = 60;
@@ -46,7 +46,7 @@ sealed class WindowPlay(Action<World> start) : TestPlay(start)
         window.Show();
     }
 
-    /// <summary>Follows the hints. Where they end, the player gives up and goes home.</summary>
+    /// <summary>Follows the hints. If there are none left, the player gives up and goes home.</summary>
     static void PlayOn(TestPlay play)
     {
         const int mostMoves = 200;

@@ -13,12 +13,12 @@ using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Table;
 
-/// <summary>The ways into a deal and out of it, as the player goes them in the whole game.</summary>
+/// <summary>The ways into a deal and out of it, played in the whole game.</summary>
 public class DealFlowTests
 {
     static int Seed => Root.GetMainLevelPlayCtrl().solitaireParam.curSeed;
 
-    /// <summary>The second level: the first one has no way out but through it.</summary>
+    /// <summary>Starts at the second level, since the first one can only be left by winning it.</summary>
     static TestPlay Start(bool withVideos = false)
     {
         var play = new TestPlay(static world => Entry.Start(world, new()));
@@ -33,7 +33,7 @@ public class DealFlowTests
     static void WaitForDeal(TestPlay play)
     {
         play.ToDeal();
-        // Whatever was asked for twice would come now.
+        // If a second deal had been requested, it would begin now.
         play.Step(1);
         Assert.Equal(GameLevelLifeState.InGame, play.World.First<BaseGameUI>()!.GameLifeState);
     }
@@ -76,7 +76,7 @@ public class DealFlowTests
         Assert.Equal(way == "NewDeal" ? 1 : 0, Root.PlayerInfoCtrl.GetMainLevelDraw1SkipTimes());
     }
 
-    /// <summary>The window, the table in it, or its cards.</summary>
+    /// <summary>Creating the window, the table in it or its cards fails.</summary>
     [Theory]
     [InlineData("MainGameUI")]
     [InlineData("Playground")]
@@ -354,7 +354,7 @@ public class DealFlowTests
         Assert.True(play.World.First<PlaygroundLayer>()!.CardPosLayer.GetCardPos(new(SolitairePos.Close, 0)).X < 0);
     }
 
-    /// <summary>The game believes that no move is left.</summary>
+    /// <summary>Makes the game believe that no move is left.</summary>
     static void GetStuck(TestPlay play)
     {
         var deal = Root.GetMainLevelPlayCtrl();
@@ -369,7 +369,7 @@ public class DealFlowTests
     public void Magic_is_paid_once_and_only_when_there_is_some()
     {
         using var play = Start();
-        // Developers may be stuck with cards in the stock.
+        // The developers' option declares a deal lost although the stock still has cards.
         play.Expect("although the stock has cards");
         var coins = Coins;
         GetStuck(play);
@@ -428,7 +428,7 @@ public class DealFlowTests
         play.World.Sounds.Library = SoundBook.Library;
         play.StepUntil(() => play.World.First<GameStuckUI>() is { CurrentButtonLockState: false });
         Hit("Close");
-        // A slow double click, and then a hand that hammers on.
+        // A slow double click, and then rapid tapping.
         foreach (var pause in new[] { .5, .2, .2, .2, .4 })
         {
             Hit("Link");
@@ -438,7 +438,7 @@ public class DealFlowTests
         Hit("Link");
         Assert.Equal(1, gaveUp);
 
-        // Whatever lies there.
+        // Taps at the place of a button, whatever lies there.
         void Hit(string button)
         {
             play.Down(play.Find($"GameStuckUI/{button}").WorldPosition);

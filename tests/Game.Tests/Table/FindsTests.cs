@@ -9,7 +9,7 @@ using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Table;
 
-/// <summary>What a deal brings beside its score: things on cards, multiplied rewards, a submarine.</summary>
+/// <summary>What a deal brings besides its score: things on cards, multiplied rewards, a submarine.</summary>
 public class FindsTests
 {
     static TestPlay Start(Action prepare)

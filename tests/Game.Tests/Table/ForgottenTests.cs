@@ -5,7 +5,7 @@ using Coralby.Soak;
 
 namespace Coralby.Game.Tests.Table;
 
-/// <summary>A long evening of cards takes no more memory than a short one.</summary>
+/// <summary>A long evening of cards must not take more memory than a short one.</summary>
 public class ForgottenTests
 {
     [Fact]
@@ -13,7 +13,7 @@ public class ForgottenTests
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         var first = WinAndLeave(play);
-        // The next table takes the place of whatever still remembers the last one by itself.
+        // Some references to the last table are only replaced by the next one.
         WinAndLeave(play);
         GC.Collect();
         GC.WaitForPendingFinalizers();
@@ -21,7 +21,7 @@ public class ForgottenTests
         Assert.False(first.IsAlive);
     }
 
-    // By itself, so that no register holds the window any more.
+    // A method of its own, so that no register still refers to the window.
     [MethodImpl(MethodImplOptions.NoInlining)]
     static WeakReference WinAndLeave(TestPlay play)
     {

@@ -13,7 +13,9 @@ using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Table;
 
-/// <summary>Deal after deal, left by every way there is, with an impatient hand: what the player has is what they were shown.</summary>
+/// <summary>
+/// Plays deal after deal with an impatient player who leaves them in every possible way. What the player has must be what they were shown.
+/// </summary>
 public class LifeTests
 {
     const int Deals = 16;

@@ -7,7 +7,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Tests.Table;
 
-/// <summary>The window that closes a won deal.</summary>
+/// <summary>The summary window after a won deal.</summary>
 public class SummaryTests
 {
     readonly List<(int Coins, int Times, bool HasWatched)> ways = [];
@@ -32,7 +32,7 @@ public class SummaryTests
     });
 
     [Theory]
-    // Score, seconds and moves, each better than ever, better than today or neither; then the banner, and the flags in the same order.
+    // For score, time and moves: 2 is an all-time record, 1 is today's best, 0 is neither. Then the expected banner and flags.
     [InlineData("000", "", "")]
     [InlineData("010", "Best today!", "Time")]
     [InlineData("201", "New record!", "Score Moves")]
@@ -55,7 +55,7 @@ public class SummaryTests
     }
 
     [Theory]
-    // How many cards each won deal draws, and how the last one names a record.
+    // How many cards each won deal draws, and the expected name of the last deal's record.
     [InlineData("1", "Score")]
     [InlineData("13", "Score (draw 3)")]
     [InlineData("31", "Score (draw 1)")]

@@ -14,7 +14,7 @@ using static Coralby.Game.Solitaire.SolitairePos;
 
 namespace Coralby.Game.Tests.Table;
 
-/// <summary>What a player would see go wrong on the card table. The layouts hold only the cards that matter.</summary>
+/// <summary>Mistakes on the card table that a player would notice. The layouts contain only the cards that matter.</summary>
 public class TableTests
 {
     const string
@@ -27,7 +27,7 @@ public class TableTests
     {
         var player = new DealPlayer(1, isDraw3, data, desk => Tables.Lay(desk, piles));
         player.Begin();
-        // A deal turns up no more than the top cards.
+        // Dealing turns up only the top cards, so the others are updated here.
         player.Table.UpdateCardsState(SolitaireMoveType.Shuffle, null);
         player.Play.Step(0.5);
         return player;
@@ -88,8 +88,8 @@ public class TableTests
     }
 
     /// <summary>
-    /// The first pile has one card to play, and gets one click or two. Whether two clicks on the last pile are one or two depends on that, and on the
-    /// single taps between. Clicks on what can't be played tell nothing.
+    /// The player first clicks once or twice on a pile with one playable card. That, and the single taps afterwards, decide whether two
+    /// clicks on the last pile are a double click or two single ones. Clicks on cards that can't be played have no influence.
     /// </summary>
     [Theory]
     [InlineData(2, 0, Desk1, 1)]
@@ -168,7 +168,7 @@ public class TableTests
         foreach (var way in new Vector2[] { new(3, -4), new(40, -90), new(260, -300) })
         {
             player.Play.MoveTo(grip + way, 0);
-            // The drag begins on the threshold, so the first units are not travelled.
+            // The card moves only beyond the drag threshold, so it stays behind by up to that distance.
             if (way.Length() > 10) Assert.Equal(player.Play.World.Input.WorldPosition.X - grip.X, queen.Node.Position.X - queen.Place.X, 10f);
         }
         var before = queen.Node.Position;
@@ -183,7 +183,7 @@ public class TableTests
         player.Check();
     }
 
-    /// <summary>The ten fits on both jacks. It is let go between them, nearer to one.</summary>
+    /// <summary>The ten fits on both jacks. It is dropped between them, nearer to one.</summary>
     [Theory]
     [InlineData(-30, Desk2)]
     [InlineData(30, Desk3)]
@@ -219,7 +219,7 @@ public class TableTests
         player.Check();
     }
 
-    /// <summary>Beside the cards of an upright window there is room, below them only for the longest column.</summary>
+    /// <summary>In a portrait window there is room beside the cards, but below them only for the longest column.</summary>
     [Theory]
     [InlineData(750, 1334, 1)]
     [InlineData(600, 1300, 1)]
@@ -254,7 +254,7 @@ public class TableTests
         void Tremble(SolitairePos pos)
         {
             var places = player.Table.CardPosLayer;
-            // On the card's upper edge, where it borders on others.
+            // The upper edge of the card, where it borders on others.
             var point = places.Node.PointToWorld(places.GetCardPos(new(pos, player.Level.GetDeskData()[pos].Count - 1)) + new Vector2(0, Cards.Height / 2 - 1));
             player.Play.Down(point);
             player.Play.MoveTo(point + new Vector2(tremble, 0), 0.05);
@@ -356,7 +356,7 @@ public class TableTests
         Assert.Equal(0, player.Level.gameDataSnapshot.move);
     }
 
-    /// <summary>Nothing fits any more. The wand brings the hidden ace out.</summary>
+    /// <summary>No move is left. The wand frees the hidden ace.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -383,7 +383,7 @@ public class TableTests
         var before = player.Level.GetDeskData().DeepClone();
         player.Play.Tap("Boosters/shuffle");
         Assert.Throws<TestFailure>(() => player.Play.Tap("Boosters/shuffle"));
-        // The moves before belong to another table.
+        // Earlier moves can't be undone, since they belong to another layout.
         Assert.False(player.Play.Find("GameUIBottomBar/Undo").Get<Button>()!.Enabled);
         player.Play.Step(2.1);
         Assert.NotEqual(before[Desk6][0].GetId(), player.Level.GetDeskData()[Desk6][0].GetId());
@@ -403,7 +403,7 @@ public class TableTests
         Assert.Null(player.Play.TryFind("Top/GameCardItemForMovingHint"));
     }
 
-    /// <summary>After ten seconds without a touch it would come, in the middle of the move.</summary>
+    /// <summary>The reminder would come after ten seconds without a touch, in the middle of the move.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -466,7 +466,9 @@ public class TableTests
         Assert.Equal([Tables.Card("4S"), Tables.Card("3H")], player.Level.GetDeskData()[Desk1]);
     }
 
-    /// <summary>A second later the same click plays that card. Who clicks on one further down never meant the card that has gone.</summary>
+    /// <summary>
+    /// One second later, the same click plays the next card. A click on a card deeper in the column can't have been meant for the collected one.
+    /// </summary>
     [Theory]
     [InlineData(0.1, 1, 3)]
     [InlineData(1, 1, 2)]

@@ -80,7 +80,7 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
         const float longest = 3;
         // The pictures of a hidden tank aren't painted.
         IsHidden = false;
-        // The first fish come one in each frame.
+        // The first fish are added one per frame.
         yield return Wait.Frames(CountAtFirst + 2);
         yield return Wait.Until(() => World.Renderer.Prepare(Node), longest);
     }

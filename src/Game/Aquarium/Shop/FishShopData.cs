@@ -58,7 +58,7 @@ public sealed class FishShopBuyUIData
 {
     public required FishShopItemData fishData;
 
-    /// <summary>0 when one waits in the bag.</summary>
+    /// <summary>The price of the fish; 0 if one waits in the bag.</summary>
     public int price;
 
     /// <summary>Buys or places the fish. False: it was refused, and the popup stays.</summary>

@@ -18,7 +18,7 @@ partial class GameViewController
     {
         FinishLesson(GuideEventType.EnterOceanTour, GuideEventType.EnterOceanTourForSecondTime);
         ShowOceanTourUI();
-        // Only after opening the tour: that also counts fish that are still falling, and the tour itself shows a goal that they reach.
+        // Must come after opening the tour, which also counts fish that are still falling. The tour itself shows a goal that they reach.
         Tour.CleanLastReachGoal();
         Guide.SkipWhatIsFound(GuideEventType.EnterOceanTour, GuideEventType.EnterOceanTourForSecondTime);
     }

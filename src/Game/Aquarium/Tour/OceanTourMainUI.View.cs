@@ -12,7 +12,7 @@ partial class OceanTourMainUI
     /// <summary>Free water above the first goal and below the last.</summary>
     const float Above = 72, Below = 150;
 
-    /// <summary>The upper edge of the list: behind the panel, or without it behind the waves of the page's head.</summary>
+    /// <summary>The list's top margin. The list begins behind the panel or, if there is none, behind the waves of the page's head.</summary>
     const float BehindPanel = 56, BehindHead = -24;
 
     Node topPanel = null!, lineRoot = null!, unlockedLine = null!;

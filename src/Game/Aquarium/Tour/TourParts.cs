@@ -16,7 +16,7 @@ public sealed class OceanTourComingItemView : Component
         row.Bubble(214, y: -10).Alpha = .75f;
         row.Picture(Pictures.Get("fishtank_icon_comingsoon_wenhao"), 108, 144, 0, -4);
         row.Title("OceanTour_end", 640, y: -138, size: 32, on: Palette.Sea);
-        // Does nothing, but reacts to taps like its neighbours.
+        // A tap does nothing, but the row reacts to it like its neighbours.
         row.Tappable().Init(static () => { });
         return row.Attach(new OceanTourComingItemView { idText = row.Marker(66, new(0xFF4C93AE), 0, 118) });
     }

@@ -4,25 +4,25 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>Paints things that stand in the sea: it knows how far away they are, and the water between.</summary>
+/// <summary>Paints things in the sea. The further away they are, the more their colours fade into that of the water.</summary>
 sealed class Brush(SKCanvas canvas, SKColor haze = default)
 {
     public SKCanvas Canvas => canvas;
 
     public SKColor Haze => haze;
 
-    /// <summary>0 at the glass, 1 lost in the water.</summary>
+    /// <summary>How far away things are: 0 at the glass, 1 lost in the water.</summary>
     public float Depth { get; private set; }
 
     /// <summary>How strong edges, gloss and shadows are at this distance.</summary>
     public float Near => 1 - Depth * .8f;
 
-    /// <summary>Lines are divided by it, so that a small coral and a large one have equal edges.</summary>
+    /// <summary>The current scale. The width of edges is divided by it, so that those of small and large corals are equal.</summary>
     public float Scale { get; private set; } = 1;
 
     public SKColor Seen(SKColor colour) => colour.Through(haze, Depth);
 
-    /// <summary>Paints in a place of its own. Things inside things share the depth of the outer one.</summary>
+    /// <summary>Paints with the canvas moved, scaled and turned. Things inside other things are at least as far away as these.</summary>
     public void At(float x, float y, float scale, Action paint, float turn = 0, float depth = 0, bool isMirrored = false)
     {
         var (outerScale, outerDepth) = (Scale, Depth);
@@ -47,13 +47,13 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
 
     public void Fill(SKPath shape, SKColor colour) => Flat(canvas, shape, colour);
 
-    /// <summary>Uses the paint up.</summary>
+    /// <summary>Disposes the paint.</summary>
     public void Fill(SKPath shape, SKPaint paint)
     {
         using (paint) canvas.DrawPath(shape, paint);
     }
 
-    /// <summary>Uses the paint up.</summary>
+    /// <summary>Disposes the paint.</summary>
     public void Fill(SKRect box, SKPaint paint)
     {
         using (paint) canvas.DrawRect(box, paint);
@@ -82,13 +82,13 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
         canvas.DrawLine(x0, y0, x1, y1, pen);
     }
 
-    /// <summary>Light that is added to what lies below.</summary>
+    /// <summary>Adds light to what is already painted there.</summary>
     public void Lit(float x, float y, float radius, SKColor colour, float strength = .8f) =>
         Fill(Oval(x, y, radius), Glow(x, y, radius, radius, [colour.A(strength), colour.A(strength * .35f), colour.A(0)], [0, .45f, 1]).Added());
 
     /// <summary>
-    /// The one way to shade a solid: lit from above, a soft dark rim inside at the lower right, a light one at the upper left,
-    /// and a thin edge of the same hue.
+    /// Paints a solid. All solids are shaded alike: lit from above, a soft dark rim inside at the lower right, a light one at the upper
+    /// left, and a thin edge of the same hue.
     /// </summary>
     public void Solid(SKPath shape, SKColor colour, float soft = 15, float edge = 2.8f, float gloss = .55f)
     {

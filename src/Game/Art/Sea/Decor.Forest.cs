@@ -5,7 +5,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-// For the Kelp Forest.
+// Decorations of the Kelp Forest.
 partial class Decor
 {
     static void Helmet(Brush b)

@@ -5,7 +5,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-// For the Coral Garden.
+// Decorations of the Coral Garden.
 partial class Decor
 {
     public static void Chest(Brush b)

@@ -5,7 +5,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-// For the Moonlit Reef.
+// Decorations of the Moonlit Reef.
 partial class Decor
 {
     public static void Crystals(Brush b)

@@ -5,7 +5,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-// For the Sunken Ruins.
+// Decorations of the Sunken Ruins.
 partial class Decor
 {
     static readonly FishRow OldKing =

@@ -20,7 +20,7 @@ static partial class Decor
         (42031, "Singing Crystals", Crystals), (42032, "Sleepy Moon", Moon), (42033, "Lost Anchor", Anchor), (42034, "Jelly Globe", Globe),
     ];
 
-    /// <summary>Where a decoration stands in its two pictures: the large one with its glow, and the icon.</summary>
+    /// <summary>Where a decoration stands in its large picture.</summary>
     public static readonly SKPoint Foot = new(150, 290);
 
     public static IEnumerable<(int Id, string Name, Action<Brush> Paint)> Of(Tank tank) => All.Where(item => item.Id / 10 % 10 == tank.Id % 10 - 1);
@@ -36,7 +36,7 @@ static partial class Decor
         brush.At(foot.X, foot.Y, size, () => paint(brush));
     }
 
-    // Glows run out at the edge of the picture.
+    // Fades the picture out at its edges, so that glows aren't cut off.
     static void Faded(SKCanvas canvas, SKRect box, Action paint)
     {
         canvas.SaveLayer();

@@ -4,17 +4,17 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-// Parts, and how they follow the spine.
+// The parts of a fish, and how they bend with its spine.
 partial class Fish
 {
-    /// <summary>Fins are flat plates, the outline is a volume, markings lie on the flank.</summary>
+    /// <summary>How a part looks when the fish turns: fins are flat plates, the outline is a volume, markings lie on the flank.</summary>
     enum On { Plate, Skin, Flank }
 
     sealed class Part
     {
         public required SKPoint[] Points { get; init; }
 
-        /// <summary>When the points are several outlines: how many each has.</summary>
+        /// <summary>If the points form several outlines: how many points each of them has.</summary>
         public int[]? Cuts { get; init; }
         public bool IsOpen { get; init; }
         public On On { get; init; }
@@ -25,7 +25,7 @@ partial class Fish
         public SKPaint? Hem { get; init; }
         public float Flutter { get; init; }
 
-        /// <summary>What keeps its shape on the flank hangs at one point: mouths, and fins, which beat about it.</summary>
+        /// <summary>The point at which parts are attached that keep their shape on the flank, such as mouths. Fins beat around it.</summary>
         public SKPoint Hinge { get; init; }
 
         /// <summary>How far a fin beats, in radians.</summary>
@@ -41,7 +41,7 @@ partial class Fish
     readonly float[] cos = new float[Joints], sin = new float[Joints];
     float time, cosYaw, sinYaw;
 
-    // So far that the other flank shows.
+    // Whether the fish is turned so far that its other flank shows.
     bool IsTurned => sinYaw > .3f;
 
     void BendSpine(float beat, float yaw, float turn, float effort)
@@ -51,7 +51,7 @@ partial class Fish
         else BendLevel(yaw, turn, effort);
     }
 
-    // The spine seen from above (x, z). The wave grows from head to tail, and the tail lags the head by .8 of a beat.
+    // The spine seen from above (x, z). The wave grows from head to tail, and the tail lags behind the head by .8 of a beat.
     void BendLevel(float yaw, float turn, float effort)
     {
         const float waves = MathF.Tau * .8f;
@@ -114,7 +114,8 @@ partial class Fish
         return path.Detach();
     }
 
-    // Of a turned body one sees only what lies before its horizon, which runs forwards on the far flank and backwards on the near one.
+    // When the body is turned, only the part in front of a horizon is visible. On the far flank this lies further
+    // forwards, on the near one further back.
     float Horizon(float side)
     {
         var slant = (nose - root) / 2 / width * cosYaw / sinYaw;
@@ -130,7 +131,7 @@ partial class Fish
 
     SKPoint Before(SKPoint point, float horizon) => new(Math.Max(point.X, Lerp(root, nose, (horizon + 1) / 2)), point.Y);
 
-    // From -1 at the tail's root to 1 at the nose.
+    // The position along the body, from -1 at the tail's root to 1 at the nose.
     float Ahead(float x) => Math.Clamp((x - (nose + root) / 2) / ((nose - root) / 2), -1, 1);
 
     SKPoint Bend(SKPoint point, Part part, float side)

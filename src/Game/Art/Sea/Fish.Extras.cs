@@ -12,10 +12,10 @@ partial class Fish
 
     static readonly SKColor Brass = Hex("B8741A");
 
-    // Sparks that come and go with the beat of the tail: place, when, size.
+    // Sparks that appear and vanish with the beat of the tail.
     readonly List<(SKPoint At, float Phase, float Size)> glints = [];
 
-    // At the end of its thread.
+    // The lamp at the end of its thread.
     (SKPoint At, Part Thread)? lamp;
 
     void PaintGlints(SKCanvas canvas)
@@ -98,13 +98,13 @@ partial class Fish
         canvas.DrawCircle(at, 12, frame);
     }
 
-    // One reaches forwards, one hangs down.
+    // One whisker reaches forwards, the other one hangs down.
     void AddWhiskers()
     {
         SKPoint[][] hairs = [From(At(.07f, .60f), 0, 0, -5, 18, -10, 36, -7, 56), From(At(.03f, .40f), 0, 0, 15, 8, 23, 26, 20, 50)];
         foreach (var hair in hairs)
         {
-            // Thick at the lip, thin at the end.
+            // The outline is thick at the lip and thin at the end.
             SKPoint Beside(int i, int side) => new(hair[i].X + side * (4.6f - i * 1.1f), hair[i].Y - side * (4.6f - i * 1.1f) * .4f);
             SKPoint[] outline = [Beside(0, -1), Beside(1, -1), Beside(2, -1), hair[3], hair[3], Beside(2, 1), Beside(1, 1), Beside(0, 1)];
             front.Add(new() { Points = outline, Fill = Fill(finColour), Line = Pen(edge, 2.6f), Flutter = 1 });
@@ -156,7 +156,7 @@ partial class Fish
         Add(Round(middle, 8), Hex("FFD84A"), Brass, 2.4f);
     }
 
-    // Fruits keep a leaf.
+    // A stalk with a leaf, for fish that look like fruit.
     void AddLeaf()
     {
         var line = Hex("2E6E3A");
@@ -177,7 +177,7 @@ partial class Fish
         }
     }
 
-    // What sits before the eyes. It is there on both sides.
+    // Sunglasses or a monocle. They show on both sides of the head.
     void AddEyewear()
     {
         var (at, r) = (eye.Place, eye.Radius);

@@ -7,7 +7,7 @@ namespace Coralby.Game.Art.Sea;
 
 partial class Fish
 {
-    /// <summary>What makes a fish a character: a large eye that can blink and look, with a blush below it.</summary>
+    /// <summary>A large eye that can blink and look, with a blush below it. It gives each fish its character.</summary>
     sealed class Eye
     {
         readonly Fish fish;
@@ -18,8 +18,8 @@ partial class Fish
         readonly SKPaint white, rim, iris, pupil, light, lid, lidLine, blush;
 
         /// <param name="Blink">0 open, 1 shut.</param>
-        /// <param name="IsMirrored">The light comes from the same side for both ways.</param>
-        /// <param name="Front">How far the head reaches.</param>
+        /// <param name="IsMirrored">Whether the fish is drawn mirrored. The light has to come from the same side all the same.</param>
+        /// <param name="Front">The foremost point of the head.</param>
         public readonly record struct Glance(float Blink, bool IsMirrored, float Front);
 
         public SKPoint Place { get; }
@@ -66,7 +66,7 @@ partial class Fish
             blush = Glow(0, 0, r * .72f, r * .46f, [rose.A(.60f), rose.A(.34f), rose.A(0)], [0, .5f, 1]);
         }
 
-        /// <summary>What the eye of one side covers with its lashes.</summary>
+        /// <summary>The area of the eye on one side, including its lashes.</summary>
         public SKRect Bounds(int side)
         {
             var at = fish.Bend(Place, near, side);
@@ -74,13 +74,15 @@ partial class Fish
             return Around(at.X, at.Y, reach, reach);
         }
 
-        /// <summary>Side 1 is the near eye, -1 the far one, which shows only in a turn. The other eye of a ray lies across its back.</summary>
+        /// <summary>
+        /// Draws an eye. Side 1 is the near one; side -1 is the far one, which only shows in a turn. A ray's other eye lies across its back.
+        /// </summary>
         public void Draw(SKCanvas canvas, Glance glance, int side, bool isOther = false)
         {
             var facing = .86f * side * fish.cosYaw + .62f * fish.sinYaw;
             if (facing <= .14f) return;
             var at = fish.Bend(isOther ? new(Place.X, 4 - Place.Y) : Place, near, side);
-            // The far eye peeps out, but never leaves the head.
+            // The far eye may peep out in front, but must not leave the head.
             if (side < 0) at.X = Math.Min(at.X, glance.Front - Radius * .3f);
             if (side > 0 || facing > .55f) DrawBlush(canvas, fish.Bend(isOther ? new(cheek.X, 4 - cheek.Y) : cheek, near, side));
 

@@ -21,7 +21,8 @@ partial class Fish
     };
 
     /// <summary>
-    /// A fin along the back or belly: where it stands (0 nose, 1 tail root), its height, how far it leans back, and its height along the way.
+    /// A fin along the back or belly: where it begins and ends (0 nose, 1 tail root), its height, how far it leans back, and the course
+    /// of its height from begin to end.
     /// </summary>
     sealed record FinShape(float From, float To, float Height, float Lean, Func<float, float> Profile);
 
@@ -41,7 +42,7 @@ partial class Fish
     // Precious fish have a seam of another colour on their fins.
     SKPaint? hem;
 
-    // Far to near.
+    // Adds the fins, the farthest first.
     void AddFins()
     {
         var fins = row.Fins.Split(' ');

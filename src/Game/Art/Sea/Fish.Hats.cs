@@ -10,7 +10,7 @@ partial class Fish
 {
     static readonly SKColor Gilt = Hex("FFC12E"), Navy = Hex("2A3160");
 
-    // Points of a hat: its brim is at y 0, it rises to negative y, and leans as the head does.
+    // Converts the points of a hat to points on the fish. The brim is at y 0, the hat rises to negative y, and it leans with the head.
     SKPoint[] Worn(params float[] xy)
     {
         var (front, rear) = (At(isHorse ? .09f : .17f, -1), At(isHorse ? .16f : .33f, -1));
@@ -23,7 +23,7 @@ partial class Fish
 
     SKPoint[] WornDot(float x, float y, float radius) => Round(Worn(x, y)[0], radius);
 
-    // Top to bottom of a piece of clothing.
+    // A gradient from the top to the bottom of a piece of clothing.
     static SKPaint Cloth(SKPoint[] shape, SKColor colour) =>
         Down(shape.Min(point => point.Y), shape.Max(point => point.Y), colour.Light(.3f), colour, colour.Dark(.25f));
 

@@ -96,7 +96,7 @@ partial class Fish
         return [.. scales];
     }
 
-    // A band from back to belly between two places; its middle bows towards the tail, its foot may lie further on.
+    // A band from back to belly between two places. Its middle bows towards the nose, or towards the tail if <paramref name="bow"/> is negative.
     SKPoint[] Band(float from, float to, float bow, float slant = 0) => Spots(
         from + bow * .4f, -1.15f, from - bow * .6f, -.4f, from - bow, .1f, from, 1.15f, from, 1.15f,
         to - slant, 1.15f, to - slant, 1.15f, to - bow - slant * .4f, .1f, to - bow * .6f, -.4f, to + bow * .4f, -1.15f, to + bow * .4f, -1.15f, from
@@ -116,7 +116,7 @@ partial class Fish
     // Sharp tips, soft notches.
     static SKPoint[] StarMark(SKPoint[] corners) => [.. corners.SelectMany((corner, i) => i % 2 == 0 ? new[] { corner, corner } : [corner])];
 
-    // A round thing that is not quite round.
+    // An oval with a slightly uneven outline.
     SKPoint[] Freckle(SKPoint at, float rx, float ry)
     {
         const int count = 7;
@@ -129,7 +129,7 @@ partial class Fish
         });
     }
 
-    // Places on the body: along, down, along, down ...
+    // Places on the body, given in turn by their positions along and down.
     SKPoint[] Spots(params float[] places) => Each(places.Length / 2, i => At(places[2 * i], places[2 * i + 1]));
 
     void AddMarks(SKPoint[][] shapes, SKPaint fill) =>

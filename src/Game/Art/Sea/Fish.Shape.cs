@@ -24,7 +24,10 @@ partial class Fish
         ["horse"] = [142, -7, 7, 112, -9, 10, 92, -26, 17, 58, -29, 20, 20, -23, 23, -28, -31, 40, -84, -22, 26, -140, -14, 13, -200, -10, 9, -262, -6, 5],
     };
 
-    /// <summary>Thickness (of the half height) seen in a turn, how far the tail swings, and how far the camera looks down on that.</summary>
+    /// <summary>
+    /// The build of a body: its thickness, as a fraction of the half height, that shows in a turn; how far the tail swings; and how far the
+    /// camera looks down on that swing.
+    /// </summary>
     static (float Width, float Swing, float Tilt) Build(string body) => body switch
     {
         "high" => (.40f, 1, .30f),
@@ -52,7 +55,7 @@ partial class Fish
         return (Dense(top), Dense(bottom));
     }
 
-    // Bodies that bend hard need more points. One nose point, or the face gets a kink.
+    // Bodies that bend strongly need more points. The nose has only one; otherwise the face would get a kink.
     SKPoint[] Ring()
     {
         var step = isHorse || isEel ? 2 : 8;
@@ -93,7 +96,7 @@ partial class Fish
         return new(x, Lerp(HeightAt(top, x), HeightAt(bottom, x), (down + 1) / 2));
     }
 
-    /// <summary>Points given as distances from another.</summary>
+    /// <summary>Points given by their distances from an origin.</summary>
     static SKPoint[] From(SKPoint origin, params float[] xy)
     {
         var points = new SKPoint[xy.Length / 2];
@@ -101,6 +104,6 @@ partial class Fish
         return points;
     }
 
-    /// <summary>Each point twice: straight sides and sharp corners.</summary>
+    /// <summary>Doubles each point, which gives straight sides and sharp corners.</summary>
     static SKPoint[] Sharp(params SKPoint[] points) => [.. points.SelectMany(point => new[] { point, point })];
 }

@@ -6,8 +6,8 @@ using static Coralby.Game.Art.Sea.Shapes;
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>
-/// The one fish painter. It turns a row into parts (points at rest and paints); drawing bends the points and fills them.
-/// A body is about 200 units long, faces right, and has its middle at (0, 0).
+/// Paints all fish. The constructor turns a row of the table into parts: points at rest, and paints. Drawing bends the points and fills
+/// the parts. A body is about 200 units long, faces right, and has its middle at (0, 0).
 /// </summary>
 sealed partial class Fish
 {
@@ -21,7 +21,7 @@ sealed partial class Fish
     readonly bool isHorse, isRay, isEel;
     readonly Random chance;
 
-    /// <param name="ink">How thick its lines are; one that is shown much larger than others needs finer ones.</param>
+    /// <param name="ink">The width of lines, relative to the usual one. A fish that is shown much larger than others needs finer lines.</param>
     public Fish(FishRow row, float ink = 1)
     {
         this.row = row;
@@ -35,7 +35,7 @@ sealed partial class Fish
         (secondColour, finColour, irisColour) = (colours[4], colours[5], colours[6]);
         var skin = Mix(backColour, sideColour, .4f);
         skin.ToHsl(out _, out _, out var light);
-        // White fish borrow the hue of their fins, or they get grey edges.
+        // The edge of white fish takes the hue of their fins; otherwise it would be grey.
         edge = light > 86 ? finColour.Dark(.55f) : skin.Dark(.52f);
 
         (top, bottom) = Outline(row);
@@ -70,7 +70,7 @@ sealed partial class Fish
             if (part.Line is { } line) line.StrokeWidth *= ink;
     }
 
-    /// <summary>What the fish covers in a pose, to within a few units.</summary>
+    /// <summary>The area that the fish covers in a pose, to within a few units.</summary>
     public SKRect Bounds(FishPose pose)
     {
         var facing = Face(pose, out _);
@@ -122,12 +122,12 @@ sealed partial class Fish
         canvas.Restore();
     }
 
-    // Bends the spine, and tells how the whole fish is turned besides.
+    // Bends the spine, and returns how the whole fish is transformed besides.
     SKMatrix Face(FishPose pose, out bool isMirrored)
     {
         var (yaw, turn, effort) = (pose.Yaw, pose.Turn, pose.Effort);
         var facing = SKMatrix.Identity;
-        // Facing left is facing right in a mirror.
+        // A fish that faces left is painted as a mirrored one that faces right.
         isMirrored = yaw > MathF.PI / 2;
         if (isMirrored)
         {
@@ -136,7 +136,7 @@ sealed partial class Fish
         }
         if (isRay)
         {
-            // Seen from above: it turns in the picture plane.
+            // Rays are seen from above, so they rotate within the picture.
             facing = facing.PreConcat(SKMatrix.CreateRotation(-yaw));
             yaw = turn = 0;
         }
@@ -153,7 +153,7 @@ sealed partial class Fish
     {
         canvas.DrawPath(skin, body.Fill);
         canvas.Save();
-        // The outline hides the hard edge, and a hard clip is far cheaper.
+        // Clipping without anti-aliasing is far cheaper, and the outline hides the hard edge.
         canvas.ClipPath(skin);
         PaintFlanks(canvas, marks);
         canvas.DrawPaint(shade);

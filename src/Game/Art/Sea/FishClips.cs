@@ -11,7 +11,7 @@ public static class FishClips
 
     static readonly ConcurrentDictionary<int, Clip[]> Known = new();
 
-    /// <summary>The first one is what a fish does when nothing is asked of it.</summary>
+    /// <summary>The animations of a fish. The first one is played by default. Empty if the fish is unknown.</summary>
     public static Clip[] Of(int fish) => FishFrames.Of(fish) is { } frames ? Known.GetOrAdd(fish, static (_, frames) => Make(frames), frames) : [];
 
     static Clip[] Make(FishFrames frames) =>

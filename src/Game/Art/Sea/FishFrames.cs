@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>Some frames of a fish's sheet, and how long they take.</summary>
+/// <summary>An animation: some frames of a fish's sheet, and how long they take.</summary>
 public sealed record FishClip(Cel[] Cels, float Seconds);
 
 /// <summary>
@@ -33,7 +33,7 @@ public sealed class FishFrames
             .. Each(20, i => new(i / 20f, Effort: .7f)),
             .. Each(2, i => new(i / 20f, Effort: .7f, Blink: 1 - i * .45f)),
             .. Each(8, i => new(i / 8f, Effort: 1.4f)),
-            // An even count passes over the moment that shows the face flat.
+            // With an even number of frames, none shows the fish exactly from the front, where its face would look flat.
             .. Each(8, i =>
             {
                 var done = (i + 1) / 9f;
@@ -52,7 +52,7 @@ public sealed class FishFrames
         static IEnumerable<FishPose> Each(int count, Func<int, FishPose> pose) => Enumerable.Range(0, count).Select(pose);
     }
 
-    // Rows, each as high as its highest frame.
+    // Packs the frames into rows, each as high as its highest frame.
     static (Cel[] Cels, SKSize Size) Pack(SKRect[] boxes, float widest)
     {
         float x = 0, y = 0, high = 0, wide = 0;
@@ -68,19 +68,19 @@ public sealed class FishFrames
         return (cels, new(wide, y + high));
     }
 
-    /// <summary>One beat of the tail, without end.</summary>
+    /// <summary>One beat of the tail, to be repeated.</summary>
     public FishClip Swim { get; }
 
     /// <summary>The first frames of a beat with the eyes shut.</summary>
     public FishClip Blink { get; }
 
-    /// <summary>A hasty beat, after food or a tap.</summary>
+    /// <summary>A fast beat, for a fish that has seen food or was tapped.</summary>
     public FishClip Dart { get; }
 
-    /// <summary>From facing right to facing left, once; the fish looks at the player half-way. Afterwards it swims in a mirror.</summary>
+    /// <summary>One turn from right to left, in which the fish looks at the player half-way. Afterwards its frames are shown mirrored.</summary>
     public FishClip Turn { get; }
 
-    /// <summary>All that a beat reaches.</summary>
+    /// <summary>The area that the fish covers during a beat.</summary>
     public SKRect Outline => Swim.Cels.Select(static cel => SKRect.Inflate(cel.Box, -Margin, -Margin)).Aggregate(SKRect.Union);
 
     public SKPoint Head { get; }
@@ -89,7 +89,7 @@ public sealed class FishFrames
 
     public Painting Sheet { get; }
 
-    /// <summary>The same out of focus: its outlines melt into the fish.</summary>
+    /// <summary>The same sheet out of focus, with outlines that blend into the fish.</summary>
     public Painting SoftSheet { get; }
 
     public static FishFrames? Of(int id) => Known.TryGetValue(id, out var frames) ? frames.Value : null;

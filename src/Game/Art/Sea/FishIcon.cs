@@ -10,7 +10,7 @@ static class FishIcon
 
     public static Painting Of(FishRow row) => new(Width, Height, canvas => Fit(canvas, row, new(4, 4, Width - 4, Height - 4)));
 
-    /// <summary>Only its outline in the grey of deep water: a fish that is still to come.</summary>
+    /// <summary>Only the fish's outline in the grey of deep water, for a fish that is still to come.</summary>
     public static Painting ShadowOf(FishRow row) => new(Width, Height, canvas =>
     {
         using var shape = SKImageFilter.CreateColorFilter(SKColorFilter.CreateBlendMode(Hues.Hex("7F9FB4"), SKBlendMode.SrcIn));

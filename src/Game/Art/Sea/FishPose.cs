@@ -1,6 +1,6 @@
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>A moment of a fish.</summary>
+/// <summary>The pose of a fish at one moment.</summary>
 /// <param name="Beat">Where in its beat the tail is, 0 to 1.</param>
 /// <param name="Yaw">0 faces right, pi / 2 the viewer, pi left.</param>
 /// <param name="Turn">How far the body bends into a turn.</param>

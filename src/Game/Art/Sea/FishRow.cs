@@ -1,9 +1,8 @@
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>
-/// One fish. All that makes it a character stands in this line:
-/// fins are back, belly, their size, and that of the paired ones if it differs;
-/// colours are back, side, belly, mark, second mark, fin, iris; a number after ":" is a size or count, "!" takes the second mark's colour.
+/// The look of one fish. Fins are those of back and belly, their size, and the size of the paired ones if it differs. Colours are back,
+/// side, belly, mark, second mark, fin and iris. A number after ":" is a size or a count; "!" takes the colour of the second mark.
 /// </summary>
 public sealed record FishRow(int Id, string Name, string Body, float Length, float Height, string Tail, string Fins, string Marks, string Colours,
     string Face, string Extras = "")
@@ -17,6 +16,6 @@ public sealed record FishRow(int Id, string Name, string Body, float Length, flo
         _ => Length < .9f ? .6f : .9f,
     };
 
-    /// <summary>Seconds of a turn. Eels and seahorses have no front view and are quickly round.</summary>
+    /// <summary>Seconds of a turn. Eels and seahorses have no front view, so they turn faster.</summary>
     public float TurnTime => Body is "eel" or "horse" ? .35f : .7f;
 }

@@ -3,7 +3,7 @@ namespace Coralby.Game.Art.Sea;
 /// <summary>All fish. A new one is a row here, a row in the fish table and its texts.</summary>
 public static class FishTable
 {
-    /// <summary>How many of them, the first ones, are bought with coins.</summary>
+    /// <summary>How many fish are bought with coins. They come first.</summary>
     public const int ForCoins = 23;
 
     public static readonly FishRow[] All =

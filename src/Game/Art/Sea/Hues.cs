@@ -12,7 +12,10 @@ static class Hues
 
     public static SKColor[] HexRow(string row) => [.. row.Split(' ').Select(Hex)];
 
-    /// <summary>Shadows turn towards violet-blue and stay strong, never black or grey; only pastels and reds lose strength, or they go neon.</summary>
+    /// <summary>
+    /// A darker colour. Its hue turns towards violet-blue, and it stays saturated, never black or grey. Only pastels and reds lose
+    /// saturation; otherwise they would look neon.
+    /// </summary>
     public static SKColor Dark(this SKColor colour, float t)
     {
         const float violet = 255;
@@ -24,21 +27,21 @@ static class Hues
             light * (1 - t), colour.Alpha);
     }
 
-    /// <summary>Lights turn towards warm white.</summary>
+    /// <summary>A lighter colour, which turns towards warm white.</summary>
     public static SKColor Light(this SKColor colour, float t) => Mix(colour, Sunlight.WithAlpha(colour.Alpha), t);
 
-    /// <summary>A colour seen through water: depth 0 is at the glass, 1 is lost in the haze.</summary>
+    /// <summary>A colour seen through water: unchanged at depth 0, which is at the glass, and lost in the haze at 1.</summary>
     public static SKColor Through(this SKColor colour, SKColor haze, float depth)
     {
         if (depth <= 0) return colour;
         colour.ToHsl(out _, out var own, out _);
         haze.ToHsl(out _, out var water, out _);
         Mix(colour, haze.WithAlpha(colour.Alpha), depth).ToHsl(out var hue, out var strength, out var light);
-        // Plain mixing of red with blue goes grey: give the strength back.
+        // Mixing red with blue gives grey, so the saturation is restored.
         return SKColor.FromHsl(hue, Math.Max(strength, Lerp(own, water, depth) * .72f), light, colour.Alpha);
     }
 
-    /// <summary>Paints all that the action paints as seen through some water: a little paler and bluer, but as strong in colour as before.</summary>
+    /// <summary>Paints as if seen through some water: a little paler and bluer, but as saturated as before.</summary>
     public static void Far(this SKCanvas canvas, Action<SKCanvas> paint, float depth = .2f)
     {
         const float strength = 1.4f;

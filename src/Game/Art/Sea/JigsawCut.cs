@@ -3,10 +3,11 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>Cuts a picture into pieces that hold each other. Neighbours share one line, so they fit without a gap.</summary>
+/// <summary>Cuts a picture into interlocking pieces. Neighbours share one line, so they fit without a gap.</summary>
 static class JigsawCut
 {
-    // Half of a cut from corner to corner of a cell (0 to 1 along it, and aside): shoulder, neck, head. The other half mirrors it.
+    // Half of a cut along one side of a cell: shoulder, neck and head of the tab. X runs along that side from 0 to 1, y away from
+    // it. The other half is mirrored.
     static readonly SKPoint[] Half = [new(.22f, .035f), new(.40f, .055f), new(.43f, -.02f), new(.385f, -.10f), new(.36f, -.165f), new(.42f, -.235f)];
 
     public static SKPath Outline(int puzzle, int column, int row)
@@ -22,7 +23,7 @@ static class JigsawCut
         return Smooth([.. points], true);
     }
 
-    // To which side a tab points, and how far it is moved along its edge.
+    // Returns to which side a tab points (the sign), and how far it is moved along its edge (the amount).
     static float Side(int puzzle, int column, int row, int direction)
     {
         var mix = (uint)(puzzle * 73856093 ^ column * 19349663 ^ row * 83492791 ^ direction * 49979687);
@@ -30,7 +31,7 @@ static class JigsawCut
         return ((mix >> 9 & 1) == 0 ? 1 : -1) * (1 + (mix >> 12 & 7) / 100f);
     }
 
-    // Both neighbours build a cut from the same end, and one of them walks it backwards. Corners are doubled.
+    // Both neighbours build a cut from the same end, and one of them reverses it. Corners are doubled to keep them sharp.
     static void AddCut(List<SKPoint> to, SKPoint from, SKPoint till, float side, bool isBackwards)
     {
         var cut = new List<SKPoint> { from, from };

@@ -10,7 +10,7 @@ public static class Porthole
 
     const float Middle = Size / 2, Rim = 44;
 
-    /// <summary>The tank's own water, from the light to the deep.</summary>
+    /// <summary>The water of a tank, from the light at the top to the dark at the bottom.</summary>
     public static Painting Water(int id) => new(16, 512, c =>
     {
         var colours = TankTable.All.First(tank => tank.Id == id).WaterColours;
@@ -18,7 +18,7 @@ public static class Porthole
         c.DrawRect(0, 0, 16, 512, water);
     });
 
-    /// <summary>The tank itself. Its fish are alive and swim before it.</summary>
+    /// <summary>The tank without its fish: living ones swim in front of it.</summary>
     public static Painting View(int id) => new(Size, Size, c =>
     {
         using var round = Ink.Oval(Middle, Middle, Middle);

@@ -5,7 +5,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>What stands and hangs about at a feast under water, for the jigsaw pictures.</summary>
+/// <summary>Things for the feasts in the jigsaw pictures, such as garlands, cakes and gifts.</summary>
 static class Props
 {
     public static readonly Dictionary<string, Action<Brush, SKColor>> Kinds = new()

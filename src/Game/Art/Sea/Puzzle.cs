@@ -10,7 +10,10 @@ sealed class Puzzle(int id, int tank, string prize, string things)
 {
     public const int Columns = 6, Rows = 6;
 
-    /// <summary>A piece's picture reaches this far beyond its cell, for the tabs. So all pieces have one size and stand on their cells' middles.</summary>
+    /// <summary>
+    /// The size of a cell, and how far a piece's picture extends beyond it for the tabs. So all pieces have the same size,
+    /// and each is centred on its cell.
+    /// </summary>
     public const float Cell = 100, Reach = 28;
 
     public const float PieceSize = Cell + 2 * Reach;
@@ -20,12 +23,12 @@ sealed class Puzzle(int id, int tank, string prize, string things)
     // The part of the tank that the picture shows.
     static readonly SKRect View = new(0, 340, 750, 1090);
 
-    // Recorded once: a piece then plays only what it shows.
+    // Recorded once. A piece then draws only the part that it shows.
     readonly Lazy<SKPicture> scene = new(() => Record(tank, things));
 
     public int Id => id;
 
-    /// <summary>The name of the fish that the whole picture brings, and that plays the main part in it.</summary>
+    /// <summary>The name of the fish that the player wins with the whole picture. It also plays the main part in it.</summary>
     public string Prize => prize;
 
     /// <summary>The piece that shows that fish's tail half; the next one shows its face.</summary>

@@ -1,8 +1,8 @@
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>
-/// The jigsaw pictures. Each shows a tank with rows of what happens in it, from far to near: kind, x and y of the foot (a fish: its middle),
-/// size, colour or "-", turn; a size below 0 faces left. "fish" takes a name and what the fish wears besides.
+/// The jigsaw pictures. Each shows a tank and rows of things in it, from far to near. A row has the kind, x and y of the foot (of a fish: its
+/// middle), the size, the colour or "-", and the turn. Things with a size below 0 face left. "fish" is followed by its name and what it wears.
 /// </summary>
 static class PuzzleTable
 {

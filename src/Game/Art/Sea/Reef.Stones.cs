@@ -95,7 +95,7 @@ partial class Reef
         }
     }
 
-    /// <summary>A column with its capital; with an even seed a broken stump.</summary>
+    /// <summary>A column with its capital. An even seed gives a broken stump.</summary>
     static void Column(Brush brush, SKColor colour, int seed)
     {
         var isBroken = seed % 2 == 0;

@@ -19,7 +19,7 @@ static partial class Reef
     /// <summary>A piece of a coral: a curved rod with round ends, and perhaps a light tip.</summary>
     readonly record struct Rod(SKPoint From, SKPoint Over, SKPoint To, float Width, bool HasTip);
 
-    // All edges first, so that a whole tree of rods reads as one piece; each body covers the light of those behind it.
+    // Paints all edges before the bodies, so that a whole tree of rods looks like one piece. Each body covers the light on those behind it.
     static void Rods(Brush brush, List<Rod> rods, SKColor colour, float height, SKColor? tips = null)
     {
         colour = brush.Seen(colour);

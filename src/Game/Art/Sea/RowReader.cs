@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>Reads the painters' tables: a thing a line, its cells parted by spaces. Cells at the end may be left out.</summary>
+/// <summary>Reads the tables of things to paint: one thing per line, its cells separated by spaces. Cells at the end may be left out.</summary>
 static class RowReader
 {
     public static IEnumerable<string[]> Read(string text) => text.Split('\n').Select(static row => row.Split(' '));

@@ -22,14 +22,14 @@ public static class SeaEffects
         new() { Picture = "sea_glint", Rate = 9, Loops = true, Life = (.6f, 1.2f), Size = (12, 30), Area = new(190, 130), Spin = (-40, 40),
         AlphaOverLife = Breathes, SizeOverLife = Breathes, Blend = SKBlendMode.Plus };
 
-    /// <summary>Something falls through the surface and takes air along.</summary>
+    /// <summary>The splash of something that falls through the surface and takes air along.</summary>
     public static readonly Particles Splash = new()
     {
         Picture = "sea_foam", Burst = 44, Length = .1f, Direction = 270, Spread = 150, Speed = (120, 1250), Drag = 3.4f, Gravity = new(0, 160), Life = (.7f, 1.6f),
         Size = (22, 84), Area = new(150, 20), SizeOverLife = Unfolds, AlphaOverLife = Fades, Turn = (0, 360),
     };
 
-    /// <summary>What a fast fall leaves behind.</summary>
+    /// <summary>The trail of air behind something that sinks fast.</summary>
     public static readonly Particles Plume = Splash with
     {
         Burst = 0, Rate = 110, Loops = true, Spread = 360, Speed = (5, 40), Gravity = new(0, 60), Life = (.6f, 1.2f), Size = (22, 62), Area = new(64, 40),

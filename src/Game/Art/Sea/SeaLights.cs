@@ -18,7 +18,7 @@ static class SeaLights
         brush.Line(Curve(106, 20, 110, 12, 118, 9), SKColors.White.A(.9f), 3);
     });
 
-    /// <summary>Air that was torn into the water. Its rim shows it on the palest of waters.</summary>
+    /// <summary>A cluster of air bubbles. Its rim makes it visible even in very pale water.</summary>
     public static Painting Foam => new(68, 68, canvas =>
     {
         var puffs = new[] { (24f, 28f, 17f), (44, 24, 14), (46, 44, 16), (26, 46, 13) };
@@ -41,13 +41,13 @@ static class SeaLights
         Sparkle(canvas, 20, 20, 19);
     });
 
-    /// <summary>Meshes of light, narrow towards the horizon. Two of them that drift apart look like waves.</summary>
+    /// <summary>The net of light on the sand, narrow towards the horizon. Two of them that drift in opposite directions look like waves.</summary>
     public static Painting Caustics(float width = Tank.Width) => new(width, 420, canvas =>
     {
         var wing = (width - Tank.Width) / 2;
         canvas.Translate(wing, 8 - Tank.Floor);
         Tank.PaintCaustics(new(canvas), new(5), SKColors.White, .8f, new(-wing, 0, Tank.Width + wing, 0));
-        // Rocks stand in the far end of it.
+        // Fades out the far end, where rocks stand.
         using var far = Down(Tank.Floor - 8, Tank.Floor + 110, SKColors.White.A(0), SKColors.White);
         far.BlendMode = SKBlendMode.DstIn;
         canvas.DrawPaint(far);

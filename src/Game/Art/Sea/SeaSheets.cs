@@ -5,7 +5,7 @@ using static Coralby.Game.Art.Sea.Hues;
 
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>Contact sheets: each family side by side, to judge it at a glance.</summary>
+/// <summary>Contact sheets, one for each family of pictures, to compare them side by side.</summary>
 public static class SeaSheets
 {
     public static readonly Dictionary<string, Painting> All = new()
@@ -109,7 +109,7 @@ public static class SeaSheets
         });
     }
 
-    // The pictures whose names pass, as they are.
+    // All pictures whose names pass the test.
     static Painting NameSheet(float cell, int columns, Func<string, bool> wanted)
     {
         var names = SeaArt.Names.Where(wanted).ToArray();

@@ -87,12 +87,12 @@ static class Shapes
     public static SKPaint Along(SKPoint from, SKPoint to, params SKColor[] colours) =>
         Shaded(SKShader.CreateLinearGradient(from, to, colours, null, SKShaderTileMode.Clamp));
 
-    /// <summary>Runs from the middle of an ellipse to its rim.</summary>
+    /// <summary>A gradient from the middle of an ellipse to its rim.</summary>
     public static SKPaint Glow(float x, float y, float radiusX, float radiusY, SKColor[] colours, float[]? stops = null) =>
         Shaded(SKShader.CreateRadialGradient(default, 1, colours, stops, SKShaderTileMode.Clamp,
             SKMatrix.CreateScale(radiusX, radiusY).PostConcat(SKMatrix.CreateTranslation(x, y))));
 
-    /// <summary>Light that brightens what lies below, and never more than to white.</summary>
+    /// <summary>Makes a paint brighten what it covers, at most to white.</summary>
     public static SKPaint Added(this SKPaint paint)
     {
         paint.BlendMode = SKBlendMode.Screen;

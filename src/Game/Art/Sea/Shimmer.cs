@@ -5,13 +5,13 @@ using SkiaSharp;
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>
-/// Light that wanders to and fro and breathes. It shows only where a graphics card draws: in software it would cost more than all fish.
+/// Light that drifts to and fro and changes its strength. Only drawn with a graphics card: with the processor it would cost more than all fish.
 /// </summary>
 sealed class Shimmer : Visual
 {
     public required Picture Picture { get; set => Set(ref field, value); }
 
-    /// <summary>How far it wanders, and how often in a second.</summary>
+    /// <summary>How far the light drifts, and how often per second.</summary>
     public Vector2 Drift { get; init; }
 
     public float Often { get; init; }

@@ -4,19 +4,19 @@ using static Coralby.Game.Art.Ink;
 
 namespace Coralby.Game.Art.Sea;
 
-// The same water behind the card table: soft and far away where cards lie, and sharp at its foot, where the eye finds rest.
+// The tank's water behind the card table: blurred and far away where cards lie, and sharp at its foot.
 partial record Tank
 {
-    /// <summary>How much larger a tank is behind the cards. Its picture is then painted for just as many pixels as the window has.</summary>
+    /// <summary>How much larger a tank is shown behind the cards. Its picture is then painted for exactly as many pixels as the window has.</summary>
     public const float CalmScale = 1.125f;
 
-    /// <summary>From where to where the sharp reef appears, seen from the top.</summary>
+    /// <summary>The heights, from the top, between which the sharp reef fades in.</summary>
     const float ReefTop = Floor - 190, ReefWhole = Floor - 40;
 
-    /// <summary>Behind the cards all is as much further away: dull by the water between, and out of focus.</summary>
+    /// <summary>How much further away everything is behind the cards. The water in between makes it duller.</summary>
     const float Away = .2f;
 
-    /// <summary>Out of focus, so that cards read at a glance.</summary>
+    /// <summary>The tank out of focus, so that cards in front of it are easy to recognise.</summary>
     public Painting Calm(float width = Width, float height = Height) => new(width, height, canvas =>
     {
         const float blur = 4;
@@ -32,7 +32,7 @@ partial record Tank
     })
     { Detail = .5f };
 
-    /// <summary>The foot of the tank as it is, which fades into the soft water above it.</summary>
+    /// <summary>The sharp foot of the tank, which fades into the blurred water above it.</summary>
     public Painting CalmReef(float width = Width, float height = Height) => new(width, Height - ReefTop, canvas =>
     {
         var strip = SKRect.Create(width, Height - ReefTop);

@@ -9,8 +9,8 @@ namespace Coralby.Game.Art.Sea;
 partial record Tank
 {
     /// <summary>
-    /// The middle is the same in all windows. What a wider one shows at its sides follows in fields of the same width, each with a
-    /// chance of its own, so that nothing changes its place when the window grows.
+    /// The middle is the same in all windows. Beside it, a wider window has fields of the same width. Each field has random numbers of its
+    /// own, so that nothing moves when the window grows.
     /// </summary>
     IEnumerable<(float X, Random Chance)> Fields(SKRect all, Random middle)
     {
@@ -60,7 +60,7 @@ partial record Tank
     }
 
     /// <summary>Beams from the surface. They brighten what they cross.</summary>
-    /// <param name="wing">How far the water goes on at both sides; the beams there are fewer and paler.</param>
+    /// <param name="wing">How far the water extends beyond the middle on both sides. The beams there are fewer and paler.</param>
     public void PaintShafts(SKCanvas canvas, float strength = 1, float wing = 0)
     {
         var chance = new Random(Id);
@@ -170,7 +170,8 @@ partial record Tank
         return [.. corners.Select(corner => new SKPoint(Lerp(corner.X, x, .13f), Lerp(corner.Y, y, .13f)))];
     }
 
-    // Highest where the middle ends; at the sides of a wide window it sinks back into the haze.
+    // Paints the low plants where sand meets water. They are highest where the middle ends; at the sides of a wide
+    // window they sink back into the haze.
     void PaintHedge(Brush brush, Random chance, SKRect all)
     {
         const int count = 30;
@@ -190,7 +191,7 @@ partial record Tank
             var (size, depth) = (.75f + .75f * side * side, .46f - .18f * side);
             if (side > 1)
             {
-                // Clumps with gaps between them, or it looks like a string of beads.
+                // The plants form clumps with gaps between them; otherwise they would look like a string of beads.
                 var clump = MathF.Sin(i * .41f) + .5f * MathF.Sin(i * 1.13f);
                 if (clump < -.55f) return;
                 (size, depth) = (.85f + .4f * clump, Math.Min(.52f, .24f + .1f * side));

@@ -7,14 +7,14 @@ using static Coralby.Game.Art.Sea.Shapes;
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>
-/// An aquarium as a table: water from top to floor, haze, light, sand from far to near, and rows of what stands in it.
-/// It is painted in two pictures, behind the fish and in front of them, so that they swim between.
+/// An aquarium: the colours of its water from top to floor, its haze, light, and sand from far to near, and rows of the things in it.
+/// It is painted as two pictures, one behind the fish and one in front of them.
 /// </summary>
 sealed partial record Tank(int Id, string Name)
 {
     public const float Width = 750, Height = 1334, Floor = 868;
 
-    /// <summary>Where the near plants begin; nothing in front of the fish reaches higher.</summary>
+    /// <summary>The height at which the plants at the glass begin. Nothing in front of the fish is higher.</summary>
     public const float NearTop = 930;
 
     /// <summary>Where a tank's picture can be stretched: in the open water between surface and reef.</summary>
@@ -41,12 +41,11 @@ sealed partial record Tank(int Id, string Name)
     public SKColor[] SandColours => HexRow(Sand);
 
     /// <summary>
-    /// Water, ridges, sand and reef: all that the fish swim in front of. A higher picture has more open water above, a wider one
-    /// goes on at both sides.
+    /// Water, ridges, sand and reef: everything behind the fish. A higher picture has more open water above, a wider one continues on both sides.
     /// </summary>
     public Painting Behind(float width = Width, float height = Height) => new(width, height, canvas => PaintBehind(canvas, width, height));
 
-    /// <summary>The beams alone, to let them move.</summary>
+    /// <summary>Only the beams of light, so that they can move.</summary>
     public Painting Beams(float width = Width) => new(width, 1000, canvas =>
     {
         var wing = (width - Width) / 2;
@@ -57,7 +56,7 @@ sealed partial record Tank(int Id, string Name)
 
     public void PaintBehind(SKCanvas canvas) => PaintBehind(canvas, new(0, 0, Width, Height));
 
-    /// <param name="away">How much further away all stands: 0 = as it is, 1 = lost in the water.</param>
+    /// <param name="away">How much further away everything is: 0 = unchanged, 1 = lost in the water.</param>
     void PaintBehind(SKCanvas canvas, float width, float height, float away = 0)
     {
         var wing = (width - Width) / 2;
@@ -67,7 +66,7 @@ sealed partial record Tank(int Id, string Name)
         canvas.Restore();
     }
 
-    /// <param name="all">What is seen: the middle, and in a larger window more water above and beside it.</param>
+    /// <param name="all">The visible area: the middle, and in a larger window more water above and beside it.</param>
     void PaintBehind(SKCanvas canvas, SKRect all, float away = 0)
     {
         var brush = new Brush(canvas, Hex(Haze));
@@ -96,7 +95,7 @@ sealed partial record Tank(int Id, string Name)
         bool IsSeen(Thing thing) => thing.X + 360 * thing.Size > all.Left && thing.X - 360 * thing.Size < all.Right;
     }
 
-    /// <summary>The stiff things at the glass. Grass there sways, and is painted tuft by tuft.</summary>
+    /// <summary>Paints the things at the glass that don't move. Grass there sways, so each tuft is a picture of its own.</summary>
     public void PaintFront(SKCanvas canvas)
     {
         var brush = new Brush(canvas, Hex(Haze));
@@ -104,7 +103,7 @@ sealed partial record Tank(int Id, string Name)
             if (!IsTuft(thing)) Put(brush, thing);
     }
 
-    /// <summary>Tufts of grass at the glass, each with the place of its picture's lower edge.</summary>
+    /// <summary>Tufts of grass at the glass, each with the place of the middle of its picture's lower edge.</summary>
     public IEnumerable<(Painting Picture, SKPoint Foot)> Tufts => Read(Near).Where(IsTuft).Select(thing =>
     {
         var picture = new Painting(232 * thing.Size, 225 * thing.Size, canvas => Put(new(canvas), thing with { X = 116 * thing.Size, Y = 212 * thing.Size }));
@@ -113,7 +112,7 @@ sealed partial record Tank(int Id, string Name)
 
     static bool IsTuft(Thing thing) => thing is { Kind: "grass", Y: > Height - 30 };
 
-    /// <summary>The decorations in their places, between reef and fish: all four, or those that a view shows whole.</summary>
+    /// <summary>Paints the decorations in their places, between reef and fish: all four, or only those that fit into a view.</summary>
     public void PaintDecorations(SKCanvas canvas, SKRect? view = null)
     {
         var brush = new Brush(canvas, Hex(Haze));
@@ -126,7 +125,7 @@ sealed partial record Tank(int Id, string Name)
     static IEnumerable<Thing> Read(string rows) => RowReader.Read(rows).Select(static cells =>
         new Thing(cells[0], cells.Number(1), cells.Number(2), cells.Number(3), Hex(cells[4]), cells.Number(5), (int)cells.Number(6, 1), cells.Number(7)));
 
-    /// <summary>Things from rows on any other ground.</summary>
+    /// <summary>Paints things from rows in any other place.</summary>
     public static void Plant(SKCanvas canvas, string rows, SKColor haze = default)
     {
         var brush = new Brush(canvas, haze);

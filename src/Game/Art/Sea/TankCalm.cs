@@ -3,8 +3,8 @@ using Coralby.Engine;
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>
-/// Behind the cards the water is out of focus, down to a sharp reef with the decorations on it; the light at the glass is out and its
-/// plants have sunk below the window.
+/// Fades a tank to its calm look behind the cards, and back. When it is calm, the water is out of focus except for a sharp reef with
+/// the decorations, the light at the glass is off, and the plants there have sunk below the window.
 /// </summary>
 public sealed class TankCalm : Component, IFrame
 {
@@ -24,7 +24,7 @@ public sealed class TankCalm : Component, IFrame
 
     public bool IsCalm { get; set; }
 
-    /// <summary>How far it has come: 0 = lively, 1 = calm.</summary>
+    /// <summary>How far the tank has changed: 0 = lively, 1 = calm.</summary>
     public float Done => done;
 
     bool IsReady => Array.TrueForAll(calm, static image => image.Picture!.IsReady);
@@ -33,7 +33,7 @@ public sealed class TankCalm : Component, IFrame
     {
         const float hardlySeen = .01f;
         var step = World.FrameTime / Seconds;
-        // Their pictures are painted when they are first drawn; until then all stays as it is.
+        // The calm pictures are painted when they are first drawn. So they are drawn almost invisibly until they are ready.
         if (IsCalm && !IsReady) Fade(Math.Max(done, hardlySeen));
         else Show(IsCalm ? Math.Min(1, done + step) : Math.Max(0, done - step));
     }

@@ -6,18 +6,18 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>Tanks as small things: a glass aquarium, a bowl, a bubble, a card.</summary>
+/// <summary>Small pictures of tanks: as a glass aquarium, a bowl, a bubble and a card.</summary>
 static class TankIcon
 {
     static readonly SKColor Rim = Hex("2E8FC0");
 
-    // What the small pictures show of a tank, with its decorations and a few fish.
+    // The part of a tank that the small pictures show.
     static readonly SKRect View = new(40, 470, 710, 1060);
 
     public static Painting Aquarium(Tank tank) =>
         new(320, 280, canvas => PaintAquarium(canvas, () => PaintView(canvas, tank, new(16, 34, 304, 262), margin: .04f)));
 
-    /// <summary>A tank that nobody knows yet.</summary>
+    /// <summary>A tank that is still to come.</summary>
     public static Painting ComingSoon() => new(320, 280, canvas => PaintAquarium(canvas, () =>
     {
         using (var water = Down(34, 262, Hex("8FD0EC"), Hex("4A90C8"), Hex("2E5FA0"))) canvas.DrawPaint(water);
@@ -70,7 +70,7 @@ static class TankIcon
         Text(canvas, $"{tank.Id % 10}", 55, 62, 50, SKColors.White, outline: colour.Dark(.5f));
     });
 
-    /// <summary>The whole tank out of focus, for what lies behind windows.</summary>
+    /// <summary>The whole tank out of focus, as a background for windows.</summary>
     public static Painting Blurred(Tank tank) => new(Tank.Width, Tank.Height, canvas =>
     {
         using var blur = SKImageFilter.CreateBlur(14, 14, SKShaderTileMode.Clamp);
@@ -82,9 +82,9 @@ static class TankIcon
     })
     { Detail = .2f };
 
-    /// <summary>A part of a tank, made to fill a place.</summary>
-    /// <param name="margin">How much of what is seen a frame covers at each side.</param>
-    /// <param name="hasFish">Whether some are painted. Live ones may swim before it instead.</param>
+    /// <summary>Paints a part of a tank so that it fills a place.</summary>
+    /// <param name="margin">The fraction of the view that a frame covers on each side.</param>
+    /// <param name="hasFish">Whether some fish are painted. Living ones may swim in front of the view instead.</param>
     public static void PaintView(SKCanvas canvas, Tank tank, SKRect into, SKRect? part = null, float margin = 0, bool hasFish = true)
     {
         var view = part ?? View;
@@ -106,7 +106,7 @@ static class TankIcon
         }
         canvas.Restore();
 
-        // Places and length as parts of what is seen.
+        // Position and length are fractions of the visible area.
         void PaintFish(SKCanvas canvas, int pick, float right, float down, float length, bool isLeft = false) =>
             new Brush(canvas).At(seen.Left + right * seen.Width, seen.Top + down * seen.Height, length * seen.Width / 210,
                 () => new Fish(FishTable.All[pick % FishTable.ForCoins]).Draw(canvas, FishPose.Facing(isLeft, .2f)));

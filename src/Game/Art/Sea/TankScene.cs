@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>
-/// A tank as nodes, with nobody in it: water and reef, places for fish in four depths (0 is the nearest), the four decorations,
-/// bubbles, and the plants at the glass. It is as wide as the window.
+/// The nodes of a tank without fish: water and reef, layers for fish in four depths (0 is the nearest), the four decorations, bubbles,
+/// and the plants at the glass. A tank is as wide as the window.
 /// </summary>
 public sealed class TankScene
 {
@@ -16,13 +16,13 @@ public sealed class TankScene
 
     public required Node[] Layers { get; init; }
 
-    /// <summary>By their item ids. Each node's pivot is the decoration's foot, so that it grows from the sand.</summary>
+    /// <summary>The decorations by their item ids. Each node's pivot is the decoration's foot, so that it grows from the sand.</summary>
     public required IReadOnlyDictionary<int, Node> Decorations { get; init; }
 
-    /// <summary>Makes it calm behind the cards, and lively again.</summary>
+    /// <summary>Changes the tank to its calm look behind the cards, and back.</summary>
     public required TankCalm Calm { get; init; }
 
-    /// <summary>How much of a fish is seen through the water in each depth. A real tint would cost twice the time.</summary>
+    /// <summary>The opacity of fish in each depth, since the water hides them a little. A real tint would take twice the time.</summary>
     public static readonly SKColor[] Tints = [SKColors.White, SKColors.White.WithAlpha(240), SKColors.White.WithAlpha(222), SKColors.White.WithAlpha(200)];
 
     public static TankScene Build(Node parent, int id)

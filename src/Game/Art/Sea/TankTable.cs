@@ -1,8 +1,8 @@
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>
-/// All tanks. What stands in one is a row: kind, x, y of the foot, size, colour, depth (0 at the glass, 1 lost in the haze), seed, and a turn if it leans.
-/// Each covers those before it: what grows behind a hill comes first, or its foot hangs in the water.
+/// All tanks. Each thing in a tank is a row: kind, x and y of the foot, size, colour, depth (0 at the glass, 1 lost in the
+/// haze), seed, and a turn if it leans. Rows are painted in order, so what grows behind a hill has to come before it.
 /// </summary>
 static class TankTable
 {
@@ -311,7 +311,7 @@ static class TankTable
         },
     ];
 
-    /// <summary>Tanks that are not built yet: the same places in other waters.</summary>
+    /// <summary>Tanks that are still to come: the same places in water of other colours.</summary>
     public static readonly Tank[] Later =
     [
         All[0] with { Id = 41005, Name = "Sunset Lagoon", Water = "FFE8B8 FFB48A E8748F 8A4A9A", Haze = "F09A94", Light = "FFF0C0",

@@ -6,8 +6,8 @@ namespace Coralby.Game.Art.Sea;
 /// Keeps a picture of the sea about as large as the window: a high window has more open water above the reef, in a wide one water,
 /// reef and sand go on to both edges.
 /// </summary>
-/// <param name="name">In the catalogue, for the size in which the game was drawn.</param>
-/// <param name="paint">For any other width and height.</param>
+/// <param name="name">The catalogue name of the picture in the size for which the game was designed.</param>
+/// <param name="paint">Paints the picture in any other width and height.</param>
 sealed class TankWater(string name, Func<float, float, Painting> paint, Action<Picture> show) : Component
 {
     protected override void Created()
@@ -18,10 +18,10 @@ sealed class TankWater(string name, Func<float, float, Painting> paint, Action<P
 
     protected override void Destroyed() => World.Screen.Resized -= FillScreen;
 
-    /// <summary>The image has just gone back to its first picture, and the window may have another size since.</summary>
+    /// <summary>The image has just been reset to its first picture, and the window may have been resized since.</summary>
     public override void Reset() => FillScreen();
 
-    // What is too large reaches beyond the edges.
+    // A picture that is larger than the window extends beyond its edges.
     void FillScreen()
     {
         var picture = PictureFor(World.Screen, name, paint);
@@ -35,7 +35,7 @@ sealed class TankWater(string name, Func<float, float, Painting> paint, Action<P
         return (width, height) == (Tank.Width, Tank.Height) ? Pictures.Get(name) : Pictures.Of($"{name} {width} {height}", paint(width, height));
     }
 
-    /// <summary>In steps, so that a window that is being resized does not ask for a new picture at each frame.</summary>
+    /// <summary>The width grows in steps, so that a window that is being resized doesn't need a new picture in each frame.</summary>
     internal static float WidthFor(float window)
     {
         const float step = 300;

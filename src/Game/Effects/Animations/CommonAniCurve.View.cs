@@ -28,7 +28,7 @@ partial class CommonAniCurve
         uiCurveLib = [.. uiCurves],
         inGameCurveLib =
         [
-            // Leaves at once, lands softly.
+            // The card leaves at once and lands softly.
             new("Common_CardMoveDuration", new Curve((0, 0), (0.12f, 0.1f), (0.45f, 0.7f), (0.75f, 0.95f), (1, 1))),
             new("Common_AutoCompleteMoveDuration", new Curve((0, 0), (0.3f, 0.25f), (0.7f, 0.82f), (1, 1))),
             new("Common_HintMoveDuration", new Curve((0, 0), (0.25f, 0.1f), (0.75f, 0.9f), (1, 1))),

@@ -72,7 +72,7 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
         GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SCALED, scale);
         scaling?.Stop();
         scaling = sceneContainer.ScaleTo(scale, fishSceneScaleDuration);
-        // Including a tank that is still fading in.
+        // This includes a tank that is still fading in.
         foreach (var tank in sceneContainer.Children) tank.Get<AquariumUI>()?.IsCalm = isBig;
         TakesTaps = !isBig;
     }

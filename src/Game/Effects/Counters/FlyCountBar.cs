@@ -74,7 +74,7 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
         var last = this.count;
         coming.Add(count);
         RefreshCount(false);
-        // A number that is climbing goes on from where it is.
+        // If the number is climbing just now, it goes on from where it is.
         before += this.count - last;
         Write();
     }

@@ -238,6 +238,6 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
 
     long GetMonday() => TimeUtil.DateTimeToSec(GetDate(0));
 
-    /// <summary>The date of a day in the present week.</summary>
+    /// <summary>The date of a day in the current week.</summary>
     DateTime GetDate(int dayIndex) => World.Current.Clock.Today.AddDays(dayIndex - GetCurDayIndexInWeek());
 }

@@ -40,7 +40,7 @@ public sealed class WeeklyChallengeSaveData
     public WeeklyChallengeWeek? leftWeek;
 }
 
-/// <summary>A week that is not the present one.</summary>
+/// <summary>A week that is not the current one.</summary>
 public sealed class WeeklyChallengeWeek
 {
     public long monday;

@@ -21,7 +21,7 @@ public abstract class BigEatSmallBaseItem : Component
     /// <summary>The kind of fish: a number of the clash's own kinds, or the id of an aquarium fish.</summary>
     public int key { get; private set; }
 
-    /// <summary>Its strength; 0 once it is eaten.</summary>
+    /// <summary>The strength of the fish; 0 once it is eaten.</summary>
     public float value { get; private set; }
 
     /// <summary>The fish itself, without its number and its rock.</summary>

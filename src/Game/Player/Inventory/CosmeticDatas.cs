@@ -8,5 +8,5 @@ public sealed record BackgroundData(int BackgroundId, bool IsOwn, bool IsUsing, 
 /// <summary>A back for the cards.</summary>
 public sealed record CardBackData(int CardBackId, bool IsOwn, bool IsUsing, CardBackSourceConfig? configData);
 
-/// <summary>A set of card faces. If the player deselects it, the default one is used again.</summary>
+/// <summary>A set of card faces. The default one is in use until the player chooses another.</summary>
 public sealed record OwnCardDeckData(int CardDeckId, bool IsOwn, bool IsUsing, bool IsDefault, CardDeckConfig? configData);

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>Shows another picture while it is pressed.</summary>
+/// <summary>Shows another picture while the button is pressed.</summary>
 public sealed class UpdateImageButtonAnimPlayer : BaseButtonAnimPlayer
 {
     public Picture? normalSprite { get; set; }
