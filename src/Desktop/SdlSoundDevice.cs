@@ -38,6 +38,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     Action<Span<float>>? fill;
     Task? closing;
     long last, asked, unplugged, nextLook, wait = ShortestWait;
+    SDL_AudioDeviceID lost;
     bool wasAway, isGone;
 
     public SdlSoundDevice()
@@ -52,6 +53,12 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     /// <summary>Why there is no device.</summary>
     public string Problem { get; private set; } = "";
 
+    /// <summary>
+    /// Whether SDL plays on another device after one was unplugged: it forgets the lost one then. The audio subsystem must stay open in that case. If
+    /// it were shut down and the next device went at that moment, SDL would write into freed memory.
+    /// </summary>
+    bool HasMovedOn => SDL_GetAudioDeviceName(lost) == null;
+
     public void Start(Action<Span<float>> fill)
     {
         this.fill = fill;
@@ -65,7 +72,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         // Not in the first pass, in which the last sounds are silenced.
         if ((isAway && wasAway || isGone) && now - unplugged > Unplugging)
         {
-            Close();
+            if (isAway || !HasMovedOn) Close();
             isGone = false;
         }
         wasAway = isAway;
@@ -141,7 +148,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     {
         if (e->Type != SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED || e->adevice.recording) return true;
         var device = (SdlSoundDevice)GCHandle.FromIntPtr(self).Target!;
-        (device.unplugged, device.isGone) = (Environment.TickCount64, true);
+        (device.lost, device.unplugged, device.isGone) = (e->adevice.which, Environment.TickCount64, true);
         return true;
     }
 
