@@ -68,7 +68,7 @@ unsafe partial class GameWindow
                 if (e.key.key == SDL_Keycode.SDLK_V && (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) == 0) input.TextTyped(SDL_GetClipboardText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_F11:
-                if (!e.key.repeat) world.Screen.IsFull = !isFull;
+                if (!e.key.repeat) world.Screen.IsFull = !world.Screen.IsFull;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN:
             case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
