@@ -186,6 +186,38 @@ public class AquariumVisitTests
         Assert.Equal(6 - 5, Root.OceanTourCtrl.GetCurFishNum());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_fish_that_is_sold_or_packed_leaves_its_tank_at_once(bool isSold)
+    {
+        const int fish = 40201;
+        using var play = AtHome(fish: 3);
+        Assert.Contains(Swimming(), static one => one.GetID() == fish);
+        if (isSold) GameViewController.Instance.OnConfirmSellFish([Sea.GetFishConfig(fish)!], Sea.GetCurrentAquariumConfig()!);
+        else GameViewController.Instance.OnMoveFishToBag([Sea.GetFishConfig(fish)!], Sea.GetCurrentAquariumConfig()!);
+        play.Step(1);
+        Assert.DoesNotContain(Swimming(), static one => one.GetID() == fish);
+
+        List<FishBehaviour> Swimming() => play.World.Root.AllBelow<FishBehaviour>(activeOnly: true);
+    }
+
+    [Fact]
+    public void Who_lacks_diamonds_for_a_fish_can_turn_away_from_it()
+    {
+        const int dear = 40122;
+        using var play = AtHome(fish: 5);
+        Sea.UnlockAFish(dear);
+        GameViewController.Instance.ClickFish(Sea.GetFishShopItemData(dear)!);
+        ToWindow<FishShopBuyUI>(play);
+        play.Step(.5);
+        play.Tap("FishShopBuyUI/Panel/Button");
+        play.Step(1);
+        Assert.Equal(0, Sea.GetBoughtFromShopNum(dear));
+        play.Key(Key.Escape);
+        ToHome(play);
+    }
+
     [Fact]
     public void The_first_fish_still_falls_while_a_hasty_player_moves_cards()
     {

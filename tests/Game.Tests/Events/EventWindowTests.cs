@@ -75,7 +75,11 @@ public class EventWindowTests
         videos.Course = [AdNotice.Displayed, AdNotice.RewardReceived, AdNotice.Hidden];
         Tap("Tuesday");
         Assert.NotNull(play.TryFind("WeeklyChallengeDetailsUI"));
-        Assert.Equal((2, true), (videos.Shown, Week.GetDayData(1)!.hasPlayedRv));
+        Assert.True(Week.GetDayData(1)!.hasPlayedRv);
+        play.Key(Key.Escape);
+        play.Step(1);
+        Tap("Tuesday");
+        Assert.Equal((2, true), (videos.Shown, play.TryFind("WeeklyChallengeDetailsUI") != null));
         play.Key(Key.Escape);
         play.Step(1);
         Tap("Friday");

@@ -385,7 +385,7 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
-    public void A_name_is_shown_as_it_was_typed_and_can_be_seen()
+    public void A_name_is_shown_as_it_was_typed_and_can_be_seen_beside_the_chosen_face()
     {
         GoHome(wins: 1);
         play.StepUntil(play.IsHome, atMost: 20);
@@ -393,6 +393,9 @@ public sealed class MenuFlowTests : IDisposable
         Open(GameViewConfigEnum.SettingUI);
         Presenter.ShowEditPlayerInfoUI();
         Open(GameViewConfigEnum.EditPlayerInfoUI);
+        var profile = Root.PlayerInfoCtrl.GetAllPlayInfo();
+        var face = profile.PlayerProfilePictureId;
+        play.Tap(play.Find("EditPlayerInfoUI").AllBelow<ProfileIconCellView>(activeOnly: true)[3].Node);
         play.Tap("EditPlayerInfoUI/Input");
         for (var i = 0; i < 20; i++) play.Key(Key.Backspace);
         // Invisible characters: a zero-width space, a filler, a right-to-left override and a variation selector.
@@ -405,8 +408,45 @@ public sealed class MenuFlowTests : IDisposable
         play.Type("<b> \u202Ea\nb</b>");
         play.Key(Key.Enter);
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is SettingUI);
-        Assert.Equal("<b>ab</b>", Root.PlayerInfoCtrl.GetPlayerDisplayNickName());
+        Assert.Equal(("<b>ab</b>", false), (Root.PlayerInfoCtrl.GetPlayerDisplayNickName(), profile.PlayerProfilePictureId == face));
         Assert.Contains(play.Find("SettingUI/User").AllBelow<Text>(), static text => text.Value == "<b>ab</b>");
+    }
+
+    [Fact]
+    public void The_pig_shows_what_it_has_saved_after_one_deal_and_not_after_the_next()
+    {
+        GoHome(wins: 3);
+        play.StepUntil(play.IsHome, atMost: 20);
+        Root.MiniGamePigCtrl.StartNewMiniGameCycle();
+        ComeWithCoins();
+        AwaitNews(GameViewConfigEnum.MiniGamePigUI);
+        play.Step(3);
+        play.Key(Key.Escape);
+        play.StepUntil(play.IsHome);
+        ComeWithCoins();
+        play.Step(6);
+        Assert.Null(play.TryFind("MiniGamePigUI"));
+
+        void ComeWithCoins()
+        {
+            Root.MiniGamePigCtrl.OnLevelStart();
+            Root.MiniGamePigCtrl.OnLevelPass();
+            KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.HomeUI);
+            Presenter.ShowHomeUI(new());
+        }
+    }
+
+    [Fact]
+    public void Three_cards_at_a_time_can_be_chosen_at_home()
+    {
+        GoHome(wins: 3);
+        play.StepUntil(play.IsHome, atMost: 20);
+        Presenter.ShowSettingUI();
+        Open(GameViewConfigEnum.SettingUI);
+        play.Tap("SettingUI/Draw3/Toggle");
+        play.Key(Key.Escape);
+        play.ToDeal();
+        Assert.True(Root.GetMainLevelPlayCtrl().solitaireParam.isDraw3);
     }
 
     [Fact]
@@ -475,7 +515,7 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
-    public void A_dance_that_is_bought_with_two_quick_taps_is_chosen()
+    public void A_dance_that_is_bought_with_two_quick_taps_is_owned_and_chosen()
     {
         GoHome(wins: 1);
         play.StepUntil(play.IsHome, atMost: 20);
@@ -489,7 +529,8 @@ public sealed class MenuFlowTests : IDisposable
         var price = play.World.First<CollectionInGameUI>()!.Node.AllBelow<CollectionCardAniItem>()[1].Node.Find("Price")!.WorldPosition;
         play.Tap(price.X, price.Y);
         play.Tap(price.X, price.Y);
-        Assert.Equal((before - dance.Cost, true), (Coins, Root.PlayerPropertyCtrl.GetAllChooseAnis().Contains(dance.Id)));
+        Assert.Equal((before - dance.Cost, true, true),
+            (Coins, Root.PlayerPropertyCtrl.GetAllChooseAnis().Contains(dance.Id), Root.PlayerPropertyCtrl.IsCardAniUnLock(dance.Id)));
     }
 
     [Fact]

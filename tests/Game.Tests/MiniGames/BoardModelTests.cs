@@ -92,6 +92,17 @@ public class BoardModelTests
     }
 
     [Fact]
+    public void A_fish_that_the_last_deal_has_freed_waits_when_the_time_is_over()
+    {
+        using var play = Begin(wins: 12);
+        Nets.StartNewMiniGameCycle();
+        Win(2);
+        play.Days(30);
+        Root.TurnEvents();
+        Assert.True(Nets.ClaimCurReward());
+    }
+
+    [Fact]
     public void Scissors_beyond_the_need_are_not_won_and_no_fish_comes_without_them()
     {
         using var play = Begin(wins: 12);
@@ -173,6 +184,7 @@ public class BoardModelTests
         Clash.CurColumnId = Clash.ColumnCount + 1;
         play.Days(2);
         Assert.Equal((false, 3, coins + reward), (Clash.IsEnabled(), Clash.CurRoundId, Coins));
+        Assert.Equal(reward, Root.News.TakePrizes()[0].Count);
     }
 
     [Theory]
@@ -235,7 +247,7 @@ public class BoardModelTests
         play.Days(2);
         Assert.Equal(2, Treasure.IsOpenActive());
         play.Days(5);
-        Assert.Equal((3, 1, 1), (Treasure.IsOpenActive(), Treasure.IsOpenActive(), Treasure.GetCurItemId()));
+        Assert.Equal((3, 1, 1, 0), (Treasure.IsOpenActive(), Treasure.IsOpenActive(), Treasure.GetCurItemId(), Treasure.GetCurNum(out _)));
     }
 
     [Fact]

@@ -329,6 +329,29 @@ public class BoardPlayTests
     }
 
     [Fact]
+    public void Without_dice_a_film_that_was_seen_to_its_end_rolls_once()
+    {
+        using var play = Preview.Open("MiniGameDiceUI");
+        var (videos, dice) = (new ScriptedVideos(play), Root.MiniGameDiceCtrl);
+        var watched = videos.Course;
+        Root.AdsCtrl.Init(Root);
+        dice.BD_AddDice(-dice.SaveData.diceCount);
+        KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.MiniGameDiceUI);
+        GameViewController.Instance.ShowMiniGameDiceUI();
+        play.Step(2);
+        var steps = dice.SaveData.stepCount;
+        videos.Leave();
+        play.Tap("MiniGameDiceUI/Bottom/Button");
+        play.Step(4);
+        Assert.Equal(steps, dice.SaveData.stepCount);
+        videos.Course = watched;
+        play.Tap("MiniGameDiceUI/Bottom/Button");
+        play.Step(4);
+        play.StepUntil(() => !play.World.Input.IsLocked);
+        Assert.InRange(dice.SaveData.stepCount, steps + 1, steps + 6);
+    }
+
+    [Fact]
     public void The_end_of_the_pass_is_paid_and_leads_back_to_the_gifts_that_are_left()
     {
         using var play = Preview.Open("MiniGameOceanPassUI end");
@@ -346,6 +369,10 @@ public class BoardPlayTests
         play.Step(1);
         play.AssertNoLocks();
         play.Tap("Take");
+        var diamonds = Diamonds;
+        play.Tap("Watch");
+        play.Step(1);
+        Assert.True(Diamonds > diamonds);
     }
 
     [Fact]

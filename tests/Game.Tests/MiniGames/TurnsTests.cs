@@ -263,26 +263,28 @@ public class TurnsTests
     {
         using var play = Begin(wins: 20);
         var chance = new Chance(19);
-        var (coins, diamonds, fish) = (Coins, Diamonds, Fish());
+        var (coins, diamonds, fish, wands) = (Coins, Diamonds, Fish(), Wands());
         for (var day = 0; day < 1000; day++)
         {
             for (var win = chance.Next(7); win > 0; win--)
             {
                 // Leaves out what deals pay, and what is paid for a mini-game that is over. Only the prizes of the running ones are compared.
-                var (before, gems, swarm) = (Coins, Diamonds, Fish());
+                var (before, gems, swarm, magic) = (Coins, Diamonds, Fish(), Wands());
                 WinWithPiece();
                 coins += Coins - before;
                 diamonds += Diamonds - gems;
                 fish += Fish() - swarm;
+                wands += Wands() - magic;
                 MaybeRestart();
                 Play();
             }
             play.Days(1);
         }
-        Assert.Equal((coins, diamonds, fish), (Coins, Diamonds, Fish()));
+        Assert.Equal((coins, diamonds, fish, wands), (Coins, Diamonds, Fish(), Wands()));
         Assert.True(fish > 40, $"{fish}");
 
         static int Fish() => Root.AquariumController.GetTotalFishCountIncludeCache();
+        static int Wands() => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.MagicStick, isAddTemp: true);
 
         void Play()
         {
@@ -319,7 +321,7 @@ public class TurnsTests
             {
                 if (Pass.ClaimFreeReward(tier.Id)) Earn([new(tier.FreeRewardId, tier.FreeRewardNum)]);
                 MaybeRestart();
-                if (Pass.ClaimRvReward(tier.Id)) Earn([new(tier.RVRewardId1, tier.RVRewardNum1)]);
+                if (Pass.ClaimRvReward(tier.Id)) Earn([new(tier.RVRewardId1, tier.RVRewardNum1), new(tier.RVRewardId2, tier.RVRewardNum2)]);
             }
             if (Pass.CanGetFinalReward())
             {
@@ -338,6 +340,7 @@ public class TurnsTests
             foreach (var reward in rewards)
                 if (reward.ID == ItemConst.GoldID) coins += reward.Count;
                 else if (reward.ID == ItemConst.Diamond) diamonds += reward.Count;
+                else if (reward.ID == ItemConst.MagicStick) wands += reward.Count;
                 else if (ItemHelper.GetItemClass(reward.ID) == ItemClass.eFish) fish++;
         }
 

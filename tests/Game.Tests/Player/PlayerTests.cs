@@ -80,6 +80,9 @@ public class PlayerTests
         fish.Clear();
         Assert.Equal((40002, 0), (profile.UnlockCoinFishByPlayerLevel(3), profile.UnlockCoinFishByPlayerLevel(3)));
         Assert.Equal([40001, 40002], fish);
+        // The last level with a fish as its reward, and the first one that pays coins.
+        Assert.Equal([ItemClass.eFish, ItemClass.eCurrency], new[] { 0, 1 }.Select(beyond =>
+            ItemHelper.GetItemClass(profile.GetLevelRewardByPlayerLevelOnLevelUp(profile.MaxPlayerLevelWithFishReward + beyond)!.ID)));
     }
 
     [Theory]
@@ -149,6 +152,21 @@ public class PlayerTests
     }
 
     [Fact]
+    public void The_results_of_a_deal_stand_beside_the_best_ones_before_it()
+    {
+        using var play = Begin();
+        Root.GetMainLevelPlayCtrl();
+        int[] scores = [90, 95, 80, 100];
+        Assert.Equal([0, 90, 95, 95], scores.Select(static score => Root.MainLevelPassLevel(new(), new(), new() { score = score }).bestLevelSummary.score));
+        // A new day resets today's best results, for draw one and draw three alike.
+        Root.PlayerInfoCtrl.UpdateBestLevelSummary(isDraw3: true, new() { score = 70 });
+        Root.EnterNewDay();
+        Assert.Equal([(100, 0), (70, 0)], new[] { false, true }.Select(static isDraw3 => (Best(isDraw3, today: false), Best(isDraw3, today: true))));
+
+        static int Best(bool isDraw3, bool today) => Root.PlayerInfoCtrl.GetBestSummary(isDraw3, today).score;
+    }
+
+    [Fact]
     public void Time_at_the_table_costs_points_once_for_each_ten_seconds()
     {
         using var play = Start();
@@ -201,6 +219,7 @@ public class PlayerTests
         Root.PlayerSettingCtrl.IsDraw3 = true;
         var seeds = Enumerable.Range(0, 40).Select(_ => Deal()).ToList();
         Assert.Equal(seeds.Count, seeds.Distinct().Count());
+        Assert.Empty(seeds.Except(ConfigManager.GetSeedConfigData().Where(static deal => deal.IsDraw3 != 0).Select(static deal => deal.Id)));
         Assert.Equal(seeds[^1], Deal(isReplay: true));
         play.Restart();
         level = Root.GetMainLevelPlayCtrl();

@@ -165,12 +165,13 @@ public class VideoTests
     }
 
     [Fact]
-    public void A_tap_that_hurries_the_multiplied_prize_of_the_wheel_asks_for_no_second_video()
+    public void A_video_doubles_the_prize_of_the_wheel_once_however_hasty_the_taps()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         _ = new ScriptedVideos(play.World);
         play.ToDeal();
-        GameViewController.Instance.ShowLuckyWheelClaimUI(ConfigManager.GetWheelData()[0], hasRv: true, static _ => { });
+        var (coins, prize) = (Coins, ConfigManager.GetWheelData()[0]);
+        GameViewController.Instance.ShowLuckyWheelClaimUI(prize, hasRv: true, static _ => { });
         play.Step(1);
         var button = play.Find("LuckyWheelClaimUI").Find("Panel/Panel/Body/Bottom/Video")!.WorldPosition;
         for (var i = 0; i < 2; i++)
@@ -178,7 +179,7 @@ public class VideoTests
             play.Tap(button.X, button.Y);
             play.Step(.2);
         }
-        Assert.Equal(1, Root.AdsCtrl.GetRequestRVAdCount());
+        Assert.Equal((1, coins + prize.Reward_ItemNum), (Root.AdsCtrl.GetRequestRVAdCount(), Coins));
     }
 
     void Hear(RewardVideoStatus status) => heard.Add(status.ToString());

@@ -137,6 +137,8 @@ public class HintTests
     [InlineData(false, false, "Desk0 -3C 5H", "Desk1 -4D 7H", "Open KC 6C KD KH")]
     [InlineData(true, true, "Desk0 -3C 5H", "Desk1 -4D 7H", "Open KC 6C KD KH")]
     [InlineData(true, false, "Desk0 -3C 5H", "Desk1 -4D 7H", "Open KC KD 6C KH")]
+    // The seven moves from one eight to the other, which frees the first eight for its foundation.
+    [InlineData(false, false, "Final0 AH 2H 3H 4H 5H 6H 7H", "Desk0 -3C 8H 7S", "Desk1 8D")]
     // A card comes back from its foundation and takes another one.
     [InlineData(false, false, "Final0 AH 2H 3H 4H 5H", "Desk0 -3C 4S", "Desk1 -9C 6C")]
     public void A_deal_is_lost_when_no_order_of_moves_turns_up_a_card(bool draw3, bool isLost, params string[] piles)

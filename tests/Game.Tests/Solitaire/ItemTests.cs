@@ -55,8 +55,8 @@ public class ItemTests
     [Fact]
     public void The_magic_stick_frees_a_card_that_helps()
     {
-        // The five is the first candidate and could take a four, but then no move would be left. The eight takes the seven from a hidden card.
-        var game = Tables.Lay("Desk0 -5C KD", "Desk1 6H", "Desk2 -8C QD", "Desk3 9H", "Desk4 -4D 7H", "Desk5 6D 5S 4H", "Desk6 2S");
+        // The five is the first candidate and could take the four, but then no move would be left. The eight takes the seven from a hidden card.
+        var game = Tables.Lay("Desk0 -5C QD", "Desk1 6H", "Desk2 -8C QH", "Desk3 9H", "Desk4 -4D 7H", "Desk5 4H", "Desk6 2S");
         Assert.True(game.IsOutOfMoves());
         Assert.True(game.ExecuteMoveCardsByStep(game.MagicFreeCheatStep(), SolitaireMoveType.Magic));
         Assert.False(game.IsOutOfMoves());

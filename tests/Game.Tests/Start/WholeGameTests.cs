@@ -21,6 +21,7 @@ public class WholeGameTests
         PlayToTheEnd(player);
         play.ToResults();
         var shown = play.World.First<LevelSummaryUI>()!.baseCompleteUIData.curLevelSummary.score;
+        Assert.True(shown > player.Level.gameDataSnapshot.score, "A fast win is worth no more than its moves.");
         play.Tap("LevelSummaryUI/Home");
         player = Deal(play);
         Assert.Equal((2, 2, 1, 650), (Root.MainMaxLevel, Root.MainProgressCtrl.MaxLevelId, Root.PlayerInfoCtrl.GetWinCountToday(), Coins));
@@ -59,7 +60,10 @@ public class WholeGameTests
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         var player = Deal(play);
         player.Tap(SolitairePos.Close, 1);
-        Leave(hours: 1);
+        // Two breaks of five hours don't add up to a long one.
+        Leave(hours: 5);
+        Leave(hours: 5);
+        play.Step(5);
         Assert.Equal((1, 1), (player.Level.gameDataSnapshot.move, Root.PlayerInfoCtrl.GetNewDealCountToday()));
 
         Leave(hours: 20);

@@ -50,7 +50,10 @@ public class DealFlowTests
         using var play = Start();
         var deal = Root.GetMainLevelPlayCtrl();
         play.Tap("StockArea");
-        play.Step(20);
+        play.Step(11);
+        // No moves are highlighted until the player asks for a hint.
+        Assert.Empty(play.World.Root.AllBelow<CommonPokerCardItemForMoveHint>(activeOnly: true));
+        play.Step(9);
         Assert.Equal(0, deal.gameDataSnapshot.hintTimes);
         play.Tap("Hint");
         Assert.Equal(1, deal.gameDataSnapshot.hintTimes);
@@ -354,6 +357,40 @@ public class DealFlowTests
         Assert.True(play.World.First<PlaygroundLayer>()!.CardPosLayer.GetCardPos(new(SolitairePos.Close, 0)).X < 0);
     }
 
+    [Fact]
+    public void Undo_rests_until_there_is_a_move_and_takes_it_back()
+    {
+        using var play = Start();
+        var stock = Root.GetMainLevelPlayCtrl().GetDeskData().GetCloseList();
+        play.Tap("Undo");
+        Assert.Equal(0, Undone());
+        play.Tap("StockArea");
+        play.Step(.5);
+        Assert.Equal(23, stock.Count);
+        play.Tap("Undo");
+        Assert.Equal((24, 1), (stock.Count, Undone()));
+
+        static int Undone() => Root.GetMainLevelPlayCtrl().gameDataSnapshot.undoTimes;
+    }
+
+    [Fact]
+    public void A_won_card_back_is_told_chosen_and_seen_at_the_table()
+    {
+        const int won = 11002;
+        using var play = Start();
+        var purse = Root.PlayerPropertyCtrl;
+        purse.AddItem(won, 1, ItemGotSourceType.init, isAddTemp: false);
+        play.Step(1);
+        Assert.NotNull(play.TryFind("Collection/Badge/Layer"));
+        Open(play, "Collection", "CollectionInGameUI");
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false });
+        var picture = purse.GetCardBackResByID(won);
+        play.Tap(play.Find("CollectionInGameUI").AllBelow<ThemeCell>().First(cell => cell.Picture.PictureName == picture).Node);
+        play.Key(Key.Escape);
+        WaitForDeal(play);
+        Assert.All(play.World.First<PlaygroundLayer>()!.Cards, card => Assert.Contains(card.Node.AllBelow<Image>(), image => image.PictureName == picture));
+    }
+
     /// <summary>Makes the game believe that no move is left.</summary>
     static void GetStuck(TestPlay play)
     {
@@ -389,6 +426,23 @@ public class DealFlowTests
         play.Tap("GameStuckUI/Coins");
         play.Step(1);
         Assert.Equal((coins - 100, true), (Coins, play.TryFind("GameStuckUI") != null));
+    }
+
+    [Fact]
+    public void Who_lacks_coins_for_magic_gets_some_in_the_shop_and_goes_on()
+    {
+        using var play = Start();
+        play.Expect("although the stock has cards");
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, -Coins, ItemGotSourceType.init, isAddTemp: false);
+        GetStuck(play);
+        Open(play, "GameStuckUI/Coins", "ShopUI");
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 100, ItemGotSourceType.iap, isAddTemp: false);
+        play.Key(Key.Escape);
+        play.StepUntil(() => play.TryFind("ShopUI") == null);
+        play.Step(.5);
+        play.Tap("GameStuckUI/Coins");
+        WaitForDeal(play);
+        Assert.Equal((0, 1), (Coins, Root.GetMainLevelPlayCtrl().levelDealLogDataInBase.magicStickCount));
     }
 
     [Fact]
@@ -458,8 +512,10 @@ public class DealFlowTests
             (Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true), Root.GetMainLevelPlayCtrl().levelDealLogDataInBase.magicStickCount));
     }
 
-    [Fact]
-    public void A_player_who_gives_up_has_lost_and_can_deal_again()
+    [Theory]
+    [InlineData("NewDeal")]
+    [InlineData("Close")]
+    public void A_player_who_gives_up_has_lost_and_can_deal_again_or_go_home(string way)
     {
         using var play = Start();
         var failed = Root.PlayerInfoCtrl.GetCurWinStreak();
@@ -467,8 +523,9 @@ public class DealFlowTests
         GetStuck(play);
         play.Tap("GameStuckUI/Link");
         play.StepUntil(() => play.TryFind("GamePauseUI")?.Get<UIWindowBase>() is { ViewLifeState: ViewLifeState.Normal });
-        Assert.Equal((0, null), (Root.PlayerInfoCtrl.GetCurWinStreak(), play.TryFind("GamePauseUI/Home")));
-        play.Tap("GamePauseUI/NewDeal");
-        WaitForDeal(play);
+        Assert.Equal((0, true, null), (Root.PlayerInfoCtrl.GetCurWinStreak(), Root.PlayerInfoCtrl.IsGameStuckJustNow(), play.TryFind("GamePauseUI/Home")));
+        play.Tap($"GamePauseUI/{way}");
+        if (way == "NewDeal") WaitForDeal(play);
+        else play.ToHome(withLessons: false);
     }
 }

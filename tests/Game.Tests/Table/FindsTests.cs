@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Debug;
 using Coralby.Game.Events;
 using Coralby.Game.Screens;
+using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 using Coralby.Game.Tests.Services;
@@ -25,9 +26,14 @@ public class FindsTests
     }
 
     [Fact]
-    public void Everything_on_the_cards_is_found_by_the_end_of_the_deal()
+    public void Everything_on_the_cards_is_found_by_the_end_of_the_deal_and_counts_as_often_as_a_video_has_said()
     {
-        using var play = Start(static () => Root.collectMissionCtrl.StartNewCollectMission(EnterNewCollectMissionType.UnlockForFirstTime));
+        using var play = Start(static () =>
+        {
+            Root.collectMissionCtrl.StartNewCollectMission(EnterNewCollectMissionType.UnlockForFirstTime);
+            BackDoorCtrl.Instance.IsRapidRvInLevel = true;
+        });
+        Root.MultiTimesRvInLevelController.RewardTimes = 3;
         var deal = Root.GetMainLevelPlayCtrl();
         var mission = Root.collectMissionCtrl.GetSaveData(forView: false).missionId;
         var items = Enumerable.Range(SolitaireConst.CARD_ID_MIN, PokerConst.POKER_COUNT).Count(card => deal.GetBonusCardData(card, mission, true) != null);
@@ -36,9 +42,9 @@ public class FindsTests
         play.World.First<BaseGameUI>()!.OnClickAutoCollect();
         play.StepUntil(deal.IsLevelFinished, atMost: 20);
         play.Step(1);
-        Assert.Equal(items, Root.collectMissionCtrl.GetUnClaimItemCount(includeCache: true, forView: false) + Claimed());
-
-        static int Claimed() => Root.collectMissionCtrl.HasRewardToShow() ? Root.collectMissionCtrl.GetCurrentEasyConfig(false)!.config.SegmentCostInfo[0] : 0;
+        var found = Root.collectMissionCtrl.GetSaveData(forView: false);
+        var paid = Root.collectMissionCtrl.GetCurrentEasyConfig(forView: false)!.config.SegmentCostInfo.Take(found.finishedSegmentCountInCurMission).Sum();
+        Assert.Equal(3 * items, found.unClaimedCount + paid);
     }
 
     [Fact]
@@ -91,6 +97,13 @@ public class FindsTests
         play.Tap("StockArea");
         Root.GetMainLevelPlayCtrl().levelDealLogDataInBase.levelDuration = 200;
         play.Step(5);
+        var videos = (ScriptedVideos)play.World.KnownService<IAdMediation>()!;
+        var watched = videos.Course;
+        videos.Leave();
+        play.Tap("SubmarineLayer/Button");
+        play.Step(1);
+        Assert.Equal(coins, Coins);
+        videos.Course = watched;
         play.Tap("SubmarineLayer/Button");
         play.Step(1);
         Assert.Equal((coins + 50, null), (Coins, play.TryFind("SubmarineLayer/Submarine")));
