@@ -39,7 +39,7 @@ sealed class DataFolder : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
         {
-            return (null, $"The folder {path} for saved games cannot be made: {error.Message} Choose another one with --data.");
+            return (null, $"The folder for saved games, {path}, can't be created: {error.Message} Choose another one with --data.");
         }
         for (long? end = null; ; Thread.Sleep(50))
         {
@@ -59,7 +59,7 @@ sealed class DataFolder : IDisposable
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                return (null, $"The folder {path} for saved games cannot be written. Choose another one with --data.");
+                return (null, $"The game can't write to its folder for saved games, {path}. Choose another one with --data.");
             }
         }
     }

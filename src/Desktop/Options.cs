@@ -8,15 +8,16 @@ sealed record Options
     public const string Help = """
         Solitaire Coralby
 
-          --data DIR        folder for saved files
+        Start it without options to play. These are for developers:
+          --preview NAME    open one window with sample data ("windows" opens all in turn; without NAME, lists the names)
+          --shot FILE       save a screenshot as PNG, then quit
+          --after SECONDS   when to take the screenshot, or how long to show each window (2)
+          --data FOLDER     folder for the saved game (a preview or screenshot has a temporary one)
           --window WxH      size of the window, for example 540x960
-          --time ISO        start the clock at this local time, for example 2026-12-24T23:59:00
-          --seed N          make chance repeat itself
-          --preview VIEW    show one window with sample data; "windows": each of them for --after seconds
-          --shot FILE       save a picture of the window as PNG, then quit
-          --after SECONDS   when to take it (2 unless set)
           --language CODE   en, de, fr, es, pt, it, jp or kr
-          --draw WITH       opengl or processor, whether there is a graphics card or not
+          --time TIME       local time at the start, for example 2026-12-24T23:59:00
+          --seed NUMBER     make the random numbers the same in every run
+          --draw HOW        opengl or processor (opengl if there is a graphics card)
         """;
 
     const string All = "windows";
@@ -44,9 +45,9 @@ sealed record Options
         for (var i = 0; i < args.Length; i += 2)
         {
             var name = args[i];
-            if (Need(name) is not { } need) return (null, $"There is no option \"{name}\"; --help lists them.");
-            if (i + 1 == args.Length) return (null, $"{name} needs {need} after it.");
-            if (Set(options, name, args[i + 1]) is not { } next) return (null, $"{name} cannot be \"{args[i + 1]}\"; it needs {need}.");
+            if (Need(name) is not { } need) return (null, $"Unknown option \"{name}\". --help lists all options.");
+            if (i + 1 == args.Length) return (null, $"{name} needs a value: {need}.");
+            if (Set(options, name, args[i + 1]) is not { } next) return (null, $"{name} can't be \"{args[i + 1]}\". It needs {need}.");
             options = next;
         }
         return (options, null);

@@ -42,7 +42,7 @@ static string? Play(Options options, DataFolder folder)
     // Input methods compose text inside the field. If they did so in a window of their own, a name would lack its last letters when it is confirmed.
     SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
     SDL_SetAppMetadata(GameWindow.Title, "1.0.0", GameWindow.Id);
-    if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return $"There is no display to open a window on: {SDL_GetError()}";
+    if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return $"The game can't open a window, because it has found no display: {SDL_GetError()}";
     try
     {
         using var runner = new Runner(options, folder);

@@ -111,7 +111,7 @@ sealed class Runner : IDisposable
         if (!GraphicsCard.MayBeThere) return null;
         driver = new(folder.Path);
         if (!driver.HasFailed) return null;
-        world.Log.Warn("The graphics driver ended the last start. It is tried again after a week, or with --draw opengl.");
+        world.Log.Warn("The graphics driver crashed the last start, so the game draws with the processor. It tries the driver again after a week, or now with --draw opengl.");
         return false;
     }
 

@@ -5,12 +5,25 @@ using Coralby.Engine;
 using Coralby.Game;
 using static SDL.SDL3;
 
-// Measures speed and memory against the limits that the game must keep. Needs a display; run it in Release, alone on the machine.
-// "table", "summary", "sea", "boards", "home", "rest" or "memory" measures only that; "rest all" every window, "rest NAME" one.
+const string Help = """
+    Measures the speed and memory of the game, and compares them with its limits. Needs a display.
+    Run it in Release, with nothing else running.
+
+      Bench                  measures everything, which takes some minutes
+      Bench PART             only table, summary, sea, boards, home or memory
+      Bench rest [NAME ...]  only the processor time of untouched windows: a few, those named, or "all"
+    """;
+
+if (args is not ([] or ["table" or "summary" or "sea" or "boards" or "home" or "memory"] or ["rest", ..] or [Evening.Name, _]))
+{
+    Console.Error.WriteLine(Help);
+    return 2;
+}
+
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (!SDL_Init(SDL.SDL_InitFlags.SDL_INIT_VIDEO))
 {
-    Console.Error.WriteLine($"There is no display to open a window on: {SDL_GetError()}");
+    Console.Error.WriteLine($"No display was found: {SDL_GetError()}");
     return 2;
 }
 

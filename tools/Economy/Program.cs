@@ -1,9 +1,18 @@
 using System.Globalization;
 using Coralby.Economy;
 
-// Simulates players with the game's current tables, and prints what they have day by day.
-// economy [days] [all]: three players; prints a few days of each, or all
-// economy days deals videos [all]: one player who wins that many deals and watches that many videos a day
+const string Help = """
+    Simulates players with the game's current tables, and prints what they have day by day.
+
+      Economy [DAYS] [all]               three players for 90 days or DAYS; "all" prints every day, not only some
+      Economy DAYS DEALS VIDEOS [all]    one player who wins DEALS and watches up to VIDEOS a day
+    """;
+
+if (args.Any(static arg => arg != "all" && !int.TryParse(arg, CultureInfo.InvariantCulture, out _)))
+{
+    Console.Error.WriteLine(Help);
+    return 2;
+}
 var numbers = args.Where(static arg => arg != "all").Select(static arg => int.Parse(arg, CultureInfo.InvariantCulture)).ToArray();
 var days = numbers.Length > 0 ? numbers[0] : 90;
 (int Deals, int Videos)[] players = numbers is [_, var ownDeals, var ownVideos] ? [(ownDeals, ownVideos)] : [(2, 1), (10, 3), (30, 5)];
@@ -15,3 +24,4 @@ foreach (var (deals, videos) in players)
     var sources = player.Sources.OrderByDescending(static source => source.Value).Select(static source => $"{source.Key} {source.Value}");
     Console.WriteLine($"Coins came from: {string.Join(", ", sources)}");
 }
+return 0;

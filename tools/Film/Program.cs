@@ -2,20 +2,29 @@ using System.Globalization;
 using Coralby.Film;
 using Coralby.Game;
 
-// film NAME [step ...] [option ...]: plays without a window and writes a contact sheet of the frames.
-// NAME is a journey or any window that --preview knows. The steps are filmed: a number waits for that many seconds, a path
-// ("NavigationUI/Play") is tapped, and "Self>Column1/Enemy2" drags from the middle of one node to that of another.
-// --from S       leaves out the first seconds
-// --every S      seconds between two pictures; the default is 0.1
-// --size PART    scale of the pictures; the default is 0.3
-// --columns N    the default is 10
-// --window WxH   the default is 750x1334
-// --out FILE     the default is NAME.jpg in the folder "films"
+var help = $"""
+    Plays the game without a window, and saves its frames side by side in one picture.
+
+      Film NAME [STEP ...] [OPTION ...]
+
+    NAME is where to begin: {string.Join(", ", Journeys.All.Keys)}, or any name that --preview takes.
+    Each STEP is filmed (5 if there is none):
+      2.5                     waits for 2.5 seconds
+      NavigationUI/Play       taps a node
+      Self>Column1/Enemy2     drags from one node to another
+
+      --from SECONDS    leave out the beginning (0)
+      --every SECONDS   time between two frames (0.1)
+      --size SCALE      size of the frames (0.3)
+      --columns N       frames in a row (10)
+      --window WxH      size of the game's window (750x1334)
+      --out FILE        the picture (films/NAME.jpg)
+    """;
 const int FramesASecond = 60;
 SparePreviews.Show();
 if (args is not [var name, .. var rest] || !Journeys.All.ContainsKey(name) && !Previews.Has(name))
 {
-    Console.Error.WriteLine($"usage: film NAME [step ...]; NAME is one of {string.Join(", ", Journeys.All.Keys)}, or a preview, as --preview shows them");
+    Console.Error.WriteLine(help);
     return 2;
 }
 var options = new Dictionary<string, string> { ["--from"] = "0", ["--every"] = "0.1", ["--size"] = "0.3", ["--columns"] = "10", ["--window"] = "750x1334", ["--out"] = $"films/{name}.jpg" };
@@ -26,7 +35,7 @@ for (var i = 0; i < rest.Length; i++)
     else if (options.ContainsKey(rest[i]) && i + 1 < rest.Length) options[rest[i]] = rest[++i];
     else
     {
-        Console.Error.WriteLine($"{rest[i]} is no option, or lacks its value; there are {string.Join(", ", options.Keys)}");
+        Console.Error.WriteLine($"{rest[i]} is not an option, or its value is missing. The options are {string.Join(", ", options.Keys)}.");
         return 2;
     }
 }

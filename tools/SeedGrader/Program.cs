@@ -1,12 +1,12 @@
 using Coralby.SeedGrader;
 
 const string Help = """
-    Grades deals by playing them and chooses those that ship.
+    Plays deals to grade their difficulty, and chooses those that ship with the game.
 
-      --seeds FIRST-LAST   the seeds to grade, in both draw modes (2-20001)
-      --runs N             plays with chance for each pass rate (400)
-      --grades FILE        writes all grades as a table
-      --tables FOLDER      writes the seed tables of the game
+      --seeds FIRST-LAST   the deals to grade, in both draw modes (2-20001)
+      --runs N             random plays of each deal to find its pass rate (400)
+      --grades FILE        save all grades as a table
+      --tables FOLDER      save the game's tables of deals
 
     The shipped tables were written by:
       dotnet run -c Release --project tools/SeedGrader -- --seeds 2-20001 --runs 400 --tables content/tables
@@ -16,13 +16,13 @@ var options = new Dictionary<string, string> { ["--seeds"] = "2-20001", ["--runs
 for (var i = 0; i < args.Length; i += 2)
 {
     if (!options.ContainsKey(args[i]) || i + 1 == args.Length)
-        return Refuse(args[i] is "--help" or "-h" ? "" : $"{args[i]} is no option, or its value is missing.");
+        return Refuse(args[i] is "--help" or "-h" ? "" : $"{args[i]} is not an option, or its value is missing.");
     options[args[i]] = args[i + 1];
 }
 var range = options["--seeds"].Split('-');
 if (range.Length != 2 || !int.TryParse(range[0], out var first) || !int.TryParse(range[1], out var last) || first < 1 || last < first || last >= 1 << 30)
-    return Refuse($"--seeds {options["--seeds"]} is no range like 2-20001.");
-if (!int.TryParse(options["--runs"], out var runs) || runs < 1) return Refuse($"--runs {options["--runs"]} is no number of plays.");
+    return Refuse($"--seeds needs a range like 2-20001, not \"{options["--seeds"]}\".");
+if (!int.TryParse(options["--runs"], out var runs) || runs < 1) return Refuse($"--runs needs a number above 0, not \"{options["--runs"]}\".");
 
 try
 {

@@ -1,16 +1,23 @@
 using System.Globalization;
 using Coralby.Soak;
 
-// soak windows [seeds] [inputs]: random input on sample windows
-// soak table [seeds] [inputs]: random input on the card table
-// soak game [seeds] [inputs]: random input on the whole game
-// soak night [seeds] [minutes]: like "game", but for many days, with a player who wins deals
-// soak kills [seeds] [kills]: power failures at any moment of the whole game
-// soak damage [seeds] [changes]: changed bits and numbers in saved files
-// soak deals [deals]: whole deals with taps and drags, every second with three cards
-// soak figures: what opening a window costs
-// soak breaks [days] [deals a day]: what holds players up between two deals, and what they meet and earn, for those who tap on Play sooner or later
-// soak heard [days]: which level the home screen announces, and how many runs of each event while these go on
+const string Help = """
+    Plays the game for a long time without a window, and looks for errors. SEEDS is the number of different plays (5).
+
+      Soak windows [SEEDS] [INPUTS]    random input on windows with sample data
+      Soak table [SEEDS] [INPUTS]      random input on the card table
+      Soak game [SEEDS] [INPUTS]       random input on the whole game
+      Soak night [SEEDS] [MINUTES]     the same over many days, with a player who wins deals
+      Soak kills [SEEDS] [KILLS]       power failures at random moments
+      Soak damage [SEEDS] [CHANGES]    changed bits and numbers in saved files
+      Soak deals [DEALS]               whole deals with taps and drags
+
+    These print figures instead:
+      Soak figures                     what opening a window costs
+      Soak breaks [DAYS] [DEALS]       what players meet and earn between deals, depending on how soon they tap Play
+      Soak heard [DAYS]                how many events, levels and prizes the home screen announces in time
+    """;
+
 if (args.FirstOrDefault() == "figures")
 {
     WindowFigures.Print();
@@ -39,7 +46,7 @@ if (args.FirstOrDefault() == "heard")
 };
 if (soak == null)
 {
-    Console.Error.WriteLine("usage: soak windows|table|game|deals [seeds] [inputs] | soak night [seeds] [minutes] | soak kills [seeds] [kills] | soak damage [seeds] [changes] | soak figures | soak breaks [days] [deals a day] | soak heard [days]");
+    Console.Error.WriteLine(Help);
     return 2;
 }
 var seeds = Number(1, 5);
