@@ -29,8 +29,7 @@ sealed class DataFolder : IDisposable
     /// </summary>
     public static (DataFolder? Folder, string? Problem) Open(Options options)
     {
-        var path = options.Data
-            ?? (options.UsesOwnFolder ? System.IO.Path.Combine(System.IO.Path.GetTempPath(), $"coralby-{Environment.ProcessId}") : Default);
+        var path = options.Data ?? (options.UsesOwnFolder ? Temporary : Default);
         try
         {
             // A second start finds the running game by this path, so it must always be spelt the same.
@@ -83,11 +82,17 @@ sealed class DataFolder : IDisposable
     // The codes of Windows, Linux and macOS for a file that another program has open.
     static bool IsHeld(IOException error) => error.HResult is unchecked((int)0x80070020) or 11 or 35;
 
-    static string Default => System.IO.Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } local
-            ? local
-            : System.IO.Path.Combine(AppContext.BaseDirectory, "data"),
-        "SolitaireCoralby");
+    static string Default
+    {
+        get
+        {
+            var folder = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+            if (folder.Length == 0) folder = System.IO.Path.Combine(AppContext.BaseDirectory, "data");
+            return System.IO.Path.Combine(folder, "SolitaireCoralby");
+        }
+    }
+
+    static string Temporary => System.IO.Path.Combine(System.IO.Path.GetTempPath(), $"coralby-{Environment.ProcessId}");
 
     public void Dispose()
     {

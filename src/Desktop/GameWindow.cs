@@ -117,7 +117,11 @@ sealed unsafe partial class GameWindow : IDisposable
         }
         FollowTyping();
         if (Interlocked.Exchange(ref icon, null) is { } painted) ShowIcon(painted);
-        if (isFull != world.Screen.IsFull) SDL_SetWindowFullscreen(window, isFull = world.Screen.IsFull);
+        if (isFull != world.Screen.IsFull)
+        {
+            isFull = world.Screen.IsFull;
+            SDL_SetWindowFullscreen(window, isFull);
+        }
         fullScreen.Follow();
         var isAwake = world.KeepAwake && world.Front.Untouched < Thinking && !IsAway && world.Notices.HasFocus;
         if (isAwake && SDL_ScreenSaverEnabled()) SDL_DisableScreenSaver();

@@ -23,8 +23,15 @@ static unsafe class GraphicsCard
     /// False if Linux has no graphics card. Checked before OpenGL is loaded: without a card, OpenGL would take 60 MB until the program
     /// ends, and draw half as fast as the game does without it.
     /// </summary>
-    public static bool MayBeThere => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") && Directory.EnumerateFiles("/dev/dri", "renderD*").Any()
-        || File.Exists("/dev/nvidiactl") || File.Exists("/dev/dxg");
+    public static bool MayBeThere
+    {
+        get
+        {
+            if (!OperatingSystem.IsLinux()) return true;
+            if (Directory.Exists("/dev/dri") && Directory.EnumerateFiles("/dev/dri", "renderD*").Any()) return true;
+            return File.Exists("/dev/nvidiactl") || File.Exists("/dev/dxg");
+        }
+    }
 
     public static Graphics Ask()
     {
@@ -32,18 +39,28 @@ static unsafe class GraphicsCard
         return new(Text(Renderer), vendor, Text(Version))
         {
             Kind = "OpenGL",
-            VendorId = Told("vendor") is > 0 and var id
-                ? (int)id : Array.Find(vendors, known => vendor.Contains(known.Name, StringComparison.OrdinalIgnoreCase)).Id,
+            VendorId = IdOf(vendor),
             CardId = (int)Told("device"),
-            Megabytes = SDL_GL_ExtensionSupported("GL_NVX_gpu_memory_info") ? Number(NvidiaMemory) >> 10
-                : Told("mem_info_vram_total") is > 0 and var bytes ? (int)(bytes >> 20)
-                : SDL_GL_ExtensionSupported("GL_ATI_meminfo") ? Number(AmdMemory) >> 10 : 0,
+            Megabytes = CountMegabytes(),
             Targets = Number(DrawBuffers),
             ShaderLevel = Level(Text(ShaderVersion)),
         };
     }
 
     public static bool IsMissing => Array.Exists(cardless, Text(Renderer).Contains);
+
+    static int IdOf(string vendor)
+    {
+        if (Told("vendor") is > 0 and var id) return (int)id;
+        return Array.Find(vendors, known => vendor.Contains(known.Name, StringComparison.OrdinalIgnoreCase)).Id;
+    }
+
+    static int CountMegabytes()
+    {
+        if (SDL_GL_ExtensionSupported("GL_NVX_gpu_memory_info")) return Number(NvidiaMemory) >> 10;
+        if (Told("mem_info_vram_total") is > 0 and var bytes) return (int)(bytes >> 20);
+        return SDL_GL_ExtensionSupported("GL_ATI_meminfo") ? Number(AmdMemory) >> 10 : 0;
+    }
 
     /// <param name="version">For example "4.60 NVIDIA" or "1.30".</param>
     static int Level(string version) => float.TryParse(version.Split(' ')[0], CultureInfo.InvariantCulture, out var number)

@@ -70,11 +70,10 @@ sealed record Options
     static Options? Set(Options options, string name, string value) => name switch
     {
         "--data" when value != "" => options with { Data = value },
-        "--window" when value.Split('x') is [var w, var h] && int.TryParse(w, out var width) && int.TryParse(h, out var height) && width is > 0 and < 16384
-            && height is > 0 and < 16384
-            => options with { Window = (width, height) },
+        "--window" when SizeIn(value) is { } size => options with { Window = size },
         // The range is smaller than that of DateTime, since the game also counts days and weeks before and after this time.
-        "--time" when DateTime.TryParse(value, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) && time.Year is >= 1900 and < 9000 => options with { Time = time },
+        "--time" when DateTime.TryParse(value, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) && time.Year is >= 1900 and < 9000
+            => options with { Time = time },
         "--seed" when int.TryParse(value, out var seed) => options with { Seed = seed },
         "--preview" when value == All || Game.Previews.Has(value) => options with { Preview = value },
         "--shot" when value != "" => options with { Shot = value },
@@ -83,4 +82,13 @@ sealed record Options
         "--draw" when value is "opengl" or "processor" => options with { UsesOpenGL = value == "opengl" },
         _ => null,
     };
+
+    /// <param name="text">"540x960"</param>
+    static (int Width, int Height)? SizeIn(string text)
+    {
+        const int tooLarge = 16384;
+        if (text.Split('x') is not [var first, var second]) return null;
+        if (!int.TryParse(first, out var width) || !int.TryParse(second, out var height)) return null;
+        return width is > 0 and < tooLarge && height is > 0 and < tooLarge ? (width, height) : null;
+    }
 }

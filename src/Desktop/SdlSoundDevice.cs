@@ -70,7 +70,8 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     {
         var now = Environment.TickCount64;
         // Not in the first pass, in which the last sounds are silenced.
-        if ((isAway && wasAway || isGone) && now - unplugged > Unplugging)
+        var staysAway = isAway && wasAway;
+        if ((staysAway || isGone) && now - unplugged > Unplugging)
         {
             if (isAway || !HasMovedOn) Close();
             isGone = false;
@@ -96,10 +97,15 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         Open();
         if (IsOpen)
         {
-            (nextLook, wait) = (0, ShortestWait);
+            nextLook = 0;
+            wait = ShortestWait;
             if (fill != null) SDL_ResumeAudioStreamDevice(stream);
         }
-        else (nextLook, wait) = (now + wait, Math.Min(2 * wait, LongestWait));
+        else
+        {
+            nextLook = now + wait;
+            wait = Math.Min(2 * wait, LongestWait);
+        }
     }
 
     void Open()
@@ -139,8 +145,12 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 
     void PassUnheard(long milliseconds)
     {
-        for (var count = (int)(milliseconds * SoundClip.Rate / 1000) * 2; count > 0; count -= samples.Length)
+        var count = (int)(milliseconds * SoundClip.Rate / 1000) * 2;
+        while (count > 0)
+        {
             lock (samples) fill?.Invoke(samples.AsSpan(0, Math.Min(count, samples.Length)));
+            count -= samples.Length;
+        }
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -24,15 +24,21 @@ static unsafe class XCover
         var isHidden = false;
         if (PlaceOf(own) is { } place)
             foreach (var other in stack[(stack.IndexOf(own) + 1)..])
-                isHidden |= PlaceOf(other) is { } cover && cover.Left <= place.Left && cover.Top <= place.Top && cover.Right >= place.Right
-                    && cover.Bottom >= place.Bottom;
+            {
+                if (PlaceOf(other) is not { } cover) continue;
+                var isAsWide = cover.Left <= place.Left && cover.Right >= place.Right;
+                var isAsHigh = cover.Top <= place.Top && cover.Bottom >= place.Bottom;
+                isHidden |= isAsWide && isAsHigh;
+            }
         _ = Free(list);
         return isHidden;
 
-        (int Left, int Top, int Right, int Bottom)? PlaceOf(nint window) =>
-            GetAttributes(display, window, out var found) != 0 && found.MapState == Viewable
-                && Translate(display, window, root, 0, 0, out var x, out var y, out _) != 0
-                ? (x, y, x + found.Width, y + found.Height) : null;
+        (int Left, int Top, int Right, int Bottom)? PlaceOf(nint window)
+        {
+            if (GetAttributes(display, window, out var found) == 0 || found.MapState != Viewable) return null;
+            if (Translate(display, window, root, 0, 0, out var x, out var y, out _) == 0) return null;
+            return (x, y, x + found.Width, y + found.Height);
+        }
     }
 
     [DllImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]

@@ -97,8 +97,9 @@ public sealed class Device(World world)
             };
             using var response = json == null
                 ? await client.GetAsync(uri) : await client.PostAsync(uri, new StringContent(json, System.Text.Encoding.UTF8, "application/json"));
-            return new((int)response.StatusCode, await response.Content.ReadAsByteArrayAsync(),
-                response.IsSuccessStatusCode ? "" : response.ReasonPhrase ?? "");
+            var content = await response.Content.ReadAsByteArrayAsync();
+            var problem = response.IsSuccessStatusCode ? "" : response.ReasonPhrase ?? "";
+            return new((int)response.StatusCode, content, problem);
         }
         catch (Exception error)
         {

@@ -41,9 +41,15 @@ public sealed class Damage
 
     internal void Begin(int width, int height)
     {
-        (this.width, this.height, IsAll, Area) = (width, height, false, 0);
+        (this.width, this.height) = (width, height);
+        IsAll = false;
+        Area = 0;
         (columns, rows) = ((width + Side - 1) / Side, (height + Side - 1) / Side);
-        if (squares.Length != columns * rows) (squares, hidden) = (new bool[columns * rows], new int[columns * rows]);
+        if (squares.Length != columns * rows)
+        {
+            squares = new bool[columns * rows];
+            hidden = new int[columns * rows];
+        }
         Array.Clear(squares);
         Array.Clear(hidden);
         parts.Clear();
@@ -116,15 +122,21 @@ public sealed class Damage
     static void Put(List<SKRectI> parts, SKRectI part)
     {
         for (var i = parts.Count - 1; i >= 0 && parts[i].Bottom >= part.Top; i--)
-            if (parts[i].Bottom == part.Top && parts[i].Left == part.Left && parts[i].Right == part.Right)
-            {
-                parts[i] = parts[i] with { Bottom = part.Bottom };
-                return;
-            }
+        {
+            var above = parts[i];
+            if (above.Bottom != part.Top || above.Left != part.Left || above.Right != part.Right) continue;
+            parts[i] = above with { Bottom = part.Bottom };
+            return;
+        }
         parts.Add(part);
     }
 
-    (int Left, int Top, int Right, int Bottom) SquaresOf(SKRect box) => (
-        (int)Math.Clamp((box.Left - Margin) / Side, 0, columns), (int)Math.Clamp((box.Top - Margin) / Side, 0, rows),
-        (int)Math.Clamp(MathF.Floor((box.Right + Margin) / Side), -1, columns - 1), (int)Math.Clamp(MathF.Floor((box.Bottom + Margin) / Side), -1, rows - 1));
+    (int Left, int Top, int Right, int Bottom) SquaresOf(SKRect box)
+    {
+        var left = Math.Clamp((box.Left - Margin) / Side, 0, columns);
+        var top = Math.Clamp((box.Top - Margin) / Side, 0, rows);
+        var right = Math.Clamp(MathF.Floor((box.Right + Margin) / Side), -1, columns - 1);
+        var bottom = Math.Clamp(MathF.Floor((box.Bottom + Margin) / Side), -1, rows - 1);
+        return ((int)left, (int)top, (int)right, (int)bottom);
+    }
 }

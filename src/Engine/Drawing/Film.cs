@@ -63,7 +63,9 @@ public sealed class Film : Scope
         }
         surface = renderer.Sheet(canvas, surface);
         surface.Canvas.Clear(SKColors.Transparent);
-        return canvas.Context != null ? surface.Canvas : (recorder ??= new()).BeginRecording(surface.Canvas.DeviceClipBounds, useRTree: true);
+        if (canvas.Context != null) return surface.Canvas;
+        recorder ??= new();
+        return recorder.BeginRecording(surface.Canvas.DeviceClipBounds, useRTree: true);
     }
 
     internal override void End(SKCanvas canvas, Renderer renderer)

@@ -26,7 +26,8 @@ public class Image : Visual
         set
         {
             if (field == value || value is { IsMissing: true }) return;
-            before = value == null ? null : field is { IsReady: true } ? field : before;
+            if (value == null) before = null;
+            else if (field is { IsReady: true }) before = field;
             field = value;
             Changed();
         }

@@ -184,13 +184,14 @@ static class PaintShop
     {
         while (true)
         {
-            PaintedPicture? painted;
+            PaintedPicture? painted = null;
             bool isVisible = false, isPainted = false;
             lock (Guard)
             {
                 if (unsaved > MostUnsaved) isPainted = Unsaved.TryDequeue(out painted);
-                else painted = null;
-                if (!isPainted && !(isVisible = TakeVisible(out painted)) && !(isPainted = Unsaved.TryDequeue(out painted)) && !Later.TryDequeue(out painted))
+                if (!isPainted) isVisible = TakeVisible(out painted);
+                if (!isPainted && !isVisible) isPainted = Unsaved.TryDequeue(out painted);
+                if (!isPainted && !isVisible && !Later.TryDequeue(out painted))
                 {
                     working--;
                     return;

@@ -90,7 +90,8 @@ sealed class PaintedPicture(Picture picture, Painting painting, float scale)
         var start = Stopwatch.GetTimestamp();
         var wanted = Math.Min(scale * painting.Detail, painting.Finest);
         var bleed = painting.Bleed;
-        var (fullWidth, fullHeight) = (painting.Width + bleed.Left + bleed.Right, painting.Height + bleed.Top + bleed.Bottom);
+        var fullWidth = painting.Width + bleed.Left + bleed.Right;
+        var fullHeight = painting.Height + bleed.Top + bleed.Bottom;
         var width = Math.Clamp((int)MathF.Ceiling(fullWidth * wanted - 0.01f), 1, LargestSide);
         var height = Math.Clamp((int)MathF.Ceiling(fullHeight * wanted - 0.01f), 1, LargestSide);
         var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul))

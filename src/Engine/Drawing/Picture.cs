@@ -118,7 +118,10 @@ public sealed class Picture
         PaintedPicture? best = null;
         lock (paintings)
             foreach (var painted in paintings)
-                if (painted.Image != null && painted.Scale >= scale * 0.98f && painted.Scale <= finest && (best == null || painted.Scale < best.Scale)) best = painted;
+            {
+                var fits = painted.Image != null && painted.Scale >= scale * 0.98f && painted.Scale <= finest;
+                if (fits && (best == null || painted.Scale < best.Scale)) best = painted;
+            }
         return best?.Use(card);
     }
 

@@ -104,9 +104,10 @@ public sealed partial class Renderer
             Rests = Rests(visual), Scope = layer.Scope,
         };
         var wasSeen = last.Picture == picture - 1;
-        var isOther = !wasSeen || last.Place < highest || now.Alpha != last.Alpha || now.Tint != last.Tint || now.Scope != last.Scope || IsOther(now.Scope);
-        if (!isOther && now.Version == last.Version && now.Matrix == last.Matrix && now.Bounds == last.Bounds && now.Rests == last.Rests
-            && !last.IsUnfinished && world.Time < last.Until)
+        var isRecoloured = now.Alpha != last.Alpha || now.Tint != last.Tint;
+        var isOther = !wasSeen || last.Place < highest || isRecoloured || now.Scope != last.Scope || IsOther(now.Scope);
+        var isUnchanged = now.Version == last.Version && now.Matrix == last.Matrix && now.Bounds == last.Bounds && now.Rests == last.Rests;
+        if (!isOther && isUnchanged && !last.IsUnfinished && world.Time < last.Until)
         {
             highest = last.Place;
             (last.Picture, last.Place) = (picture, seen.Count);
@@ -146,7 +147,11 @@ public sealed partial class Renderer
     void BeginNote(Visual visual, bool isSecondPart)
     {
         noted = visual;
-        if (!isSecondPart) (visual.Sight.Until, visual.Sight.IsUnfinished) = (double.PositiveInfinity, false);
+        if (!isSecondPart)
+        {
+            visual.Sight.Until = double.PositiveInfinity;
+            visual.Sight.IsUnfinished = false;
+        }
     }
 
     void EndNote(Visual visual)

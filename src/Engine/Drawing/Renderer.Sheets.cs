@@ -62,23 +62,34 @@ public sealed partial class Renderer
         for (var start = 0; start < seen.Count; start++)
         {
             if (!IsSettled(seen[start])) continue;
-            var (end, area, box) = (start, 0f, SKRect.Empty);
-            var (old, last) = (0L, (Sheet?)null);
+            var end = start;
+            var area = 0f;
+            var box = SKRect.Empty;
+            Sheet? last = null;
+            var old = 0L;
             var count = 0;
             for (; end < seen.Count && IsSettled(seen[end]); end++)
             {
                 ref var sight = ref seen[end].Visual.Sight;
-                if (sight.Sheet != null && sight.Sheet != last) (last, old, count) = (sight.Sheet, old + sight.Sheet.Bytes, count + 1);
+                if (sight.Sheet != null && sight.Sheet != last)
+                {
+                    last = sight.Sheet;
+                    old += sight.Sheet.Bytes;
+                    count++;
+                }
                 var covered = SKRect.Intersect(sight.Box, Window);
                 if (covered.IsEmpty) continue;
                 if (sight.Sheet == null) area += covered.Width * covered.Height;
                 box = box.IsEmpty ? covered : SKRect.Union(box, covered);
             }
-            if ((area >= Worthwhile || count > 1)
-                && (sheets.Sum(static sheet => sheet.Bytes) - old) / 4 + box.Width * box.Height <= Most * damage.Size)
+            if (area >= Worthwhile || count > 1)
             {
-                MakeSheet(start, end, damage.Align(box));
-                return;
+                var pixelsOfOthers = (sheets.Sum(static sheet => sheet.Bytes) - old) / 4;
+                if (pixelsOfOthers + box.Width * box.Height <= Most * damage.Size)
+                {
+                    MakeSheet(start, end, damage.Align(box));
+                    return;
+                }
             }
             start = end;
         }
@@ -88,8 +99,10 @@ public sealed partial class Renderer
     {
         ref var sight = ref layer.Visual.Sight;
         // Frosted glass shows what lies below it, and that isn't in the sheet.
-        if (layer.Visual is Frost || sight.IsUnfinished || sight.Until < double.PositiveInfinity
-            || picture - sight.Since < Settling << Math.Min(sight.Spoilt, MostDoublings)) return false;
+        if (layer.Visual is Frost) return false;
+        if (sight.IsUnfinished || sight.Until < double.PositiveInfinity) return false;
+        var settling = Settling << Math.Min(sight.Spoilt, MostDoublings);
+        if (picture - sight.Since < settling) return false;
         for (var scope = layer.Scope; scope != null; scope = scope.Outer)
             if (scope is Film { IsPlain: false }) return false;
         return true;

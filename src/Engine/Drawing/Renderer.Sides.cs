@@ -21,7 +21,8 @@ public sealed partial class Renderer
     {
         get
         {
-            var (pixels, half) = (world.Screen.Pixels, world.Screen.Size.X * world.Screen.Scale / 2);
+            var pixels = world.Screen.Pixels;
+            var half = world.Screen.Size.X * world.Screen.Scale / 2;
             return new(MathF.Round(pixels.X / 2 - half), 0, MathF.Round(pixels.X / 2 + half), pixels.Y);
         }
     }

@@ -72,8 +72,8 @@ public sealed partial class Renderer
         if (present != null && present.Canvas.DeviceClipBounds is var box && box.Width == width && box.Height == height) return present;
         present?.Dispose();
         var kind = new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
-        return (canvas.Context is { } card ? SKSurface.Create(card, true, kind) : SKSurface.Create(kind))
-            ?? throw new InvalidOperationException($"No memory for a sheet of {width} x {height} pixels.");
+        var made = canvas.Context is { } card ? SKSurface.Create(card, true, kind) : SKSurface.Create(kind);
+        return made ?? throw new InvalidOperationException($"No memory for a sheet of {width} x {height} pixels.");
     }
 
     /// <summary>The brush for a soft band of light between x = 0 and 1, which only shows on what is already drawn.</summary>

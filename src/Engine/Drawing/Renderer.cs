@@ -113,7 +113,8 @@ public sealed partial class Renderer : IDisposable
         if (asked > 0 && Background.Alpha > 0)
         {
             WaitForPictures(Patience);
-            DrawAll(canvas = anew?.Invoke() ?? canvas, layers, damage);
+            canvas = anew?.Invoke() ?? canvas;
+            DrawAll(canvas, layers, damage);
         }
         ForgetTurned();
         card = null;
@@ -194,7 +195,10 @@ public sealed partial class Renderer : IDisposable
 
     void Begin()
     {
-        (missing, unfinished, IsEntwined, LacksGround) = (0, 0, false, false);
+        missing = 0;
+        unfinished = 0;
+        IsEntwined = false;
+        LacksGround = false;
         var (scale, pixels) = (world.Screen.Scale, world.Screen.Pixels);
         window = SKMatrix.CreateScaleTranslation(scale, scale, pixels.X / 2, pixels.Y / 2);
     }
@@ -284,7 +288,10 @@ public sealed partial class Renderer : IDisposable
         using var font = new SKFont(Fonts.Of(Weight.Regular), 30);
         var y = -world.Screen.WindowSize.Y / 2;
         foreach (var line in DeveloperText.Split('\n'))
-            canvas.DrawText(line.TrimEnd('\r'), -world.Screen.Size.X / 2 + 10, y += 36, SKTextAlign.Left, font, Colour(SKColors.Red, 1));
+        {
+            y += 36;
+            canvas.DrawText(line.TrimEnd('\r'), -world.Screen.Size.X / 2 + 10, y, SKTextAlign.Left, font, Colour(SKColors.Red, 1));
+        }
     }
 
     /// <summary>

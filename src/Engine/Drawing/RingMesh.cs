@@ -19,7 +19,8 @@ sealed class RingMesh
     /// <param name="width">The picture's width, in pixels.</param>
     public void Draw(SKCanvas canvas, Ripple ripple, float width, float height, SKPaint brush)
     {
-        var (inner, outer) = (Math.Max(0, ripple.Time - ripple.Duration) * ripple.Speed * height, ripple.Time * ripple.Speed * height);
+        var inner = Math.Max(0, ripple.Time - ripple.Duration) * ripple.Speed * height;
+        var outer = ripple.Time * ripple.Speed * height;
         if (outer <= inner || ShiftLimit(inner) < LeastShift) return;
         var middle = new SKPoint(ripple.Start.X * width, (1 - ripple.Start.Y) * height);
         for (int step = 0, i = 0; step <= Across; step++)

@@ -26,8 +26,10 @@ public static class Shadings
             return shading["_MoveValue"] is > 0 and < 1 && shading["_Alpha"] * shading["_FinialAlpha"] > 0;
         },
         Light = static (shading, surface, box) =>
-            DrawBand(surface, box, 1 - shading["_MoveValue"], box.Height * Band, Lean,
-                surface.Renderer.LightBand(Math.Min(1, shading["_Alpha"] * shading["_FinialAlpha"]) * surface.Alpha)),
+        {
+            var strength = Math.Min(1, shading["_Alpha"] * shading["_FinialAlpha"]);
+            DrawBand(surface, box, 1 - shading["_MoveValue"], box.Height * Band, Lean, surface.Renderer.LightBand(strength * surface.Alpha));
+        },
     };
 
     /// <summary>
@@ -53,7 +55,8 @@ public static class Shadings
                 ["soft"] = Math.Max(shading["_HighlightSoftFactor"], 0.001f),
             };
             using var glow = Blending.Glow.ToBlender(uniforms);
-            var (edge, clear) = (Math.Clamp(shading["_ShinySoftness"], 0, 1) / 2, shading.Colour.WithAlpha(0));
+            var edge = Math.Clamp(shading["_ShinySoftness"], 0, 1) / 2;
+            var clear = shading.Colour.WithAlpha(0);
             using var streak = SKShader.CreateLinearGradient(new(0, 0), new(1, 0), [clear, shading.Colour, shading.Colour, clear], [0, edge, 1 - edge, 1],
                 SKShaderTileMode.Decal);
             using var paint = new SKPaint { Shader = streak, Blender = glow };

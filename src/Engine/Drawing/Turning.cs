@@ -66,7 +66,8 @@ static class Turning
             var (from, to) = (0f, (float)seen.Width);
             Narrow(ref from, ref to, start.X, back.ScaleX, source.Box.Left - 1, source.Box.Right + 1);
             Narrow(ref from, ref to, start.Y, back.SkewY, source.Box.Top - 1, source.Box.Bottom + 1);
-            var (first, end) = (Math.Clamp((int)MathF.Floor(from), 0, seen.Width), Math.Clamp((int)MathF.Ceiling(to), 0, seen.Width));
+            var first = Math.Clamp((int)MathF.Floor(from), 0, seen.Width);
+            var end = Math.Clamp((int)MathF.Ceiling(to), 0, seen.Width);
             var line = target.GetPixelSpan<uint>().Slice(row * seen.Width, seen.Width);
             line.Clear();
             while (first < end)
@@ -87,7 +88,10 @@ static class Turning
     {
         var (low, high) = (points[0], points[0]);
         foreach (var point in points)
-            (low, high) = (new(Math.Min(low.X, point.X), Math.Min(low.Y, point.Y)), new(Math.Max(high.X, point.X), Math.Max(high.Y, point.Y)));
+        {
+            low = new(Math.Min(low.X, point.X), Math.Min(low.Y, point.Y));
+            high = new(Math.Max(high.X, point.X), Math.Max(high.Y, point.Y));
+        }
         var seen = Outwards(SKRect.Intersect(new(low.X, low.Y, high.X, high.Y), window));
         if (seen.Width <= 0 || seen.Height <= 0) return null;
         using var pixels = image.PeekPixels();
@@ -109,12 +113,14 @@ static class Turning
             var bottom = Math.Min(seen.Bottom, (int)MathF.Ceiling(Math.Max(a.Y, Math.Max(b.Y, c.Y)) - 0.5f));
             for (var row = top; row < bottom; row++)
             {
-                var (y, from, to) = (row + 0.5f, float.PositiveInfinity, float.NegativeInfinity);
+                var y = row + 0.5f;
+                var (from, to) = (float.PositiveInfinity, float.NegativeInfinity);
                 Cross(a, b, y, ref from, ref to);
                 Cross(b, c, y, ref from, ref to);
                 Cross(c, a, y, ref from, ref to);
                 // Neighbouring triangles round their common edge in the same way, so there is neither a gap nor an overlap.
-                var (first, end) = (Math.Max((int)MathF.Ceiling(from - 0.5f) - seen.Left, 0), Math.Min((int)MathF.Ceiling(to - 0.5f) - seen.Left, seen.Width));
+                var first = Math.Max((int)MathF.Ceiling(from - 0.5f) - seen.Left, 0);
+                var end = Math.Min((int)MathF.Ceiling(to - 0.5f) - seen.Left, seen.Width);
                 if (first >= end) continue;
                 var (dx, dy) = (seen.Left + 0.5f - a.X, y - a.Y);
                 var start = new SKPoint(origin.X + step.X * dx + fall.X * dy, origin.Y + step.Y * dx + fall.Y * dy);
@@ -208,8 +214,16 @@ static class Turning
             // Fixed-point numbers with 16 bits after the point, relative to the middle of a pixel.
             var (x, y) = ((long)((start.X - 0.5) * 65536), (long)((start.Y - 0.5) * 65536));
             var (dx, dy) = ((long)(step.X * 65536.0), (long)(step.Y * 65536.0));
-            while (first < end && !IsInside(x + first * dx, y + first * dy)) line[first] = Edge(x + first * dx, y + first++ * dy);
-            while (first < end && !IsInside(x + (end - 1) * dx, y + (end - 1) * dy)) line[--end] = Edge(x + end * dx, y + end * dy);
+            while (first < end && !IsInside(x + first * dx, y + first * dy))
+            {
+                line[first] = Edge(x + first * dx, y + first * dy);
+                first++;
+            }
+            while (first < end && !IsInside(x + (end - 1) * dx, y + (end - 1) * dy))
+            {
+                end--;
+                line[end] = Edge(x + end * dx, y + end * dy);
+            }
             // Between two points inside the box all others are inside, too.
             (x, y) = (x + first * dx, y + first * dy);
             foreach (ref var pixel in line[first..end])

@@ -271,7 +271,11 @@ public sealed partial class World : IDisposable
     void StepFixed(double seconds)
     {
         if (fixedSteps.Count == 0) return;
-        for (fixedRest += seconds; fixedRest >= FixedTime; fixedRest -= FixedTime)
+        fixedRest += seconds;
+        while (fixedRest >= FixedTime)
+        {
             fixedSteps.Call(this, static component => component.FixedStep());
+            fixedRest -= FixedTime;
+        }
     }
 }

@@ -143,7 +143,8 @@ public sealed partial class Input
         var hit = Topmost(Position);
         var area = hit == null ? null : Nearest(hit.Node, Touching.Down);
         isBackByClick |= world.FrameNumber - returnedIn <= AtOnce;
-        if (IsLockedFor(area) || area is { Costs: true } && isBackByClick && world.RealTime - returnedAt < Returning) return;
+        var isJustBack = isBackByClick && world.RealTime - returnedAt < Returning;
+        if (IsLockedFor(area) || area is { Costs: true } && isJustBack) return;
         if (Field != null && hit?.Node.IsBelow(Field.Node) != true) Field.Deselect();
         if (hit == null || IsLeaving(hit.Node)) return;
         known.Clear();
@@ -223,14 +224,17 @@ public sealed partial class Input
             if (!was.DragsOther) return;
         }
         if (area == null) return;
-        var isClick = !was.IsCatch
-            && (IsTopmost(area, Position) || area.ForgivesSlips && Vector2.Distance(WorldPosition, was.Start) <= TapReach && IsTopmost(area, world.Screen.ToPixels(was.Start)));
+        var isClick = !was.IsCatch && (IsTopmost(area, Position) || IsForgivenSlip(area, was.Start));
         area.Tell(Touching.Up, pointer);
         area.IsPressed = false;
         if (isClick && !IsLockedFor(area) && area.Handles(Touching.Down)) area.Tell(Touching.Clicked, pointer);
     }
 
     bool IsTopmost(TouchArea area, Vector2 pixels) => Topmost(pixels) is { } hit && !IsLeaving(hit.Node) && Nearest(hit.Node, Touching.Down) == area;
+
+    /// <summary>Whether a trembling hand has slipped a little over the edge of an area on which it pressed.</summary>
+    bool IsForgivenSlip(TouchArea area, Vector2 start) =>
+        area.ForgivesSlips && Vector2.Distance(WorldPosition, start) <= TapReach && IsTopmost(area, world.Screen.ToPixels(start));
 
     void GiveUp(Press press)
     {
@@ -286,7 +290,10 @@ public sealed partial class Input
         {
             var components = node.Components;
             for (var i = 0; i < components.Count; i++)
-                if (components[i] is TouchArea area && area.Handles(what) && (way == default || area.TakesDrag?.Invoke(way) != false)) return area;
+            {
+                if (components[i] is not TouchArea area || !area.Handles(what)) continue;
+                if (way == default || area.TakesDrag?.Invoke(way) != false) return area;
+            }
         }
         return null;
     }

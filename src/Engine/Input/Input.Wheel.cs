@@ -11,13 +11,21 @@ public sealed partial class Input
     TouchArea? FindList(Vector2 notches)
     {
         if (Topmost(Position) is { } hit && Nearest(hit.Node, Touching.Wheel, notches) is { } under) return under;
-        var (largest, size) = (default(TouchArea), 0f);
+        TouchArea? largest = null;
+        var size = 0f;
         var layers = world.DrawOrder.Build();
         for (var i = layers.Count - 1; i >= 0; i--)
         {
             if (!layers[i].TakesTouch) continue;
-            if (layers[i].Visual is TouchArea area && area.Handles(Touching.Wheel) && Nearest(area.Node, Touching.Wheel, notches) == area
-                && area.Node.Size is var own && own.X * own.Y > size) (largest, size) = (area, own.X * own.Y);
+            if (layers[i].Visual is TouchArea area && area.Handles(Touching.Wheel) && Nearest(area.Node, Touching.Wheel, notches) == area)
+            {
+                var own = area.Node.Size.X * area.Node.Size.Y;
+                if (own > size)
+                {
+                    largest = area;
+                    size = own;
+                }
+            }
             if (CoversScreen(layers[i])) break;
         }
         return largest;

@@ -157,7 +157,9 @@ public sealed partial class Input
     void ComeBack()
     {
         // Some systems report the click before the focus.
-        (returnedAt, returnedIn, isBackByClick) = (world.RealTime, world.FrameNumber, press != null);
+        returnedAt = world.RealTime;
+        returnedIn = world.FrameNumber;
+        isBackByClick = press != null;
         if (press?.Area is { Costs: true }) CancelPress();
     }
 

@@ -72,12 +72,16 @@ public sealed class TouchArea : Visual
 
     internal float LengthOf(Vector2 way) => Measure?.Invoke(way) ?? way.Length();
 
-    internal bool Handles(Touching what) => IsEnabled && Touch && what switch
+    internal bool Handles(Touching what)
     {
-        Touching.Down => Down != null || Up != null || Clicked != null,
-        Touching.DragBegan => DragBegan != null || Dragged != null || DragEnded != null,
-        _ => HandlersOf(what) != null,
-    };
+        if (!IsEnabled || !Touch) return false;
+        return what switch
+        {
+            Touching.Down => Down != null || Up != null || Clicked != null,
+            Touching.DragBegan => DragBegan != null || Dragged != null || DragEnded != null,
+            _ => HandlersOf(what) != null,
+        };
+    }
 
     internal void Tell(Touching what, in Pointer pointer)
     {

@@ -68,8 +68,12 @@ public sealed class Grid : Arrangement
             cell = Vector2.Max(cell, child.Size);
         }
         if (count == 0) return;
-        var columns = Columns > 0
-            ? Columns : Math.Clamp((int)((Node.Width - Padding.Left - Padding.Right + Spacing.X + 0.01f) / (cell.X + Spacing.X)), 1, count);
+        var columns = Columns;
+        if (columns <= 0)
+        {
+            var room = Node.Width - Padding.Left - Padding.Right + Spacing.X + 0.01f;
+            columns = Math.Clamp((int)(room / (cell.X + Spacing.X)), 1, count);
+        }
         var step = cell + Spacing;
         var lines = (count + columns - 1) / columns;
         var start = Frame(new(Math.Min(count, columns) * step.X - Spacing.X, lines * step.Y - Spacing.Y));

@@ -56,7 +56,10 @@ public sealed class BentImage : Visual, IMover
         PlaceMesh(Node.PaintBounds);
         var (low, high) = (points[0], points[0]);
         foreach (var point in points)
-            (low, high) = (new(Math.Min(low.X, point.X), Math.Min(low.Y, point.Y)), new(Math.Max(high.X, point.X), Math.Max(high.Y, point.Y)));
+        {
+            low = new(Math.Min(low.X, point.X), Math.Min(low.Y, point.Y));
+            high = new(Math.Max(high.X, point.X), Math.Max(high.Y, point.Y));
+        }
         return matrix.MapRect(new(low.X, low.Y, high.X, high.Y));
     }
 

@@ -68,7 +68,14 @@ public sealed class Clips : Component, IMover
     public string State => present?.Clip.Name ?? "";
 
     /// <summary>The progress of the current state, 0 to 1. For a loop, the progress of its current round.</summary>
-    public float Progress => present == null ? 0 : present.Clip.Length <= 0 ? 1 : time / present.Clip.Length;
+    public float Progress
+    {
+        get
+        {
+            if (present == null) return 0;
+            return present.Clip.Length <= 0 ? 1 : time / present.Clip.Length;
+        }
+    }
 
     /// <summary>Whether the current state goes on until another one begins.</summary>
     public bool IsEndless => run != null && rounds < 0;
@@ -126,7 +133,8 @@ public sealed class Clips : Component, IMover
         run = started;
         time = Math.Clamp(from, 0, 1) * present.Clip.Length;
         eventsUntil = from > 0 ? time : -1;
-        rounds = present.Clip.Length <= 0 ? 1 : times != 0 ? times : present.Clip.IsLoop ? -1 : 1;
+        if (times == 0) times = present.Clip.IsLoop ? -1 : 1;
+        rounds = present.Clip.Length <= 0 ? 1 : times;
         blended = 0;
         // Must come before the clip shows its beginning, which may hide the node.
         World.Motion.Clips.Start(this);
@@ -191,7 +199,8 @@ public sealed class Clips : Component, IMover
         if (isOver) time = Speed < 0 ? 0 : clip.Length;
         Show();
         // What was just shown may have hidden the node, and a listener to that end may have started another clip.
-        if (run != null && run != now || !Tell(clip, time) || !isOver) return;
+        var isReplaced = run != null && run != now;
+        if (isReplaced || !Tell(clip, time) || !isOver) return;
         World.Motion.Clips.Stop(this);
         var ended = run;
         run = null;
@@ -288,9 +297,11 @@ public sealed class Clips : Component, IMover
         public void Restore(Node own)
         {
             for (var i = 0; i < bound.Length; i++)
-                if (bound[i].Target is { } target && bound[i].Node.Exists() && bound[i].Before is { } before
-                    && (target != own || clip.Tracks[i].Kind != Channel.Active))
-                    clip.Tracks[i].Restore(target, before);
+            {
+                if (bound[i].Target is not { } target || !bound[i].Node.Exists() || bound[i].Before is not { } before) continue;
+                var isOwnActive = target == own && clip.Tracks[i].Kind == Channel.Active;
+                if (!isOwnActive) clip.Tracks[i].Restore(target, before);
+            }
         }
 
         bool Moves(object target, object kind)

@@ -57,8 +57,10 @@ public sealed partial class Effect
         {
             var part = one.Age / one.Life;
             var place = PlaceOf(one);
-            Put(index++, particles.StaysBehind ? Vector2.Transform(place, back) : place, one.Turn * MathF.PI / 180,
-                SizeOf(one), FrameAt(one.Frame, one.Age), frame, one.Tint, particles.AlphaOverLife.At(part));
+            if (particles.StaysBehind) place = Vector2.Transform(place, back);
+            var turn = one.Turn * MathF.PI / 180;
+            Put(index, place, turn, SizeOf(one), FrameAt(one.Frame, one.Age), frame, one.Tint, particles.AlphaOverLife.At(part));
+            index++;
         }
         PutFlying(ref index, frame, back);
         // Unused elements of the arrays get no size.

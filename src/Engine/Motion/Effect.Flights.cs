@@ -106,8 +106,9 @@ public sealed partial class Effect
                 var side = new Vector2(-line.Y, line.X) * one.Bend * MathF.Sin(way * MathF.PI);
                 var place = begin + line * Ease.InCubic.At(way) + side;
                 var turn = (one.Turn * 0.15f + way * particles!.Spin.High) * MathF.PI / 180;
-                Put(index++, Vector2.Transform(place, back), turn, one.Size * opened * (1 - 0.25f * way), FrameAt(one.Frame, flight.Age), frame,
-                    SKColors.White, 1);
+                var size = one.Size * opened * (1 - 0.25f * way);
+                Put(index, Vector2.Transform(place, back), turn, size, FrameAt(one.Frame, flight.Age), frame, SKColors.White, 1);
+                index++;
             }
         }
     }

@@ -48,7 +48,11 @@ sealed class Movers<T>(World world) where T : class, IMover
     public void Step()
     {
         Advance(world.FrameTime);
-        list.RemoveAll(static item => !(item.Mover.IsListed = item.Mover.IsRunning));
+        list.RemoveAll(static item =>
+        {
+            item.Mover.IsListed = item.Mover.IsRunning;
+            return !item.Mover.IsRunning;
+        });
     }
 
     public void Advance(float seconds)

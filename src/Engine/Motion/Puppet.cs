@@ -118,7 +118,9 @@ public sealed class Puppet : Visual
     {
         if (part >= 1 || over is { Box.IsEmpty: true }) over = null;
         if (next == cel && over == before && (over == null || part == fade)) return;
-        (cel, before, fade) = (next, over, part);
+        cel = next;
+        before = over;
+        fade = part;
         Changed();
     }
 
@@ -140,5 +142,11 @@ sealed class FilmTrack(string path, Cel[] cels, float length) : Track(path, type
 
     public override void Show(object target, float time, object before, float part) => ((Puppet)target).Show(At(time), (Cel)before, part);
 
-    Cel At(float time) => cels.Length == 0 ? default : cels[length <= 0 ? 0 : Math.Clamp((int)(time / length * cels.Length + 1e-3f), 0, cels.Length - 1)];
+    Cel At(float time)
+    {
+        if (cels.Length == 0) return default;
+        if (length <= 0) return cels[0];
+        var index = (int)(time / length * cels.Length + 1e-3f);
+        return cels[Math.Clamp(index, 0, cels.Length - 1)];
+    }
 }

@@ -87,5 +87,14 @@ public sealed class Routine : IEnding, IOwned
     }
 
     /// <summary>The name for logs. It is only put together when needed, since finding a node's path takes time.</summary>
-    internal string Name => name.Length > 0 ? name : outer?.Name ?? (owner == null ? steps.GetType().Name : $"{steps.GetType().Name} of {owner}");
+    internal string Name
+    {
+        get
+        {
+            if (name.Length > 0) return name;
+            if (outer != null) return outer.Name;
+            var type = steps.GetType().Name;
+            return owner == null ? type : $"{type} of {owner}";
+        }
+    }
 }

@@ -48,7 +48,8 @@ sealed class Sounding(Task<SoundClip> clip, float level, Sounding.Group group)
         }
         for (var n = 0; n < mix.Length; n += 2, position += 2)
         {
-            if (gain != target) gain = gain < target ? Math.Min(target, gain + Ramp) : Math.Max(target, gain - Ramp);
+            if (gain < target) gain = Math.Min(target, gain + Ramp);
+            else if (gain > target) gain = Math.Max(target, gain - Ramp);
             if (isHalting && gain == 0) return !isStopped;
             if (position >= samples.Length)
             {

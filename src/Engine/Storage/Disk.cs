@@ -60,9 +60,12 @@ static class Disk
     }
 
     // Windows has several errors for a locked file, depending on what the other program allows.
-    static bool IsHeld(Exception error) => OperatingSystem.IsWindows()
-        ? error is IOException and not (FileNotFoundException or DirectoryNotFoundException) or UnauthorizedAccessException
-        : error is IOException { HResult: 11 or 35 };
+    static bool IsHeld(Exception error)
+    {
+        if (!OperatingSystem.IsWindows()) return error is IOException { HResult: 11 or 35 };
+        if (error is FileNotFoundException or DirectoryNotFoundException) return false;
+        return error is IOException or UnauthorizedAccessException;
+    }
 
     /// <summary>
     /// Removes the read-only mark, which files from a backup may have. Only Windows needs this: on other systems, a read-only file can be replaced.

@@ -26,12 +26,14 @@ public static class Json
 
     static readonly JsonSerializerOptions Indented = new(Options) { WriteIndented = true };
 
+    static bool HoldsMany(JsonPropertyInfo member) =>
+        member.Get != null && typeof(IEnumerable).IsAssignableFrom(member.PropertyType) && member.PropertyType != typeof(string);
+
     /// <summary>A stored null counts as missing where code relies on a value, also inside lists and maps.</summary>
     static void KeepFromNull(JsonTypeInfo type)
     {
         if (type.Kind != JsonTypeInfoKind.Object) return;
-        var many = type.Properties.Where(static member =>
-            member.Get != null && typeof(IEnumerable).IsAssignableFrom(member.PropertyType) && member.PropertyType != typeof(string)).ToArray();
+        var many = type.Properties.Where(HoldsMany).ToArray();
         if (many.Length > 0) type.OnDeserialized += record =>
         {
             foreach (var member in many) DropNulls(member.Get!(record), $"{type.Type.Name}.{member.Name}");

@@ -50,7 +50,11 @@ public sealed class Preferences
         // Set first: the store looks here for texts that have no file.
         texts = [];
         Dictionary<string, string>? stored = null;
-        world.Store.Read(Key, text => (stored = Json.Read<Dictionary<string, string>>(text)) == null ? null : text);
+        world.Store.Read(Key, text =>
+        {
+            stored = Json.Read<Dictionary<string, string>>(text);
+            return stored == null ? null : text;
+        });
         return stored ?? [];
     }
 }

@@ -91,7 +91,8 @@ public sealed class Store
         var (isDamaged, isSealed) = (false, true);
         foreach (var version in (ReadOnlySpan<string>)[journal, path, path + ".bak"])
         {
-            if (version == journal ? !unfinished.ContainsKey(key) : !IsThere(version)) continue;
+            var isThere = version == journal ? unfinished.ContainsKey(key) : IsThere(version);
+            if (!isThere) continue;
             try
             {
                 var text = version == journal ? unfinished[key] : ReadText(version, out isSealed);
@@ -315,7 +316,8 @@ public sealed class Store
         var next = path + ".tmp";
         try
         {
-            if ((Directory.Exists(path) || stuck.ContainsKey(path) && File.Exists(path)) && TryPutAside(path) is { } problem) return problem;
+            var isBlocked = Directory.Exists(path) || stuck.ContainsKey(path) && File.Exists(path);
+            if (isBlocked && TryPutAside(path) is { } problem) return problem;
             stuck.TryRemove(path, out _);
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             if (OperatingSystem.IsWindows()) Disk.MakeWritable(next, path, path + ".bak");

@@ -90,13 +90,15 @@ sealed class Chunk
                 previous = "";
                 continue;
             }
-            for (int at = 0, length; at < piece.Text.Length; at += length)
+            var at = 0;
+            while (at < piece.Text.Length)
             {
-                length = StringInfo.GetNextTextElementLength(piece.Text, at);
+                var length = StringInfo.GetNextTextElementLength(piece.Text, at);
                 var sign = piece.Text.Substring(at, length);
-                if (previous.Length == 0 || CanPart(previous, sign) && (force || IsLoose(previous) || IsLoose(sign))) chunks.Add(new());
+                if (previous.Length == 0 || CanSplit(previous, sign, force)) chunks.Add(new());
                 chunks[^1].Add(piece.Run, sign, weight, language);
                 previous = sign;
+                at += length;
             }
         }
         chunks[^1].EndsLine = EndsLine;
@@ -106,13 +108,19 @@ sealed class Chunk
     static bool CanBreak(string before, string next)
     {
         if (before.Length == 0) return false;
-        // French has a space before these, and within « »; German before ….
-        if (before is " " or "\t") return next is not (" " or "\t" or "!" or "?" or ":" or ";" or "»" or "%" or "…");
+        if (before is " " or "\t") return !FollowsSpace(next);
         if (next is " " or "\t") return false;
-        if (!IsLoose(before) && !IsLoose(next) || !CanPart(before, next)) return false;
+        if (!CanSplit(before, next, force: false)) return false;
         // A phrase of Japanese ends with punctuation, or where hiragana is followed by anything else. "o" and "go" belong to the next word.
-        return !char.IsLetterOrDigit(before[^1]) || before == "を" || IsHiragana(before) && !IsHiragana(next) && before is not ("お" or "ご");
+        if (!char.IsLetterOrDigit(before[^1]) || before == "を") return true;
+        if (before is "お" or "ご") return false;
+        return IsHiragana(before) && !IsHiragana(next);
     }
+
+    // French has a space before these, and within « »; German before ….
+    static bool FollowsSpace(string sign) => sign is " " or "\t" or "!" or "?" or ":" or ";" or "»" or "%" or "…";
+
+    static bool CanSplit(string before, string next, bool force) => (force || IsLoose(before) || IsLoose(next)) && CanPart(before, next);
 
     static bool CanPart(string before, string next) => !Closing.Contains(next[0]) && !Opening.Contains(before[^1]);
 

@@ -98,15 +98,22 @@ public static class Fonts
         return probe.ContainsGlyph(sign.Value);
     }
 
-    static string NameOf(int sign) =>
-        IsKorean(sign) ? "Korean" : IsKana(sign) || sign is >= 0x3000 and < 0xA000 or >= 0xFF00 and < 0xFFF0 ? "Japanese" : $"U+{sign:X4}";
+    static string NameOf(int sign)
+    {
+        if (IsKorean(sign)) return "Korean";
+        var isJapanese = IsKana(sign) || sign is >= 0x3000 and < 0xA000 or >= 0xFF00 and < 0xFFF0;
+        return isJapanese ? "Japanese" : $"U+{sign:X4}";
+    }
 
     static SKTypeface? Helper(Script script, Weight weight)
     {
         if (Helpers.TryGetValue((script, weight), out var known)) return known;
         SKTypeface? found = null;
         foreach (var family in script == Script.Korean ? Korean : Japanese)
-            if ((found = SKFontManager.Default.MatchFamily(family, StyleOf(weight))) != null) break;
+        {
+            found = SKFontManager.Default.MatchFamily(family, StyleOf(weight));
+            if (found != null) break;
+        }
         return Helpers[(script, weight)] = found;
     }
 

@@ -51,7 +51,8 @@ sealed class TextInk : IDisposable
         for (var i = 0; i < places.Length; i++)
         {
             var half = widths[i] / 2;
-            var (at, next) = ((places[i].X + half - Left) / Width, (places[i].X + half - Left) / Width + 0.001f);
+            var at = (places[i].X + half - Left) / Width;
+            var next = at + 0.001f;
             var angle = -MathF.Atan2(Bend!(next) - Bend(at), 0.001f * Width);
             var (sin, cos) = MathF.SinCos(angle);
             turned[i] = new(cos, sin, places[i].X + half - half * cos, places[i].Y - Bend(at) - half * sin);

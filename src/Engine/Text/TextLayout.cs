@@ -22,7 +22,9 @@ sealed class TextLayout
         this.chunks = chunks;
         this.size = size;
         step = size * LineHeight * spacing;
-        var (from, line, rest) = (0, 0f, 0f);
+        var from = 0;
+        var line = 0f;
+        var rest = 0f;
         for (var i = 0; i < chunks.Count; i++)
         {
             var chunk = chunks[i];
@@ -43,7 +45,9 @@ sealed class TextLayout
         {
             lines.Add((from, to, line));
             Size = new(Math.Max(Size.X, line), 0);
-            (from, line, rest) = (to, 0, 0);
+            from = to;
+            line = 0;
+            rest = 0;
         }
     }
 

@@ -26,7 +26,10 @@ public sealed class Bar : Component
     /// <summary>Shows the value by a node's width, from the narrowest that still looks right; 0 hides it.</summary>
     public Bar By(Node widened, float least, float most)
     {
-        (image, box, this.least, this.most) = (null, widened, least, most);
+        image = null;
+        box = widened;
+        this.least = least;
+        this.most = most;
         return this;
     }
 

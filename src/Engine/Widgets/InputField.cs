@@ -109,7 +109,7 @@ public sealed class InputField : Component, IFrame
             Empty();
             return;
         }
-        isWhole &= key is not (Key.Left or Key.Right or Key.Home or Key.End);
+        if (key is Key.Left or Key.Right or Key.Home or Key.End) isWhole = false;
         switch (key)
         {
             case Key.Backspace:
@@ -172,9 +172,19 @@ public sealed class InputField : Component, IFrame
         if (value != old) World.Tell(Changed, value, this, nameof(Changed));
     }
 
-    int Before(int index) => index <= 0 ? 0 : index - (index > 1 && char.IsLowSurrogate(value[index - 1]) ? 2 : 1);
+    int Before(int index)
+    {
+        if (index <= 0) return 0;
+        var isPair = index > 1 && char.IsLowSurrogate(value[index - 1]);
+        return index - (isPair ? 2 : 1);
+    }
 
-    int After(int index) => index >= value.Length ? index : index + (char.IsHighSurrogate(value[index]) ? 2 : 1);
+    int After(int index)
+    {
+        if (index >= value.Length) return index;
+        var isPair = char.IsHighSurrogate(value[index]);
+        return index + (isPair ? 2 : 1);
+    }
 
     void Show()
     {

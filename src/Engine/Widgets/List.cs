@@ -153,9 +153,8 @@ public sealed class List : Component, ILateFrame
     {
         var content = View.Content;
         var (low, high) = content.Bounds;
-        Arrangement.Put(node, IsHorizontal
-            ? new(low.X + starts[index], (low.Y + high.Y + node.Height) / 2)
-            : new((low.X + high.X - node.Width) / 2, high.Y - starts[index]));
+        if (IsHorizontal) Arrangement.Put(node, new(low.X + starts[index], (low.Y + high.Y + node.Height) / 2));
+        else Arrangement.Put(node, new((low.X + high.X - node.Width) / 2, high.Y - starts[index]));
     }
 
     int IndexAt(float offset)

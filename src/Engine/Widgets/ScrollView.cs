@@ -84,9 +84,12 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
     /// <summary>0 to 1 from the left of a horizontal view, or from the bottom of a vertical one: there 1 is the top.</summary>
     public float Position
     {
-        get => Vertical
-            ? Range.Y <= 0 ? 1 : 1 - Offset.Y / Range.Y
-            : Range.X <= 0 ? 0 : Offset.X / Range.X;
+        get
+        {
+            var range = Range;
+            if (Vertical) return range.Y <= 0 ? 1 : 1 - Offset.Y / range.Y;
+            return range.X <= 0 ? 0 : Offset.X / range.X;
+        }
         set
         {
             Stop();
@@ -131,7 +134,11 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
         {
             target = Vector2.Clamp(target, Vector2.Zero, range);
             var next = Vector2.Lerp(offset, target, 1 - MathF.Exp(-WheelGlide * seconds));
-            if (Vector2.Distance(next, target) < Near) (next, wheelTarget) = (target, null);
+            if (Vector2.Distance(next, target) < Near)
+            {
+                next = target;
+                wheelTarget = null;
+            }
             Place(next);
             return;
         }

@@ -39,8 +39,11 @@ partial class AquariumController
     /// <summary>How many fish have ever come into the tanks. Selling fish doesn't lower it.</summary>
     public int GetHistoryMaxFishCount() => saveData.historyMaxFishNum;
 
-    public int GetOwnedFishCount(int aquariumId, bool withCache) =>
-        ownedSceneFishsMap.TryGetValue(aquariumId, out var tank) ? tank.fishes.Count + (withCache ? tank.newFishCache.Count : 0) : 0;
+    public int GetOwnedFishCount(int aquariumId, bool withCache)
+    {
+        if (!ownedSceneFishsMap.TryGetValue(aquariumId, out var tank)) return 0;
+        return tank.fishes.Count + (withCache ? tank.newFishCache.Count : 0);
+    }
 
     public List<int> GetAllOwnedFishes(int aquariumId) => ownedSceneFishsMap.TryGetValue(aquariumId, out var tank) ? tank.fishes : [];
 
@@ -115,19 +118,30 @@ partial class AquariumController
     public List<FishShopItemData>? GetNotInShopStoredFishList(int fishType)
     {
         if (saveData.fishBag.Count == 0) return null;
-        return [.. saveData.fishBag.Where(stored => fishStateDataMap.ContainsKey(stored.Key))
-            .Select(stored => new FishShopItemData(fishStateDataMap[stored.Key].config, GetAquariumConfig) { storedNum = stored.Value,
-                state = FishState.eUnlocked })
-            .Where(fish => fish.config.FishType == fishType && fish.config.Order <= 0)];
+        var found = new List<FishShopItemData>();
+        foreach (var (id, count) in saveData.fishBag)
+        {
+            if (!fishStateDataMap.TryGetValue(id, out var fish)) continue;
+            if (fish.config.FishType != fishType || fish.config.Order > 0) continue;
+            found.Add(new(fish.config, GetAquariumConfig) { storedNum = count, state = FishState.eUnlocked });
+        }
+        return found;
     }
 
     /// <summary>Whether the player can afford a fish or has one in the bag.</summary>
-    public bool IsFishShopNavigationBarShowRedPoint() =>
-        CanAfford(1, ItemConst.GoldID) || CheckDiamondFishEnabled(onlyLevelRequire: false) && CanAfford(2, ItemConst.Diamond)
-        || saveData.fishBag.Values.Any(static count => count > 0);
+    public bool IsFishShopNavigationBarShowRedPoint()
+    {
+        if (CanAfford(1, ItemConst.GoldID)) return true;
+        if (CheckDiamondFishEnabled(onlyLevelRequire: false) && CanAfford(2, ItemConst.Diamond)) return true;
+        return saveData.fishBag.Values.Any(static count => count > 0);
+    }
 
-    public bool IsDiamondFishNeedShowRedPoint() => CheckDiamondFishEnabled(onlyLevelRequire: false)
-        && (CanAfford(2, ItemConst.Diamond) || saveData.fishBag.Any(stored => stored.Value > 0 && IsOfType(stored.Key, 2)) || IsFishTypeNeedStress(2));
+    public bool IsDiamondFishNeedShowRedPoint()
+    {
+        if (!CheckDiamondFishEnabled(onlyLevelRequire: false)) return false;
+        if (CanAfford(2, ItemConst.Diamond)) return true;
+        return saveData.fishBag.Any(stored => stored.Value > 0 && IsOfType(stored.Key, 2)) || IsFishTypeNeedStress(2);
+    }
 
     /// <summary>How many fish are still missing until the ocean tour opens; 0 or less when it is open.</summary>
     public int GetOceanTourLeftUnlockFishes(bool inView) =>
@@ -146,17 +160,26 @@ partial class AquariumController
     void CountPurchase(int fishId)
     {
         var bought = saveData.fishCountListFromFishShop.Find(fish => fish.fishId == fishId);
-        if (bought == null) saveData.fishCountListFromFishShop.Add(bought = new() { fishId = fishId });
+        if (bought == null)
+        {
+            bought = new() { fishId = fishId };
+            saveData.fishCountListFromFishShop.Add(bought);
+        }
         bought.count++;
     }
 
     /// <summary>Moves one id to the other list, or all of them for -1. Returns how many were moved.</summary>
     static int Move(List<int> from, List<int> to, int id)
     {
-        var moved = id == -1 ? [.. from] : from.Contains(id) ? new List<int> { id } : [];
-        to.AddRange(moved);
-        if (id == -1) from.Clear();
-        else from.Remove(id);
-        return moved.Count;
+        if (id != -1)
+        {
+            if (!from.Remove(id)) return 0;
+            to.Add(id);
+            return 1;
+        }
+        var count = from.Count;
+        to.AddRange(from);
+        from.Clear();
+        return count;
     }
 }

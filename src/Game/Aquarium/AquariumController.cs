@@ -121,7 +121,10 @@ public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveD
     void ReadTankStates()
     {
         foreach (var (id, tank) in aquariumStateDataMap)
-            tank.state = id == CurrentAquariumID ? AquariumState.eCurrentSelected : IsAquariumUnlocked(id) ? AquariumState.eUnlocked : AquariumState.eLocked;
+        {
+            if (id == CurrentAquariumID) tank.state = AquariumState.eCurrentSelected;
+            else tank.state = IsAquariumUnlocked(id) ? AquariumState.eUnlocked : AquariumState.eLocked;
+        }
     }
 
     /// <summary>Older records don't count purchases. For them, every owned fish that the shop sells counts as bought.</summary>

@@ -20,12 +20,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
     public OceanTourCtrl(GameCtrl root)
     {
         aquarium = root.AquariumController;
-        goals = [.. ConfigManager.GetOceanTourConfig().OrderBy(static row => row.ID).Select(row => new OceanTourItemData
-        {
-            config = row,
-            decoConfig = ItemHelper.GetItemClass(row.RewardID) == ItemClass.eDecoration ? aquarium.GetDecoConfig(row.RewardID) : null,
-            aquariumConfig = ItemHelper.GetItemClass(row.RewardID) == ItemClass.eAquarium ? aquarium.GetAquariumConfig(row.RewardID) : null,
-        })];
+        goals = [.. ConfigManager.GetOceanTourConfig().OrderBy(static row => row.ID).Select(GoalOf)];
         currentStateDataList = [.. goals, new()];
     }
 
@@ -68,7 +63,11 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         // The playback begins at most one goal before the current one.
         var oldest = now == null ? before.ID : now.ID - 1;
         if (context.oldGoalID != -1 && context.oldGoalID < oldest)
-            (context.oldGoalID, context.oldGoalCur, context.oldGoalNeed) = (oldest, 0, goals[oldest - 1].config!.UnlockCurFishNum);
+        {
+            context.oldGoalID = oldest;
+            context.oldGoalCur = 0;
+            context.oldGoalNeed = goals[oldest - 1].config!.UnlockCurFishNum;
+        }
     }
 
     /// <summary>Claims the reward of a reached goal. False if the goal isn't reached or was claimed before.</summary>
@@ -115,7 +114,11 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
     {
         var context = saveData.lastReachContext;
         if (GetCurrentGoal()?.config is { } goal)
-            (context.oldGoalID, context.oldGoalCur, context.oldGoalNeed) = (goal.ID, saveData.curFishNum, goal.UnlockCurFishNum);
+        {
+            context.oldGoalID = goal.ID;
+            context.oldGoalCur = saveData.curFishNum;
+            context.oldGoalNeed = goal.UnlockCurFishNum;
+        }
         else ForgetWhatWasShown();
     }
 
@@ -191,10 +194,25 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
 
     void UpdateAllStateNew()
     {
-        for (var i = 0; i < goals.Length; i++)
-            goals[i].state = saveData.claimedIds.Contains(goals[i].config!.ID) ? OceanTourState.eClaimed
-                : i < saveData.curUnlockingIndex ? OceanTourState.eClaimable
-                : i == saveData.curUnlockingIndex ? OceanTourState.eCurrent : OceanTourState.eFuture;
+        for (var i = 0; i < goals.Length; i++) goals[i].state = StateOf(i);
         if (saveData.lastReachContext.oldGoalID == -1) BackupState();
+    }
+
+    OceanTourState StateOf(int index)
+    {
+        if (saveData.claimedIds.Contains(goals[index].config!.ID)) return OceanTourState.eClaimed;
+        if (index < saveData.curUnlockingIndex) return OceanTourState.eClaimable;
+        return index == saveData.curUnlockingIndex ? OceanTourState.eCurrent : OceanTourState.eFuture;
+    }
+
+    OceanTourItemData GoalOf(OceanTourConfig row)
+    {
+        var kind = ItemHelper.GetItemClass(row.RewardID);
+        return new()
+        {
+            config = row,
+            decoConfig = kind == ItemClass.eDecoration ? aquarium.GetDecoConfig(row.RewardID) : null,
+            aquariumConfig = kind == ItemClass.eAquarium ? aquarium.GetAquariumConfig(row.RewardID) : null,
+        };
     }
 }

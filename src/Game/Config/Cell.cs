@@ -36,7 +36,7 @@ static class Cell
         [typeof(IReadOnlyList<int>)] = ("a list of whole numbers", static cell => ListOf(Parts(cell), Int)),
         [typeof(IReadOnlyList<float>)] = ("a list of numbers", static cell => ListOf(Parts(cell), Float)),
         [typeof(RangeCell)] = ("two whole numbers with a dash between them", static cell => Pair(cell) is var (least, most) ? new RangeCell(least, most) : null),
-        [typeof(StartCell)] = ("a number or \"cur\"", static cell => cell == "cur" ? new StartCell(true, 0) : Float(cell) is { } start ? new StartCell(false, start) : null),
+        [typeof(StartCell)] = ("a number or \"cur\"", static cell => Start(cell)),
         [typeof(IReadOnlyList<RewardCell>)] = ("a list of rewards like 20001-100|20004-5", static cell => Rewards(cell)),
         [typeof(IReadOnlyList<IReadOnlyList<RewardCell>>)] = ("lists of rewards like 20001-100|20004-5, with commas between the lists", static cell =>
             Array.ConvertAll(cell.Split(Comma), Rewards) is var lists && Array.IndexOf(lists, null) < 0 ? lists : null),
@@ -46,13 +46,25 @@ static class Cell
     public static (string Wanted, Func<string, object?> Read) FormOf(Type type) => forms.TryGetValue(type, out var form) ? form
         : ("a known name", cell => Enum.TryParse(type, cell, out var value) && Enum.IsDefined(type, value!) ? value : null);
 
-    static int? Int(string cell) =>
-        cell == "" ? 0 : int.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? value : null;
+    static int? Int(string cell)
+    {
+        if (cell == "") return 0;
+        return int.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? value : null;
+    }
 
     // TryParse also accepts "NaN" and "Infinity", whatever the style.
-    static float? Float(string cell) =>
-        cell == "" ? 0 : float.TryParse(cell, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var value)
-            && float.IsFinite(value) ? value : null;
+    static float? Float(string cell)
+    {
+        const NumberStyles style = NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint;
+        if (cell == "") return 0;
+        return float.TryParse(cell, style, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value) ? value : null;
+    }
+
+    static StartCell? Start(string cell)
+    {
+        if (cell == "cur") return new(true, 0);
+        return Float(cell) is { } start ? new(false, start) : null;
+    }
 
     static (int, int)? Pair(string cell) =>
         cell.Split(Dash) is [not "" and var first, not "" and var second] && Int(first) is { } from && Int(second) is { } to ? (from, to) : null;

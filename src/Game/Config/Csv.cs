@@ -21,7 +21,8 @@ public sealed class Csv(string file, string[] header, List<Csv.Row> rows)
         var rows = new List<Row>();
         var cells = new List<string>();
         int number = 0, unclosed = 0;
-        for (var at = text.StartsWith('\uFEFF') ? 1 : 0; at < text.Length;)
+        var at = text.StartsWith('\uFEFF') ? 1 : 0;
+        while (at < text.Length)
         {
             at = ReadRow(text, at, cells);
             number++;
@@ -49,7 +50,9 @@ public sealed class Csv(string file, string[] header, List<Csv.Row> rows)
                 at = end;
             }
             if (at >= text.Length) return at;
-            if (text[at++] == '\n') return at;
+            var isEnd = text[at] == '\n';
+            at++;
+            if (isEnd) return at;
         }
     }
 

@@ -149,17 +149,20 @@ public static class SettingRules
         {
             Form.Int => IsInt(value) ? null : "a whole number from 0 on",
             Form.Bool => value is "0" or "1" ? null : "0 or 1",
-            Form.Float => float.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number) && number <= LargestNumber
-                ? null : "a number",
+            Form.Float => IsFloat(value) ? null : "a number",
             Form.Ints => AreInts(value) ? null : "a list of whole numbers with commas between them",
             Form.IntLists => value.Split(';').All(AreInts) ? null : "a list of lists, with semicolons between the lists and commas within",
             Form.Rewards => AreTuples(value, 2) ? null : "a list of rewards like 20001-100 with commas between them",
             Form.Sweets => AreTuples(value, 3) ? null : "a list of sweets with commas or bars between them, each a row, a level and a count like 0-1-5",
-            Form.Address => value == "" || Uri.TryCreate(value, UriKind.Absolute, out var address) && address.Scheme == Uri.UriSchemeHttps
-                ? null : "an https address",
+            Form.Address => value == "" || IsHttps(value) ? null : "an https address",
             _ => null,
         };
     }
+
+    static bool IsFloat(string value) =>
+        float.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number) && number <= LargestNumber;
+
+    static bool IsHttps(string value) => Uri.TryCreate(value, UriKind.Absolute, out var address) && address.Scheme == Uri.UriSchemeHttps;
 
     static bool AreInts(string value) => value == "" || value.Split(',').All(IsInt);
 

@@ -28,7 +28,9 @@ partial class GameViewController
     /// </summary>
     (bool CanWait, DateTime By, News Tell)[] GetNews()
     {
-        var (root, now, whenever) = (GetGameCtrl(), DateTime.MinValue, DateTime.MaxValue);
+        var root = GetGameCtrl();
+        var now = DateTime.MinValue;
+        var whenever = DateTime.MaxValue;
         return
         [
             (false, now, static home => home.TryFlyCoinInOneByOne()),
@@ -153,7 +155,11 @@ partial class GameViewController
             return DateTime.MaxValue;
         }
         // A date in the future comes from a clock that was ahead. It must not make the news wait longer.
-        if (!waitingSince.TryGetValue((int)news, out var since) || since > now) waitingSince[(int)news] = since = now;
+        if (!waitingSince.TryGetValue((int)news, out var since) || since > now)
+        {
+            since = now;
+            waitingSince[(int)news] = now;
+        }
         // One second earlier for each day of waiting: enough to sort such news, but not to pass any event.
         return (now + untilNextVisit).AddSeconds(-(now - since).TotalDays);
     }

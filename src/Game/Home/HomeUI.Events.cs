@@ -84,21 +84,25 @@ partial class HomeUI
         for (var i = 0; i < count; i++)
         {
             var isLast = i == count - 1;
-            After(findCount++ * Homecoming.Beat, () => World.Pool.Take(template, taken =>
+            var delay = findCount * Homecoming.Beat;
+            findCount++;
+            After(delay, () => World.Pool.Take(template, taken => Fly(taken, isLast)));
+        }
+
+        void Fly(Taken taken, bool isLast)
+        {
+            if (!taken.Failed)
             {
-                if (!taken.Failed)
-                {
-                    taken.Node.MoveTo(button.Node, Keep.Nothing);
-                    HomeFlyItem.ComeFrom(taken.Node, isLeft: button.Node.Parent == leftEvents);
-                    finds.Add(taken.Node);
-                }
-                After(Homecoming.FindFlight, () =>
-                {
-                    button.PlayActivityAniByName("ZoomInOut");
-                    if (isLast) landed?.Invoke();
-                });
-                After(StaysFor, () => ForgetFind(taken.Node));
-            }));
+                taken.Node.MoveTo(button.Node, Keep.Nothing);
+                HomeFlyItem.ComeFrom(taken.Node, isLeft: button.Node.Parent == leftEvents);
+                finds.Add(taken.Node);
+            }
+            After(Homecoming.FindFlight, () =>
+            {
+                button.PlayActivityAniByName("ZoomInOut");
+                if (isLast) landed?.Invoke();
+            });
+            After(StaysFor, () => ForgetFind(taken.Node));
         }
     }
 
@@ -130,11 +134,16 @@ partial class HomeUI
     void Spread()
     {
         const int most = 5;
-        var (shown, places) = (0, new Dictionary<Node, int> { [leftEvents] = 0, [rightEvents] = 0 });
+        var shown = 0;
+        var places = new Dictionary<Node, int> { [leftEvents] = 0, [rightEvents] = 0 };
         foreach (var feature in features)
         {
             if (feature is not { Button.Node: { } button, Side: { } side } || !places.ContainsKey(side)) continue;
-            if (side == rightEvents && button.Active && ++shown > most) side = leftEvents;
+            if (side == rightEvents && button.Active)
+            {
+                shown++;
+                if (shown > most) side = leftEvents;
+            }
             if (button.Parent != side) button.MoveTo(side);
             // Buttons keep their order, whichever of them come and go.
             if (button.Index != places[side]) button.Index = places[side];

@@ -79,7 +79,8 @@ partial class HomeUI
         if (visit == Visit.Arrives) visit = Visit.HearsNews;
         FlyItemMgr.Instance.Land();
         Data.JustPassLevelViewRefresed?.Invoke();
-        if (++breaksBeforeDeal <= MostBreaks && Data.TellBeforeDeal(deal))
+        breaksBeforeDeal++;
+        if (breaksBeforeDeal <= MostBreaks && Data.TellBeforeDeal(deal))
         {
             // A lesson leads to another window, where the player decides again what to do. After anything else, the deal starts.
             wantedDeal = GuideCtrl.Instance.IsGuidingNow ? null : deal;
@@ -158,7 +159,9 @@ partial class HomeUI
     void TellNewDay()
     {
         if (!IsOneByOneProcessed || !CanContinueWithOneByOne || newsDay == World.Clock.Today) return;
-        (newsDay, breaks, visit) = (World.Clock.Today, 0, Visit.HearsNews);
+        newsDay = World.Clock.Today;
+        breaks = 0;
+        visit = Visit.HearsNews;
         ContinueAfter(BetweenNews);
     }
 
@@ -170,8 +173,13 @@ partial class HomeUI
 
     void BeginVisit()
     {
-        (visit, newsDay) = (Visit.Arrives, World.Clock.Today);
-        (breaks, breaksBeforeDeal, CanNewsWait, wantedDeal, BlockOneByOneOnReveal) = (0, 0, null, null, false);
+        visit = Visit.Arrives;
+        newsDay = World.Clock.Today;
+        breaks = 0;
+        breaksBeforeDeal = 0;
+        CanNewsWait = null;
+        wantedDeal = null;
+        BlockOneByOneOnReveal = false;
     }
 
     IEnumerator<Wait> TryStartFlyItems()

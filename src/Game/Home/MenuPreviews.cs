@@ -97,12 +97,18 @@ public static class MenuPreviews
         {
             getConfigList = static () => ConfigManager.GetDailyRewardData().FindAll(static row => row.Round == 1),
             dailyRewardClaimState = () => state,
-            getState = day => day < today || day == today && state != DailyRewardClaimProgress.Init ? DailyRewardDayState.eFinished
-                : day == today ? DailyRewardDayState.eClaimable : DailyRewardDayState.eFuture,
+            getState = StateOf,
             isToday = day => day == today,
             recieveDailyReward = _ => state = DailyRewardClaimProgress.Both,
-            onFlyCoin = static (_, _, _) => { }, onFlyDiamond = static (_, _, _) => { }, showFishUI = static _ => { }, claimFishReward = static _ => { },
+            onFlyCoin = static (_, _, _) => { }, onFlyDiamond = static (_, _, _) => { },
+            showFishUI = static _ => { }, claimFishReward = static _ => { },
         };
+
+        DailyRewardDayState StateOf(int day)
+        {
+            if (day > today) return DailyRewardDayState.eFuture;
+            return day == today && state == DailyRewardClaimProgress.Init ? DailyRewardDayState.eClaimable : DailyRewardDayState.eFinished;
+        }
     }
 
     static PlayerLevelRewardUIData Road(int before, int after) => new()

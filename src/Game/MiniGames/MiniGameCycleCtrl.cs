@@ -22,7 +22,8 @@ public static class EventTimes
     {
         var now = TimeUtil.GetUtcDtSec();
         if (startTime <= now) return;
-        (startTime, endTime) = (now, hasEnded ? now : now + (endTime - startTime));
+        endTime = hasEnded ? now : now + (endTime - startTime);
+        startTime = now;
     }
 }
 

@@ -76,7 +76,8 @@ partial class GameCtrl
     void LookForMorning()
     {
         var now = TimeUtil.GetUtcDtSec();
-        var isDue = now >= nextMorning || now < lastTurn || isOneLeftOut && !Array.Exists(Events, static one => IsOpen(one.Window));
+        var isMorning = now >= nextMorning || now < lastTurn;
+        var isDue = isMorning || isOneLeftOut && !Array.Exists(Events, static one => IsOpen(one.Window));
         if (CurGameMode == SolitaireMode.None && isDue) TurnEvents();
     }
 

@@ -54,7 +54,8 @@ partial class GameCtrl
         complete.curLevelSummary = result;
         complete.bestLevelSummary = PlayerInfoCtrl.GetBestSummary(isDraw3, today: false).Clone();
         complete.bestLevelSummaryToday = PlayerInfoCtrl.GetBestSummary(isDraw3, today: true).Clone();
-        (complete.isDraw3, complete.hasRecordsOfBothWays) = (isDraw3, PlayerInfoCtrl.GetHighScore(draw1: isDraw3) > 0);
+        complete.isDraw3 = isDraw3;
+        complete.hasRecordsOfBothWays = PlayerInfoCtrl.GetHighScore(draw1: isDraw3) > 0;
         PlayerInfoCtrl.UpdateBestLevelSummary(isDraw3, result);
         PlayerInfoCtrl.OnLevelPass(complete.playMode, isDraw3);
         complete.winStreakTimes = PlayerInfoCtrl.GetCurWinStreak();

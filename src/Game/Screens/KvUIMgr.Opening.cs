@@ -99,10 +99,16 @@ partial class KvUIMgr
         {
             var patience = World.Time + LongestPainting;
             using (Input.Lock(this))
-                yield return Wait.Until(() => !window.Exists() || World.Renderer.Prepare(window.Node) || World.Time >= patience && !World.Renderer.LacksGround, LongestPaintingOfGround);
+                yield return Wait.Until(IsReady, LongestPaintingOfGround);
             if (!window.Exists() || window.ViewLifeState != ViewLifeState.Init) yield break;
             window.ViewLifeState = ViewLifeState.ReadyIn;
             OnGetStageObject(window);
+
+            bool IsReady()
+            {
+                if (!window.Exists() || World.Renderer.Prepare(window.Node)) return true;
+                return World.Time >= patience && !World.Renderer.LacksGround;
+            }
         }
     }
 

@@ -44,10 +44,11 @@ partial class SolitaireController
         return result;
     }
 
-    public int GetInitFlipTimesByHintArithmeticType(SolitaireHintType hintType) =>
-        initParam.isInfiniteFlip || hintType != SolitaireHintType.AnalyzeForEditor_WithEasyStuck ? GetInitFlipTimes()
-        : initParam.isDraw3 ? SolitaireConst.FLIY_TIMES_FINITE_EASY_STUCK_DRAW3
-        : SolitaireConst.FLIY_TIMES_FINITE_EASY_STUCK_DRAW1;
+    public int GetInitFlipTimesByHintArithmeticType(SolitaireHintType hintType)
+    {
+        if (initParam.isInfiniteFlip || hintType != SolitaireHintType.AnalyzeForEditor_WithEasyStuck) return GetInitFlipTimes();
+        return initParam.isDraw3 ? SolitaireConst.FLIY_TIMES_FINITE_EASY_STUCK_DRAW3 : SolitaireConst.FLIY_TIMES_FINITE_EASY_STUCK_DRAW1;
+    }
 
     public SolitaireHardLevel GetHardLevelByStepCount(int stepCount) => stepCount switch
     {

@@ -23,7 +23,8 @@ partial class SolitaireController
             if (Desk[pos].Find(card => card.visible) is { } bottom) bottoms.Add(bottom);
         }
 
-        var (followed, others) = (new List<SolitaireFreeStep>(), new List<SolitaireFreeStep>());
+        var followed = new List<SolitaireFreeStep>();
+        var others = new List<SolitaireFreeStep>();
         foreach (var card in GetMagicCards())
         {
             var location = Desk.GetCardLocation(card.GetId())!;

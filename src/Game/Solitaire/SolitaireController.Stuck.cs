@@ -21,7 +21,11 @@ partial class SolitaireController
     {
         while (!IsLevelFinished() && GetHintStep(SolitaireHintType.AnalyzeForRunTime) is var step && step.IsValid())
         {
-            if (step.IsOpenToCloseStep() && leftFlip-- <= 0) break;
+            if (step.IsOpenToCloseStep())
+            {
+                if (leftFlip <= 0) break;
+                leftFlip--;
+            }
             ExecuteStepExceptScore(step);
         }
         return IsLevelFinished();
@@ -45,7 +49,8 @@ partial class SolitaireController
     public bool IsOutOfMoves()
     {
         if (IsLevelFinished()) return false;
-        return initParam.debugRapidStuck && Data.move > MovesBeforeRapidStuck || new WayOut(Desk, initParam.isDraw3).Exists() == false;
+        if (initParam.debugRapidStuck && Data.move > MovesBeforeRapidStuck) return true;
+        return new WayOut(Desk, initParam.isDraw3).Exists() == false;
     }
 
     // The next round brings up every card of the waste, or in draw three every third one and the last.

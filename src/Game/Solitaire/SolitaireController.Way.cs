@@ -55,7 +55,7 @@ partial class SolitaireController
         var copy = Copy();
         foreach (var (cardId, end) in new WayOut(Desk, initParam.isDraw3).Find())
         {
-            for (var draws = 0; SolitaireHelper.IsInDeal(copy.Desk.GetCardLocation(cardId)!.position) && copy.Top(SolitairePos.Open)?.GetId() != cardId; draws++)
+            for (var draws = 0; NeedsDraw(cardId); draws++)
             {
                 if (draws > MostDraws)
                 {
@@ -65,8 +65,12 @@ partial class SolitaireController
                 Go(copy.Desk.GetCloseList().Count > 0 ? copy.NewDeal() : copy.NewRecycle());
             }
             var card = copy.Desk.GetCardLocation(cardId)!;
-            Go(new(card.position, SolitaireHelper.IsInFinal(end) ? copy.FindFinal(copy.Desk.GetCardData(card)) : end, copy.Desk[card.position].Count - card.index));
+            var goal = SolitaireHelper.IsInFinal(end) ? copy.FindFinal(copy.Desk.GetCardData(card)) : end;
+            Go(new(card.position, goal, copy.Desk[card.position].Count - card.index));
         }
+
+        bool NeedsDraw(int cardId) =>
+            SolitaireHelper.IsInDeal(copy.Desk.GetCardLocation(cardId)!.position) && copy.Top(SolitairePos.Open)?.GetId() != cardId;
 
         void Go(SolitaireStep step)
         {

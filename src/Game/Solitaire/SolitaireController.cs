@@ -63,10 +63,11 @@ public sealed partial class SolitaireController : IKlondikeSolitaire, IKlondikeS
     }
 
     /// <summary>How often the waste may be turned over in a new deal.</summary>
-    public int GetInitFlipTimes() =>
-        initParam.isInfiniteFlip ? SolitaireConst.FLIP_TIMES_INFINITE
-        : initParam.isDraw3 ? SolitaireConst.FLIY_TIMES_FINITE_DRAW3
-        : SolitaireConst.FLIY_TIMES_FINITE_DRAW1;
+    public int GetInitFlipTimes()
+    {
+        if (initParam.isInfiniteFlip) return SolitaireConst.FLIP_TIMES_INFINITE;
+        return initParam.isDraw3 ? SolitaireConst.FLIY_TIMES_FINITE_DRAW3 : SolitaireConst.FLIY_TIMES_FINITE_DRAW1;
+    }
 
     void Reset(int seed)
     {

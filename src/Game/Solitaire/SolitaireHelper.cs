@@ -35,11 +35,20 @@ public static partial class SolitaireHelper
     {
         if (!step.IsValid()) return 0;
         if (IsInDeal(step.start))
-            return IsInDesk(step.end) ? SolitaireConst.SCORE_DEAL_TO_DESK : IsInFinal(step.end) ? SolitaireConst.SCORE_DEAL_TO_FINAL : 0;
-        if (IsInDesk(step.start))
-            return IsInFinal(step.end) ? SolitaireConst.SCORE_DESK_TO_FINAL : IsInDeal(step.end) ? -SolitaireConst.SCORE_DEAL_TO_DESK : 0;
-        if (IsInFinal(step.start))
-            return IsInDesk(step.end) ? -SolitaireConst.SCORE_DESK_TO_FINAL : IsInDeal(step.end) ? -SolitaireConst.SCORE_DEAL_TO_FINAL : 0;
+        {
+            if (IsInDesk(step.end)) return SolitaireConst.SCORE_DEAL_TO_DESK;
+            if (IsInFinal(step.end)) return SolitaireConst.SCORE_DEAL_TO_FINAL;
+        }
+        else if (IsInDesk(step.start))
+        {
+            if (IsInFinal(step.end)) return SolitaireConst.SCORE_DESK_TO_FINAL;
+            if (IsInDeal(step.end)) return -SolitaireConst.SCORE_DEAL_TO_DESK;
+        }
+        else if (IsInFinal(step.start))
+        {
+            if (IsInDesk(step.end)) return -SolitaireConst.SCORE_DESK_TO_FINAL;
+            if (IsInDeal(step.end)) return -SolitaireConst.SCORE_DEAL_TO_FINAL;
+        }
         return 0;
     }
 
@@ -48,7 +57,8 @@ public static partial class SolitaireHelper
     {
         if (step.IsOpenToCloseStep()) return false;
         if (step.count == 1 && IsInFinal(step.start) && IsInFinal(step.end)) return false;
-        return !(startIndex == 0 && endIndex == 0 && IsInDesk(step.start) && IsInDesk(step.end));
+        var isColumnToEmptyOne = startIndex == 0 && endIndex == 0 && IsInDesk(step.start) && IsInDesk(step.end);
+        return !isColumnToEmptyOne;
     }
 
     /// <summary>Reads a card code of a fixed layout: one character for the suit, one for the rank. The card lies face down.</summary>

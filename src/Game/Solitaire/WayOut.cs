@@ -9,7 +9,7 @@ namespace Coralby.Game.Solitaire;
 /// </summary>
 sealed class WayOut
 {
-    const int Columns = 7, Red = 0b0011;
+    const int Columns = 7, Red = 0b0011, FirstKing = 48;
 
     /// <summary>
     /// The most tables that are searched: to find out whether a deal is lost, in some 10 ms, and for a hint, which may take longer. One
@@ -74,8 +74,13 @@ sealed class WayOut
     /// <summary>Whether there is such a sequence of moves; null if that is still undecided after the given number of tables.</summary>
     public bool? Exists(int mostTables = MostTables)
     {
-        while (!isFound && tables.Count < mostTables && current < tables.Count - 1) Follow(tables[++current].Table);
-        return isFound ? true : current < tables.Count - 1 ? null : false;
+        while (!isFound && tables.Count < mostTables && current < tables.Count - 1)
+        {
+            current++;
+            Follow(tables[current].Table);
+        }
+        if (isFound) return true;
+        return current < tables.Count - 1 ? null : false;
     }
 
     /// <summary>
@@ -86,17 +91,26 @@ sealed class WayOut
     {
         var moves = new Stack<(int, SolitairePos)>();
         if (Exists(MostTablesForWay) != true) return moves;
-        for (var (after, before) = tables[^1]; before >= 0; (after, before) = tables[before]) moves.Push(Compare(tables[before].Table, after));
+        var (after, before) = tables[^1];
+        while (before >= 0)
+        {
+            moves.Push(Compare(tables[before].Table, after));
+            (after, before) = tables[before];
+        }
         return moves;
     }
 
     static (int CardId, SolitairePos End) Compare(in Table before, in Table after)
     {
-        var (moved, end) = (before.Deck & ~after.Deck, SolitairePos.Final0);
+        var moved = before.Deck & ~after.Deck;
+        var end = SolitairePos.Final0;
         for (var column = 0; column < Columns; column++)
         {
             moved |= before.Columns[column] & ~after.Columns[column];
-            if ((after.Columns[column] & ~before.Columns[column]) is var came and not 0) (moved, end) = (moved | came, SolitairePos.Desk0 + column);
+            var came = after.Columns[column] & ~before.Columns[column];
+            if (came == 0) continue;
+            moved |= came;
+            end = SolitairePos.Desk0 + column;
         }
         var card = 63 - BitOperations.LeadingZeroCount(moved);
         return (SolitaireHelper.GetCardId((PokerSuit)(card & 3), card >> 2), end);
@@ -108,7 +122,13 @@ sealed class WayOut
     static ulong Up(int card) => (2ul << card) - 1;
 
     /// <summary>The cards that may be put onto a card: the next lower rank in the other colour.</summary>
-    static ulong FitOn(int card) => card < 4 ? 0 : ((1 << (card & 3) & Red) != 0 ? ~(ulong)Red & 0xF : Red) << (card - 4 & ~3);
+    static ulong FitOn(int card)
+    {
+        if (card < 4) return 0;
+        var isRed = (1 << (card & 3) & Red) != 0;
+        var suits = isRed ? ~(ulong)Red & 0xF : Red;
+        return suits << (card - 4 & ~3);
+    }
 
     void Add(in Table table)
     {
@@ -147,7 +167,8 @@ sealed class WayOut
                 if (end == start) continue;
                 var onto = table.Columns[end];
                 // Only kings may go to an empty column, and that only helps if it uncovers a hidden card.
-                var fitting = onto != 0 ? cards & FitOn(BitOperations.TrailingZeroCount(onto)) : hidden[start] > 0 ? cards & 0xFul << 48 : 0;
+                if (onto == 0 && hidden[start] == 0) continue;
+                var fitting = cards & (onto == 0 ? 0xFul << FirstKing : FitOn(BitOperations.TrailingZeroCount(onto)));
                 if (fitting == 0) continue;
                 var run = cards & Up(BitOperations.TrailingZeroCount(fitting));
                 // A part of the face-up cards can only move from one card to another of the same rank and colour, which changes nothing in itself.
@@ -202,7 +223,8 @@ sealed class WayOut
         for (var end = 0; end < Columns; end++)
         {
             var onto = table.Columns[end];
-            if (onto == 0 ? card < 48 : (FitOn(BitOperations.TrailingZeroCount(onto)) >> card & 1) == 0) continue;
+            var fits = onto == 0 ? card >= FirstKing : (FitOn(BitOperations.TrailingZeroCount(onto)) >> card & 1) != 0;
+            if (!fits) continue;
             var next = table;
             next.Columns[end] |= 1ul << card;
             if (turned >= 0) (next.Deck, next.Turned) = (deck, turned);
@@ -232,8 +254,9 @@ sealed class WayOut
         for (var i = 0; i < count && !isFound; i++)
         {
             var turned = i + 1;
-            var isReached = turned == count || turned % 3 == 0 || turned >= table.Turned && (turned - table.Turned) % 3 == 0;
-            if (isReached) PlayFromDeck(table, left[i], i, finals);
+            var comesNow = turned >= table.Turned && (turned - table.Turned) % 3 == 0;
+            var comesInNextRound = turned % 3 == 0 || turned == count;
+            if (comesNow || comesInNextRound) PlayFromDeck(table, left[i], i, finals);
         }
     }
 }

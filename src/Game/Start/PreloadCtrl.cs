@@ -58,7 +58,8 @@ public sealed class PreloadCtrl
 
     IEnumerable<GamePreloadInfo> CardFaces()
     {
-        var (deck, isBold) = (gameCtrl.PlayerPropertyCtrl.GetCurrentUseCardDeckId() % 1000, gameCtrl.PlayerSettingCtrl.IsCardBoldFaced);
+        var deck = gameCtrl.PlayerPropertyCtrl.GetCurrentUseCardDeckId() % 1000;
+        var isBold = gameCtrl.PlayerSettingCtrl.IsCardBoldFaced;
         var enlarged = TableSize.Of(World.Current.Screen);
         for (var card = PokerCardId.Heart_A; card <= PokerCardId.Spade_K; card++)
             yield return new(CardArt.Face(card, deck, isBold), typeof(Picture)) { Enlarged = enlarged };

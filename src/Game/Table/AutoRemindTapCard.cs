@@ -58,14 +58,15 @@ public sealed partial class AutoRemindTapCard : Component, IFrame, IIntervalTrig
         if (playground.PlayCtrl.FindHint() is { } step)
         {
             var hints = playground.CardHintLayer;
-            var round = SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoHintFadeInDuration)
-                + SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoHintFadeOutDuration)
-                    + SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoHintFadeInOutInterval);
+            var fadeIn = SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoHintFadeInDuration);
+            var fadeOut = SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoHintFadeOutDuration);
+            var pause = SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoHintFadeInOutInterval);
             hints.DoFadeInArrow();
-            for (var times = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.AutoRemindTapCard_ShowTimes); times > 0; times--)
+            var times = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.AutoRemindTapCard_ShowTimes);
+            for (var i = 0; i < times; i++)
             {
                 hints.ShowAutoRemindTapCard(step);
-                yield return Wait.Seconds(round);
+                yield return Wait.Seconds(fadeIn + fadeOut + pause);
             }
             hints.DoFadeOutArrow();
         }

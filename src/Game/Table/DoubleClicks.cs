@@ -41,13 +41,17 @@ public sealed class DoubleClicks : Singleton<DoubleClicks>
         // A click further down the pile was never meant for the card that has gone.
         if (cards == 1 && taken.TryGetValue(pos, out var gone) && now - gone.Time <= Input.Look)
         {
-            (last, lastTime, clicks) = (gone.Step, now, 1);
+            last = gone.Step;
+            lastTime = now;
+            clicks = 1;
             return true;
         }
         // The second click may hit either pile: the card that is moving may still lie under the pointer.
-        var isAgain = last != null && (pos == last.start || pos == last.end) && now - lastTime <= Input.DoubleClick;
+        var hitsLastMove = last != null && (pos == last.start || pos == last.end);
+        var isAgain = hitsLastMove && now - lastTime <= Input.DoubleClick;
         clicks = isAgain ? clicks + 1 : 1;
-        ref var habit = ref habits[SolitaireHelper.IsInFinal((isAgain ? last! : step).end) ? 1 : 0];
+        var move = isAgain ? last! : step;
+        ref var habit = ref habits[SolitaireHelper.IsInFinal(move.end) ? 1 : 0];
         if (clicks == 2 && (habit > 0 || !step.IsValid()))
         {
             // Counts more than 1, since double clicks whose second half hits no card look like single taps, which lower the habit.

@@ -26,8 +26,9 @@ public sealed class MagicStickItem : Component
         var stick = root.Attach<MagicStickItem>();
         root.Attach<Canvas>();
         var wand = root.Add("Wand").Place((0.5f, 0.5f), (Size / 3, -Size / 3), (Size, Size), pivot: (0.85f, 0.15f)).Attach<Image>();
-        (wand.Picture, wand.Touch) =
-            (Pictures.Of("table wand", new(Size, Size, static c => Icons.Draw(c, Icon.MagicStick, Size / 2, Size / 2, Size)) { Bleed = Ink.Around(10) }), false);
+        wand.Picture = Pictures.Of("table wand",
+            new(Size, Size, static c => Icons.Draw(c, Icon.MagicStick, Size / 2, Size / 2, Size)) { Bleed = Ink.Around(10) });
+        wand.Touch = false;
         root.Clips.Add(appear, open).First = "";
         return stick;
     }

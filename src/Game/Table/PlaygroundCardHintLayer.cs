@@ -167,7 +167,8 @@ public sealed class PlaygroundCardHintLayer : Component
     void ShowGhosts(SolitaireStep step, List<CommonPokerCardItemForMoveHint> list, Action<CommonPokerCardItemForMoveHint, Vector2> then)
     {
         var desk = playgroundLayer.PlayCtrl.GetDeskData();
-        var (start, end) = (desk[step.start], desk[step.end].Count);
+        var start = desk[step.start];
+        var end = desk[step.end].Count;
         for (var i = start.Count - step.count; i < start.Count; i++, end++)
         {
             var from = posLayer.GetCardPos(new(step.start, i));

@@ -69,12 +69,18 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
         SolitairePos.Close => posClose + new Vector2(0, StockEdge * Math.Min(innerIndex, StockEdges)),
         SolitairePos.Open => posOpen - new Vector2(cardIntervalInOpenH * Math.Min(invisibleCountInPos - innerIndex, 2), 0),
         >= SolitairePos.Final0 and <= SolitairePos.Final3 => posFinal0 + new Vector2(CARD_INTERVAL_H_FINAL * (pos - SolitairePos.Final0), 0),
-        >= SolitairePos.Desk0 and <= SolitairePos.Desk6 => new(
-            posDesk0.X + CARD_INTERVAL_H_DESK * (pos - SolitairePos.Desk0),
-            posDesk0.Y - invisibleCardIntervalV * Math.Min(innerIndex, invisibleCountInPos)
-                - GetVisibleCardIntervalV(Desk[pos].Count, invisibleCountInPos) * Math.Max(0, innerIndex - invisibleCountInPos)),
+        >= SolitairePos.Desk0 and <= SolitairePos.Desk6 => GetColumnPos(pos, innerIndex, invisibleCountInPos),
         _ => GetDealPos(true),
     };
+
+    Vector2 GetColumnPos(SolitairePos pos, int innerIndex, int invisibleCountInPos)
+    {
+        var hiddenAbove = Math.Min(innerIndex, invisibleCountInPos);
+        var openAbove = Math.Max(0, innerIndex - invisibleCountInPos);
+        var x = posDesk0.X + CARD_INTERVAL_H_DESK * (pos - SolitairePos.Desk0);
+        var y = posDesk0.Y - invisibleCardIntervalV * hiddenAbove - GetVisibleCardIntervalV(Desk[pos].Count, invisibleCountInPos) * openAbove;
+        return new(x, y);
+    }
 
     /// <summary>The place that a card has by the rules now.</summary>
     public Vector2 GetCardPos(SolitaireCardLocation location) => GetCardPos(location.position, location.index, GetSpread(location.position));

@@ -17,7 +17,7 @@ partial class PlaygroundLayer
         OnLevelAutoComplete();
         var between = SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoCompleteMoveInterval);
         var (misses, collected) = (0, 0);
-        for (var final = SolitairePos.Final0; !PlayCtrl.IsLevelFinished(); final = final == SolitairePos.Final3 ? SolitairePos.Final0 : final + 1)
+        for (var final = SolitairePos.Final0; !PlayCtrl.IsLevelFinished(); final = NextFinal(final))
         {
             if (Desk[final].Count == PokerConst.POKER_COUNT_SAME_SUIT) continue;
             var hasMoved = false;
@@ -26,7 +26,9 @@ partial class PlaygroundLayer
                 GameUI.MoveCardByAutoCollect(step);
                 hasMoved = true;
                 // A slow machine collects several cards per frame, so that it takes no longer.
-                if (++collected % Math.Max(1, (int)MathF.Round(World.FrameTime / between)) == 0) yield return Wait.Seconds(between);
+                var perFrame = Math.Max(1, (int)MathF.Round(World.FrameTime / between));
+                collected++;
+                if (collected % perFrame == 0) yield return Wait.Seconds(between);
                 callOnEachCardAutoComplete();
             }
             misses = hasMoved ? 0 : misses + 1;
@@ -35,6 +37,8 @@ partial class PlaygroundLayer
             yield break;
         }
     }
+
+    static SolitairePos NextFinal(SolitairePos final) => final == SolitairePos.Final3 ? SolitairePos.Final0 : final + 1;
 
     /// <summary>Lets the wand free a hidden card. The callback makes the move in the rules, when the wand strikes.</summary>
     public IEnumerator<Wait> StartUseMagicStick(SolitaireFreeStep magicStep, Action move)

@@ -85,7 +85,8 @@ partial class PlaygroundLayer
     /// <summary>Turns up the top card of each column as soon as it lies there.</summary>
     public IEnumerator<Wait> FlipTopDeskCardOneByOne()
     {
-        var (rest, between) = (SolitaireArtConfigMgr.GetValueByKey<float>(Init_MoveEndToFlipCD), SolitaireArtConfigMgr.GetValueByKey<float>(Init_CardFlipCD));
+        var rest = SolitaireArtConfigMgr.GetValueByKey<float>(Init_MoveEndToFlipCD);
+        var between = SolitaireArtConfigMgr.GetValueByKey<float>(Init_CardFlipCD);
         for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
         {
             if (GetTopCardItem(pos) is not { } card) continue;

@@ -186,8 +186,9 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
     void FitColumns()
     {
         if (GameUI?.GameLifeState != GameLevelLifeState.InGame) return;
-        UpdateCardsPos(cards.FindAll(card => PlayCtrl.GetCardLocationByCardId(card.CardDataInView.GetId()) is { } location
-            && card.Place != CardPosLayer.GetCardPos(location)), SolitaireMoveType.HandDirection, null);
+        var misplaced = cards.FindAll(card =>
+            PlayCtrl.GetCardLocationByCardId(card.CardDataInView.GetId()) is { } location && card.Place != CardPosLayer.GetCardPos(location));
+        UpdateCardsPos(misplaced, SolitaireMoveType.HandDirection, null);
     }
 
     void ILateFrame.LateFrame()
@@ -216,15 +217,20 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
                 foreach (var (shown, isTurning) in shownPlaces)
                     if (Vector2.DistanceSquared(shown, place) < 0.01f && (!isTurning || card.IsTurningOver)) isCovered = true;
                 card.IsCovered = isCovered;
-                card.SeenHeight = above is { IsFlat: true } && card.IsFlat && Math.Abs(place.X - above.Node.Position.X) < 0.1f
-                    && place.Y > above.Node.Position.Y
-                    ? place.Y - above.Node.Position.Y + Art.Cards.Corner
-                    : float.PositiveInfinity;
+                card.SeenHeight = HeightSeen(card, above);
                 if (isCovered) continue;
                 if (card.Node.Scale == Vector2.One) shownPlaces.Add((place, card.IsTurningOver));
                 above = card;
             }
         }
+    }
+
+    /// <summary>Returns how much of a card shows above the next one of its column. Infinite if none covers it there.</summary>
+    static float HeightSeen(GameCardItem card, GameCardItem? above)
+    {
+        if (above is not { IsFlat: true } || !card.IsFlat) return float.PositiveInfinity;
+        var way = card.Node.Position - above.Node.Position;
+        return Math.Abs(way.X) < 0.1f && way.Y > 0 ? way.Y + Art.Cards.Corner : float.PositiveInfinity;
     }
 
     GameCardItem? GetTopCardItem(SolitairePos pos) => Desk[pos] is { Count: > 0 } pile ? GetCardItemByID(pile[^1].GetId()) : null;

@@ -112,7 +112,9 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     {
         tapped = card;
         if (LocationOf(card) is not { } location || !playgroundLayer.PlayCtrl.IsCardMoveAble(card.CardDataInView, location.position)) return;
-        (hand, grip, behind) = (point, card.Place - point, card.Node.Position - card.Place);
+        hand = point;
+        grip = card.Place - point;
+        behind = card.Node.Position - card.Place;
         dragStartPos = location.position;
         pressedCards.Clear();
         dragCards.AddRange(GetSelectCardsByLocation(location));
@@ -161,7 +163,8 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     {
         var layer = playgroundLayer.CardPosLayer;
         var home = layer.GetCardPos(new(startPos, playgroundLayer.PlayCtrl.GetDeskData()[startPos].Count - count));
-        var (best, bestScore) = (SolitairePos.None, Math.Max(0, PlaygroundCardPosLayer.GetScore(home, home, place)));
+        var best = SolitairePos.None;
+        var bestScore = Math.Max(0, PlaygroundCardPosLayer.GetScore(home, home, place));
         for (var pos = SolitairePos.Final0; pos <= SolitairePos.Desk6; pos++)
         {
             if (pos == startPos || !layer.CheckRectInSidePosArea(pos, place) || !playgroundLayer.PlayCtrl.CanMoveByDrag(startPos, pos, count)) continue;
@@ -192,7 +195,8 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
 
     void PlaceDragCards()
     {
-        var (layer, pile) = (playgroundLayer.CardPosLayer, playgroundLayer.PlayCtrl.GetDeskData()[dragStartPos]);
+        var layer = playgroundLayer.CardPosLayer;
+        var pile = playgroundLayer.PlayCtrl.GetDeskData()[dragStartPos];
         var visibleOffsetInV = layer.GetVisibleCardIntervalV(pile.Count, layer.GetSpread(dragStartPos));
         var place = hand + grip + behind;
         for (var i = 0; i < dragCards.Count; i++) dragCards[i].Node.Position = place - new Vector2(0, visibleOffsetInV * i);

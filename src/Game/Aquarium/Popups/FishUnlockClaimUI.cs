@@ -22,7 +22,9 @@ public sealed partial class FishUnlockClaimUI : UIWindowBase<FishUnlockFishUIDat
     protected override void InitExternalData(FishUnlockFishUIData data)
     {
         var isOne = data.fish.Count == 1;
-        titleText.Say(data.fish[0].FishType != 2 ? "StarReward_FishUnlock" : isOne ? "FishsStore_page_unlock_title" : "FishsStore_page_unlock_title_many");
+        var isRare = data.fish[0].FishType == 2;
+        if (isRare) titleText.Say(isOne ? "FishsStore_page_unlock_title" : "FishsStore_page_unlock_title_many");
+        else titleText.Say("StarReward_FishUnlock");
         noteText.Say(isOne ? "FishUnlock_text" : "FishUnlock_text_many");
         fishName.Node.Active = fishParent.Parent!.Find("Bubble")!.Active = isOne;
         foreach (var (_, old) in swimmers) old.Destroy();

@@ -127,7 +127,8 @@ partial class AquariumUI
         if (IsCalm) yield break;
         // The name stands above all fish, and clear of the home screen's bars and buttons.
         var name = Node.Title(config.NameKey, size: 48);
-        var (beside, highest) = (Math.Max(0, scene.Root.Width / 2 - buttons - name.WidthFor(float.PositiveInfinity) / 2), scene.Root.Height - bars);
+        var beside = Math.Max(0, scene.Root.Width / 2 - buttons - name.WidthFor(float.PositiveInfinity) / 2);
+        var highest = scene.Root.Height - bars;
         name.Node.AnchorLow = name.Node.AnchorHigh = new(.5f, 0);
         var group = name.Node.Attach<Group>();
         group.Alpha = 0;

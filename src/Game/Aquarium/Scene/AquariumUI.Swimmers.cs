@@ -62,8 +62,12 @@ partial class AquariumUI
         while (true)
         {
             yield return Wait.Seconds(World.Chance.Next(fishComeinInterval[0], fishComeinInterval[1] + 1) / 100f * (queue.Count > Many ? Crowded : 1));
-            Swimmer? next;
-            while (IsResting || IsReachMaxSwimmingCount || (next = Next()) == null) yield return Wait.Seconds(UntilNextLook);
+            Swimmer? next = null;
+            while (next == null)
+            {
+                if (!IsResting && !IsReachMaxSwimmingCount) next = Next();
+                if (next == null) yield return Wait.Seconds(UntilNextLook);
+            }
             if (data!.getFishConfig(next.Id) is { } config) yield return Wait.For(PaintFrames(config));
             LetIn(next, 0);
         }
@@ -129,7 +133,9 @@ partial class AquariumUI
     void Focus(Swimmer swimmer)
     {
         const float farAway = .5f, narrow = 1.2f, buttons = 124, passes = 110;
-        var (fish, size, far) = (swimmer.Fish!, fishScaleInLayers[swimmer.Layer.Depth], fishScaleInLayers[^1]);
+        var fish = swimmer.Fish!;
+        var size = fishScaleInLayers[swimmer.Layer.Depth];
+        var far = fishScaleInLayers[^1];
         if (layers[0].Breadth < narrow)
         {
             var free = layers[0].Layer.Width / 2 - buttons - Math.Max(fish.HeadLength, fish.TailLength) * MathF.Abs(fish.Node.Scale.X) * far;

@@ -34,9 +34,13 @@ partial class AquariumUI
         for (var i = 1; i <= tries && least > bearable; i++)
         {
             if (i % inDepth == 0) depth = PickDepth();
-            var (layer, reach, time) = (layers[depth], body * fishScaleInLayers[depth] * config.FishSceneScale / 100, CrossingTime(config, depth));
+            var layer = layers[depth];
+            var reach = body * fishScaleInLayers[depth] * config.FishSceneScale / 100;
+            var time = CrossingTime(config, depth);
             var range = layer.RecalXRange();
-            var (curve, height, crowd) = (PickWay(layer, config), World.Chance.Next(layer.LB.Y, layer.RT.Y), 0f);
+            var curve = PickWay(layer, config);
+            var height = World.Chance.Next(layer.LB.Y, layer.RT.Y);
+            var crowd = 0f;
             var end = height + range * curve.tan * FishBehaviour.Unit;
             height -= Math.Max(0, end - layer.RT.Y) + Math.Min(0, end - layer.LB.Y);
             for (var t = 0f; t < time && crowd < least; t += step)
@@ -55,7 +59,11 @@ partial class AquariumUI
     {
         var drawn = World.Chance.Next(layersWeights.Sum());
         var depth = 0;
-        while (drawn >= layersWeights[depth]) drawn -= layersWeights[depth++];
+        while (drawn >= layersWeights[depth])
+        {
+            drawn -= layersWeights[depth];
+            depth++;
+        }
         return depth;
     }
 
@@ -79,12 +87,16 @@ partial class AquariumUI
         foreach (var swimmer in swimming)
         {
             var fish = swimmer.Fish!;
-            var (place, reach, push, hurry) = (fish.Node.Position, fish.Reach, 0f, 0f);
+            var place = fish.Node.Position;
+            var reach = fish.Reach;
+            var push = 0f;
+            var hurry = 0f;
             foreach (var other in swimming)
             {
                 if (other == swimmer) continue;
                 var (away, room) = (place - other.Fish!.Node.Position, reach + other.Fish.Reach);
-                var (isAhead, isMeeting) = (away.X > 0 == fish.isToRight, fish.isToRight != other.Fish.isToRight);
+                var isAhead = away.X > 0 == fish.isToRight;
+                var isMeeting = fish.isToRight != other.Fish.isToRight;
                 // Fish that have passed each other needn't make way any more.
                 push += Push(away, room, isMeeting && isAhead ? 1 : farSighted);
                 // The faster fish overtakes, even if it is still behind.
@@ -95,7 +107,9 @@ partial class AquariumUI
             foreach (var other in dropping)
                 if (other.Fish != null) push += 2 * Push(place - other.Fish.Landing, reach + other.Fish.Reach, farSighted);
             var layer = swimmer.Layer;
-            if (push > 0 && place.Y > layer.RT.Y || push < 0 && place.Y < layer.LB.Y) push = 0;
+            var isAtTop = push > 0 && place.Y > layer.RT.Y;
+            var isAtFoot = push < 0 && place.Y < layer.LB.Y;
+            if (isAtTop || isAtFoot) push = 0;
             fish.GiveWay(quickest * Math.Clamp(push, -1, 1), Math.Clamp(1 + eager * hurry, calmest, hastiest), seconds);
         }
 

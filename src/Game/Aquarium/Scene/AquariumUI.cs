@@ -51,7 +51,9 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
     /// <summary>Binds the scene to a tank of the player.</summary>
     public void InitExternalData(AquariumUIData data, AquariumsConfig tank)
     {
-        (this.data, this.tank, isPaused) = (data, tank, false);
+        this.data = data;
+        this.tank = tank;
+        isPaused = false;
         fishScaleInLayers = [.. tank.FishScale.Select(static percent => percent / 100f)];
         actionSpeedScaleInLayers = [.. tank.FishSpeedScale.Select(static percent => percent / 100f)];
         maxDeltaNumBetweenLR = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Fish_Init_Differ);

@@ -41,7 +41,8 @@ partial class FishBehaviour
         this.isToRight = isToRight;
         var size = Config!.FishSceneScale / 100f;
         Node.Scale = new(isToRight ? size : -size, size);
-        var (head, tail) = (HeadLength * size * depthScaleLayer.Scale.X / Unit, TailLength * size * depthScaleLayer.Scale.X / Unit);
+        var head = HeadLength * size * depthScaleLayer.Scale.X / Unit;
+        var tail = TailLength * size * depthScaleLayer.Scale.X / Unit;
         Begin(curve, duration, swims, onSwimComplete);
         // The fish swims its own length further, until all of it is out of sight.
         curve.xRange += head + tail;
@@ -138,14 +139,28 @@ partial class FishBehaviour
 
     public void DownSelfSwimSpeed(float seconds) => ChangeOwnSpeed(1, seconds);
 
-    float Lean => Config!.NeedRotate
-        ? MathF.Atan(pathCurve.GetTan(MathF.Abs(currentOffset.X)) + rise / Unit / averageSpeed) * (isToRight ? 180 : -180) / MathF.PI : 0;
+    float Lean
+    {
+        get
+        {
+            if (!Config!.NeedRotate) return 0;
+            var slope = pathCurve.GetTan(MathF.Abs(currentOffset.X)) + rise / Unit / averageSpeed;
+            return MathF.Atan(slope) * (isToRight ? 180 : -180) / MathF.PI;
+        }
+    }
 
     void Begin(TrigonometricLineCurves curve, float duration, TweenGroup swims, Action<FishBehaviour> onSwimComplete)
     {
-        (pathCurve, this.duration, this.swims, this.onSwimComplete) = (curve, duration, swims, onSwimComplete);
+        pathCurve = curve;
+        this.duration = duration;
+        this.swims = swims;
+        this.onSwimComplete = onSwimComplete;
         averageSpeed = curve.xRange / duration;
-        (speedScale, selfSwimspeedScale, accUsedTime, rise, pace) = (1, 1, 0, 0, 1);
+        speedScale = 1;
+        selfSwimspeedScale = 1;
+        accUsedTime = 0;
+        rise = 0;
+        pace = 1;
         currentOffset = new(0, curve.CalCulateY(0));
     }
 

@@ -96,7 +96,10 @@ public sealed partial class FishBehaviour : Component
 
     public void SetAnimationByName(string name, bool loop)
     {
-        (skeletonAnim.On, skeletonAnim.Frozen, skeletonAnim.Speed, skeletonAnim.Tint) = (true, false, 1, SKColors.White);
+        skeletonAnim.On = true;
+        skeletonAnim.Frozen = false;
+        skeletonAnim.Speed = 1;
+        skeletonAnim.Tint = SKColors.White;
         skeletonAnim.Play(name, loop ? -1 : 1);
         actionType = FishActionType.eNone;
     }
@@ -107,8 +110,16 @@ public sealed partial class FishBehaviour : Component
         (Node.Position, Node.Rotation, Node.Scale) = (Vector2.Zero, 0, Vector2.One);
         SetDepthScaleLayer(1);
         // The puppet resets its sheet itself.
-        (skeletonAnim.On, skeletonAnim.CoversWindow, isSoft) = (true, false, false);
-        (actionType, duration, speedScale, selfSwimspeedScale) = (FishActionType.eNone, 0, 1, 1);
-        (onSwimComplete, onAnimationEvent, selfSpeed, swims) = (null, null, null, null);
+        skeletonAnim.On = true;
+        skeletonAnim.CoversWindow = false;
+        isSoft = false;
+        actionType = FishActionType.eNone;
+        duration = 0;
+        speedScale = 1;
+        selfSwimspeedScale = 1;
+        onSwimComplete = null;
+        onAnimationEvent = null;
+        selfSpeed = null;
+        swims = null;
     }
 }

@@ -28,7 +28,9 @@ public sealed partial class FishShopBuyUI : UIWindowBase<FishShopBuyUIData>
 
     protected override void InitExternalData(FishShopBuyUIData data)
     {
-        var (item, row, isRare) = (data.fishData, data.fishData.config, data.fishData.config.FishType == 2);
+        var item = data.fishData;
+        var row = item.config;
+        var isRare = row.FishType == 2;
         var isStored = item.storedNum > 0;
         flyCoinBar.Init(data.onClickCoinBar, null);
         flyDiamondBar.Init(data.onClickCoinBar, null);
@@ -42,7 +44,8 @@ public sealed partial class FishShopBuyUI : UIWindowBase<FishShopBuyUIData>
         fish = fishContainer.BigFish(row.ID, 500, 420);
 
         buyBtn.buttonInfoLabel!.Say(isStored ? "FishStore_detail_place_btn" : "FishStore_fish_detailPage_btn_buy");
-        priceIcon.Picture = Kit.IconPicture(isStored ? Icon.FishTank : isRare ? Icon.Diamond : Icon.Coin, Role.Main.Colour());
+        var currency = isRare ? Icon.Diamond : Icon.Coin;
+        priceIcon.Picture = Kit.IconPicture(isStored ? Icon.FishTank : currency, Role.Main.Colour());
         if (isStored) priceText.Say("FishStore_fish_stored", item.storedNum);
         else priceText.PlainText = GameUtils.GetCommaFormat(data.price);
         buyBtn.Init(Buy);

@@ -42,8 +42,10 @@ public sealed partial class FishShopItemCellView : Component
 
     void Refresh()
     {
-        var (row, isRare) = (Item.config, Item.config.FishType == 2);
-        var (isOpen, bought) = (Item.state == FishState.eUnlocked, delegates.getBoughtNum(row.ID));
+        var row = Item.config;
+        var isRare = row.FishType == 2;
+        var isOpen = Item.state == FishState.eUnlocked;
+        var bought = delegates.getBoughtNum(row.ID);
         var isLater = !isOpen && !IsStored;
         var isNext = isLater && delegates.getNextFishUnlockInfo().fishID == row.ID;
         fishName.Say(row.NameKey);
@@ -68,8 +70,9 @@ public sealed partial class FishShopItemCellView : Component
         fishPicture.Tint = SKColors.White.WithAlpha(isNext ? byte.MaxValue : (byte)180);
         if (isLater)
         {
-            fishPicture.Picture = isNext ? Pictures.Get(row.FishImg)
-                : Pictures.Of($"shade {row.ID}", SeaThings.Shade(row.ID, 220, 180, isRare ? new(0xFF6A5FC0) : new(0xFF3F86B8)));
+            var shade = new SKColor(isRare ? 0xFF6A5FC0 : 0xFF3F86B8);
+            fishPicture.Picture = isNext
+                ? Pictures.Get(row.FishImg) : Pictures.Of($"shade {row.ID}", SeaThings.Shade(row.ID, 220, 180, shade));
             fishPlace.Clear();
         }
         else fishPlace.Show(row, FishSize, isLeft: Item.indexInRow == 2);
@@ -85,10 +88,19 @@ public sealed partial class FishShopItemCellView : Component
     void ShowBubble()
     {
         var row = Item.config;
-        var text = row.FishType == 2
-            ? TextConfigManager.GetText("FishStore_uniqueFish_unlockTips",
-                TextConfigManager.GetText(delegates.getAquariumConfig(row.UnlockAquarium)?.AquariumsName ?? ""))
-            : TextConfigManager.GetText("FishStore_fish_unlockTips", delegates.getFishUnlockLv(row.ID) - delegates.getNextFishUnlockInfo().current);
+        var text = row.FishType == 2 ? WaitsForTank() : WaitsForLevel();
         GlobalRewardsTip.Instance?.ShowTextBeside(floatingLayer, text, isAbove: floatingLayer.WorldPosition.Y < HighOnScreen, ToRim);
+
+        string WaitsForTank()
+        {
+            var tank = delegates.getAquariumConfig(row.UnlockAquarium)?.AquariumsName ?? "";
+            return TextConfigManager.GetText("FishStore_uniqueFish_unlockTips", TextConfigManager.GetText(tank));
+        }
+
+        string WaitsForLevel()
+        {
+            var missing = delegates.getFishUnlockLv(row.ID) - delegates.getNextFishUnlockInfo().current;
+            return TextConfigManager.GetText("FishStore_fish_unlockTips", missing);
+        }
     }
 }

@@ -95,7 +95,8 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
     {
         if (state == curState) return;
         curState = state;
-        var (isRare, isOpen) = (state == FishShopState.diamondFish, state == FishShopState.normalFish || Delegates.checkDiamondEnable());
+        var isRare = state == FishShopState.diamondFish;
+        var isOpen = state == FishShopState.normalFish || Delegates.checkDiamondEnable();
         flyCoinBar.ShowCoinBar(!isRare, withAni: false);
         flyDiamondBar.ShowDiamondBar(isRare, withAni: false);
         helpBtn.Node.Active = isRare && isOpen;

@@ -43,13 +43,16 @@ public sealed partial class AquariumListItemCellView : Component
     void Refresh(AquariumListItemData item, AquariumsConfig tank)
     {
         const float inset = 22;
-        var (isCurrent, isLocked) = (item.state == AquariumState.eCurrentSelected, item.state == AquariumState.eLocked);
+        var isCurrent = item.state == AquariumState.eCurrentSelected;
+        var isLocked = item.state == AquariumState.eLocked;
         thumbnail.Picture = Pictures.Of($"tank view {tank.ID}", SeaThings.TankView(tank.ID, Width - inset, Height - inset));
         rim.Picture = Rim(isCurrent ? Role.Price : Role.Second);
         nameText.Say(tank.AquariumsName);
         fishListBtn.Node.X = isCurrent ? 0 : -86;
         switchBtn.Node.Active = !isCurrent;
-        (unlockedLayer.Active, lockedLayer.Active, currentTag.Active) = (!isLocked, isLocked, isCurrent);
+        unlockedLayer.Active = !isLocked;
+        lockedLayer.Active = isLocked;
+        currentTag.Active = isCurrent;
         lockedLayer.GetOrAttach<Group>().Alpha = 1;
         newTag.Active = item.isNew?.Invoke(tank.ID) == true && item.isNeedStress?.Invoke(tank.ID) != true;
         newDecoration.Active = item.newDecoConfig?.Invoke(tank.ID) is { } decoration && UseThumbnail(decoration);

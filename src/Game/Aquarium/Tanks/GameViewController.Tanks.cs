@@ -26,10 +26,12 @@ partial class GameViewController
         showUIController.Show(page, data);
     }
 
-    (GameViewConfigEnum Page, object? Data) GetAquariumPage() => GetLeftFishCountToUnlockAquariumList() is > 0 and var missing
-        ? (GameViewConfigEnum.AquariumListLockUI, missing)
-        : (GameViewConfigEnum.AquariumListUI,
-            new AquariumListUIData(Sea.GetAquariumDatas(), id => Sea.GetOwnedFishCount(id, withCache: true), ClickAquarium, SwitchAquarium));
+    (GameViewConfigEnum Page, object? Data) GetAquariumPage()
+    {
+        if (GetLeftFishCountToUnlockAquariumList() is > 0 and var missing) return (GameViewConfigEnum.AquariumListLockUI, missing);
+        var data = new AquariumListUIData(Sea.GetAquariumDatas(), id => Sea.GetOwnedFishCount(id, withCache: true), ClickAquarium, SwitchAquarium);
+        return (GameViewConfigEnum.AquariumListUI, data);
+    }
 
     public int GetLeftFishCountToUnlockAquariumList() =>
         GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.AquariumList_UnlockFishNeed) - Sea.GetHistoryMaxFishCount();

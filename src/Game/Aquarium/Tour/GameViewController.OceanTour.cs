@@ -30,8 +30,11 @@ partial class GameViewController
         showUIController.Show(page, data);
     }
 
-    (GameViewConfigEnum Page, object? Data) GetOceanTourPage() => Sea.GetOceanTourLeftUnlockFishes(inView: true) is > 0 and var missing
-        ? (GameViewConfigEnum.OceanTourLockUI, missing) : (GameViewConfigEnum.OceanTourMainUI, GetOceanTourMainUIData());
+    (GameViewConfigEnum Page, object? Data) GetOceanTourPage()
+    {
+        if (Sea.GetOceanTourLeftUnlockFishes(inView: true) is > 0 and var missing) return (GameViewConfigEnum.OceanTourLockUI, missing);
+        return (GameViewConfigEnum.OceanTourMainUI, GetOceanTourMainUIData());
+    }
 
     /// <summary>Claims the reward of a goal and shows it. False if there is nothing to claim.</summary>
     public bool ShowOceanTourClaimUI(OceanTourItemData goal)

@@ -58,8 +58,9 @@ public sealed partial class OceanTourItemCellView : Component
     {
         var isLater = state == OceanTourState.eFuture;
         (claimable.Active, claimed.Active) = (state == OceanTourState.eClaimable, state == OceanTourState.eClaimed);
-        (current.Active, future.Active, glow.Active) =
-            (state == OceanTourState.eCurrent, isLater, state is OceanTourState.eCurrent or OceanTourState.eClaimable);
+        current.Active = state == OceanTourState.eCurrent;
+        future.Active = isLater;
+        glow.Active = state is OceanTourState.eCurrent or OceanTourState.eClaimable;
         (unlockedId.Node.Parent!.Active, lockedId.Node.Parent!.Active) = (!isLater, isLater);
         (thumbnail.Alpha, bubble.Alpha) = isLater ? (.45f, .6f) : (1, 1);
         nameText.Node.Y = claimable.Active || claimed.Active ? 34 : 0;

@@ -98,10 +98,12 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         return row;
     }
 
-    OceanTourState StateOf(OceanTourItemData item) =>
-        oldGoal == 0 || item.state == OceanTourState.eClaimed ? item.state
-        : item.config!.ID == oldGoal ? OceanTourState.eCurrent
-        : item.config.ID > oldGoal ? OceanTourState.eFuture : item.state;
+    OceanTourState StateOf(OceanTourItemData item)
+    {
+        if (oldGoal == 0 || item.state == OceanTourState.eClaimed) return item.state;
+        if (item.config!.ID == oldGoal) return OceanTourState.eCurrent;
+        return item.config.ID > oldGoal ? OceanTourState.eFuture : item.state;
+    }
 
     /// <summary>Plays back the progress since the last visit, with buttons locked. A tap or leaving the window ends it; nothing is lost.</summary>
     IEnumerator<Wait> ShowProgress()
@@ -223,8 +225,9 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
                 Tip(TextConfigManager.GetText("OceanTour_Page_unlockTips_all"), row, isAbove);
                 break;
             case OceanTourState.eCurrent:
-                Tip(TextConfigManager.GetText(row.Item.aquariumConfig != null ? "OceanTour_Page_unlockTips_aquarium" : "OceanTour_Page_unlockTips_decor",
-                    row.Item.config!.UnlockCurFishNum - Data.getCurFishNum()), row, isAbove);
+                var key = row.Item.aquariumConfig != null ? "OceanTour_Page_unlockTips_aquarium" : "OceanTour_Page_unlockTips_decor";
+                var missing = row.Item.config!.UnlockCurFishNum - Data.getCurFishNum();
+                Tip(TextConfigManager.GetText(key, missing), row, isAbove);
                 break;
             case OceanTourState.eClaimable when Data.shouldCliamAquariumFirst(row.Item):
                 PointAtTank(row.Item.decoConfig!.AQuariumID);

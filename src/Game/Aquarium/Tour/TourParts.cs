@@ -36,12 +36,13 @@ static class TourParts
     public static void Way(this Node node, SKColor colour, float strength)
     {
         var image = node.Attach<Image>();
-        (image.Touch, image.Picture) = (false, Pictures.Of($"way {colour} {strength}", new(18, 60, c =>
+        image.Touch = false;
+        image.Picture = Pictures.Of($"way {colour} {strength}", new(18, 60, c =>
         {
             var strip = Ink.Box(0, 0, 18, 60, 9);
             Ink.Line(c, strip, SKColors.White.A(strength * .9f), 5);
             Ink.Flat(c, strip, colour.A(MathF.Min(1, strength + .2f)));
             Ink.Line(c, "M6,10 V50", Ink.Tone(colour, .5f).A(strength), 4);
-        }) { Slices = Ink.Around(8), Bleed = Ink.Around(4) }));
+        }) { Slices = Ink.Around(8), Bleed = Ink.Around(4) });
     }
 }

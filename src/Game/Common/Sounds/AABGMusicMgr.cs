@@ -99,7 +99,9 @@ public abstract partial class MusicPlayer<T> : HostSingleton<T>, IFrame where T 
     /// <summary>Starts the current track at volume 0.</summary>
     public void InitMusic()
     {
-        (soundCoefficient, tempSoundCoefficient, curBGMusicState) = (0, 1, AABGMusicState.Play);
+        soundCoefficient = 0;
+        tempSoundCoefficient = 1;
+        curBGMusicState = AABGMusicState.Play;
         if (curBGMusicName.Length == 0) Stop();
         if (curBGMusicName.Length == 0 || IsMute) return;
         bgMusicItem?.LoadSound(SoundPlayer.PathOf(curBGMusicName), () =>

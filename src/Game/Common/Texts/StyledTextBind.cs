@@ -13,24 +13,44 @@ public sealed class StyledTextBind : TextBind
     /// <param name="values">The values for the text's placeholders, as in "Level {0}".</param>
     public void Show(string key, params object?[] values)
     {
-        (Key, places, number, shown) = (key, values, null, null);
+        Key = key;
+        places = values;
+        number = null;
+        shown = null;
         LoadTextConfig();
     }
 
     public void Show(long number)
     {
-        (Key, this.number, shown) = ("", number, null);
+        Key = "";
+        this.number = number;
+        shown = null;
         LoadTextConfig();
     }
 
     public override void SetTextContent()
     {
-        if (!IsBindContent || Key.Length == 0 && number == null || Node.Get<Text>() is not { } text || shown != null && text.Value != shown) return;
-        shown = text.Value = number is { } plain ? GameUtils.GetCommaFormat(plain)
-            : places.Length == 0 ? TextConfigManager.GetText(Key) : TextConfigManager.GetText(Key, places);
+        var isEmpty = Key.Length == 0 && number == null;
+        if (!IsBindContent || isEmpty || Node.Get<Text>() is not { } text) return;
+        var isOverwritten = shown != null && text.Value != shown;
+        if (isOverwritten) return;
+        var value = Compose();
+        text.Value = value;
+        shown = value;
     }
 
-    public override void Reset() => (Key, places, number, shown) = (first.Key, first.Places, null, null);
+    string Compose()
+    {
+        if (number is { } plain) return GameUtils.GetCommaFormat(plain);
+        return places.Length == 0 ? TextConfigManager.GetText(Key) : TextConfigManager.GetText(Key, places);
+    }
+
+    public override void Reset()
+    {
+        (Key, places) = first;
+        number = null;
+        shown = null;
+    }
 
     protected override void Created() => first = (Key, places);
 

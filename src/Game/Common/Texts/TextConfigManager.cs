@@ -73,7 +73,8 @@ public static class TextConfigManager
     static CultureInfo Writing(char thousands, char decimals)
     {
         var culture = (CultureInfo)CultureInfo.InvariantCulture.Clone();
-        (culture.NumberFormat.NumberGroupSeparator, culture.NumberFormat.NumberDecimalSeparator) = ($"{thousands}", $"{decimals}");
+        culture.NumberFormat.NumberGroupSeparator = $"{thousands}";
+        culture.NumberFormat.NumberDecimalSeparator = $"{decimals}";
         return culture;
     }
 }

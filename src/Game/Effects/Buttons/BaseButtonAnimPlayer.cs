@@ -33,7 +33,11 @@ public partial class BaseButtonAnimPlayer : Component
     protected UIAnimRuntime? configInfoOut { get; private set; }
 
     /// <summary>Reads the two animations; a key without a row plays nothing.</summary>
-    public void Init() => (configInfoIn, configInfoOut) = (AnimMgr.Instance.GetConfigInfo(animTypeIn), AnimMgr.Instance.GetConfigInfo(animTypeOut));
+    public void Init()
+    {
+        configInfoIn = AnimMgr.Instance.GetConfigInfo(animTypeIn);
+        configInfoOut = AnimMgr.Instance.GetConfigInfo(animTypeOut);
+    }
 
     public virtual void OnPointerDown() => PlayInAnim();
 

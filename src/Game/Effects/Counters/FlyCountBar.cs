@@ -83,7 +83,8 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
     public void RefreshCount(bool withTmep)
     {
         if (GameCtrl.Instance is not { PlayerPropertyCtrl: { } own, News: var news }) return;
-        var prizes = ItemId == ItemConst.Diamond ? news.UncountedDiamonds : withTmep ? own.CoinsOfPrizes : 0;
+        var prizes = withTmep ? own.CoinsOfPrizes : 0;
+        if (ItemId == ItemConst.Diamond) prizes = news.UncountedDiamonds;
         SetCount(own.GetItemCount(ItemId, withTmep) - prizes - coming.Sum());
     }
 
@@ -135,7 +136,8 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
     IEnumerator<Wait> StartRefreshItemCountAnimation()
     {
         yield return Wait.Seconds(ITEM_ICON_SCALE_BIG_SIZE_TIME);
-        for (var end = World.Time + ADD_ITEM_COUNT_TIME; World.Time < end;)
+        var end = World.Time + ADD_ITEM_COUNT_TIME;
+        while (World.Time < end)
         {
             Refresh();
             yield return Wait.Frame;

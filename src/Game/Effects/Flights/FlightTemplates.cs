@@ -83,8 +83,8 @@ public static class FlightTemplates
             behind.Active = false;
         }
         var image = node.Icon(icon, size);
-        var (count, times) =
-            (node.Amount("", x: size * .3f, y: size * -.34f, size: size * .4f), node.Amount("", x: size * -.3f, y: size * .34f, size: size * .36f));
+        var count = node.Amount("", x: size * .3f, y: size * -.34f, size: size * .4f);
+        var times = node.Amount("", x: size * -.3f, y: size * .34f, size: size * .36f);
         node.Attach(new OneItemExtraInfo { imageInfo = image, textInfo = count, textTimes = times });
         return node.Attach(new OneItemBase { fadeGroup = node.Attach<Group>(), image = image, showPoint = behind, endExplodeEffectPath = burst });
     }

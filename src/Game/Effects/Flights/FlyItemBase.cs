@@ -95,7 +95,9 @@ public class FlyItemBase : Component
     protected override void Disabled()
     {
         var flight = arrivals;
-        (arrivals, hold, imageSprite) = (null, null, null);
+        arrivals = null;
+        hold = null;
+        imageSprite = null;
         CleanItems();
         flight?.Dispose();
     }

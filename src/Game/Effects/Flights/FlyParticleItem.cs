@@ -55,7 +55,10 @@ public sealed partial class FlyParticleItem : Component
 
     protected override void Enabled()
     {
-        (state, captionEnd, counter, rises) = (FlyParticleState.None, 0, null, 0);
+        state = FlyParticleState.None;
+        captionEnd = 0;
+        counter = null;
+        rises = 0;
         lines.Position = default;
     }
 
@@ -92,8 +95,11 @@ public sealed partial class FlyParticleItem : Component
         HideCaption();
         if (amount <= 1) return;
         plusNumDesText.Value = Drawn(ItemHelper.GetItemCountWithPlus(amount));
-        if (times > 1) (plusNumDesText1.Value, mulTimesText.Value) =
-            (Drawn(ItemHelper.GetItemCountWithPlus(amount / times)), Drawn(ItemHelper.GetItemCountWithX(times)));
+        if (times > 1)
+        {
+            plusNumDesText1.Value = Drawn(ItemHelper.GetItemCountWithPlus(amount / times));
+            mulTimesText.Value = Drawn(ItemHelper.GetItemCountWithX(times));
+        }
         var clip = times > 1 ? mulAppear : appear;
         captionEnd = World.Time + clip.Length * Readable;
         plusNumAppearAnimator.Play(clip.Name);

@@ -40,15 +40,23 @@ public sealed partial class BetMapUI : UIWindowBase<BetMapUIData>
 
     protected override void InitExternalData(BetMapUIData data)
     {
-        var (all, finished) = (FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Bet_LevelCountPerEvent), data.finishedLevelCount);
+        var all = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Bet_LevelCountPerEvent);
+        var finished = data.finishedLevelCount;
         while (levels.Count < all) AddLevel();
         while (boxes.Count < data.mapRewardDatas.Count) AddBox(data.mapRewardDatas[boxes.Count].levelPos);
         for (var i = 0; i < all; i++)
-            levels[i].Init(i + 1, i < finished ? MapLevelPointState.Passed : i == finished ? MapLevelPointState.Current : MapLevelPointState.Lock,
-                data.isFinishJustNow && (i == finished || i == finished - 1));
+        {
+            var state = MapLevelPointState.Lock;
+            if (i < finished) state = MapLevelPointState.Passed;
+            else if (i == finished) state = MapLevelPointState.Current;
+            var isChanging = i == finished || i == finished - 1;
+            levels[i].Init(i + 1, state, data.isFinishJustNow && isChanging);
+        }
         foreach (var (box, reward) in boxes.Zip(data.mapRewardDatas))
-            box.Init(this, reward.levelPos, data.GotRewardLevelIds.Contains(reward.levelPos) ? RewardClaimState.Claimed
-                : reward.levelPos <= finished ? RewardClaimState.Unlock : RewardClaimState.Lock);
+        {
+            var isClaimed = data.GotRewardLevelIds.Contains(reward.levelPos);
+            box.Init(this, reward.levelPos, RewardClaimStates.Of(isClaimed, isReached: reward.levelPos <= finished));
+        }
         var isOver = finished >= all;
         curLevelTipItem.Active = !isOver;
         if (!isOver) curLevelTipItem.Position = levels[finished].Node.Position;
@@ -83,8 +91,11 @@ public sealed partial class BetMapUI : UIWindowBase<BetMapUIData>
         nextBetTimesBtn.buttonInfoLabel!.PlainText = ItemHelper.GetItemCountWithX(times);
         var tickets = Math.Min(times, Data.GetItemCount(ItemConst.BetTicket));
         var coins = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Bet_LevelCost) * (times - tickets);
-        (ticketCost.Node.Parent!.Active, goldCost.Node.Parent!.Active, plusSign.Active) = (tickets > 0, coins > 0, tickets > 0 && coins > 0);
-        (ticketCost.PlainText, goldCost.PlainText) = (tickets.ToString(CultureInfo.InvariantCulture), GameUtils.GetCommaFormat(coins));
+        ticketCost.Node.Parent!.Active = tickets > 0;
+        goldCost.Node.Parent!.Active = coins > 0;
+        plusSign.Active = tickets > 0 && coins > 0;
+        ticketCost.PlainText = tickets.ToString(CultureInfo.InvariantCulture);
+        goldCost.PlainText = GameUtils.GetCommaFormat(coins);
         if (Data.GetItemCount(ItemConst.GoldID) < coins) Debugger.LogD("No enough gold");
     }
 

@@ -56,8 +56,8 @@ public sealed class BetQuitConfirmUI : UIWindowBase<BetQuitConfirmUIData>
     {
         GameMain.Event.Broadcast(MessageEventName.UI_SHOW_QUIT_CONFIRM_BET);
         hasQuit = false;
-        (goldText.PlainText, starText.PlainText) = (GameUtils.GetCommaFormat(data.goldValue),
-            GameUtils.GetCommaFormat(data.starValue));
+        goldText.PlainText = GameUtils.GetCommaFormat(data.goldValue);
+        starText.PlainText = GameUtils.GetCommaFormat(data.starValue);
         quitBtn.Init(Quit);
         resumeBtn.Init(Resume);
         if (data.safeBox is not { } corner) return;

@@ -10,7 +10,9 @@ partial class DailyChallengeCtrl
 {
     public DailyChallengeMonthData GetMonthData(int year, int month)
     {
-        var (current, earliest, id) = (GetCurrentDay(), saveData.earliestTimeForView, ToolDateTime.GetMonthID(year, month));
+        var current = GetCurrentDay();
+        var earliest = saveData.earliestTimeForView;
+        var id = ToolDateTime.GetMonthID(year, month);
         var days = Enumerable.Range(1, DateTime.DaysInMonth(year, month)).Select(day => GetDayData(year, month, day)).ToList();
         var isThisMonth = id == ToolDateTime.GetMonthID(current.Year, current.Month);
         var last = isThisMonth ? days[current.Day - 1] : days[^1];
@@ -31,7 +33,8 @@ partial class DailyChallengeCtrl
     /// <summary>Returns the first day that the calendar shows: the first of last month, or the day of installation if that is later.</summary>
     public CustomDayData GetEarliestDayDataForView()
     {
-        var (registered, lastMonth) = (saveData.registerTime.FirstOfMonth(), GetLastMonthFirstDayData());
+        var registered = saveData.registerTime.FirstOfMonth();
+        var lastMonth = GetLastMonthFirstDayData();
         return registered.Id < lastMonth.Id ? lastMonth : registered;
     }
 
@@ -62,12 +65,10 @@ partial class DailyChallengeCtrl
     List<DailyChallengeRewardData> GetRewards(int monthId, int crowns)
     {
         var claimed = saveData.monthGetRewardLevelData.GetValueOrDefault(monthId) ?? [];
-        return
-        [
-            .. FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.DailyChallenge_CrownArray)
-                .Zip(FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.DailyChallenge_CoinRewardArray), (needed, coins) =>
-                    new DailyChallengeRewardData(needed, coins,
-                        claimed.Contains(needed) ? RewardClaimState.Claimed : crowns < needed ? RewardClaimState.Lock : RewardClaimState.Unlock)),
-        ];
+        var needs = FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.DailyChallenge_CrownArray);
+        var pays = FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.DailyChallenge_CoinRewardArray);
+        return [.. needs.Zip(pays, (needed, coins) => new DailyChallengeRewardData(needed, coins, StateOf(needed)))];
+
+        RewardClaimState StateOf(int needed) => RewardClaimStates.Of(claimed.Contains(needed), isReached: crowns >= needed);
     }
 }

@@ -70,7 +70,9 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
     public DailyChallengeDayData WithSeeds(DailyChallengeDayData day)
     {
         var id = ToolDateTime.GetMonthDayId(day.Month, day.Day);
-        (day.firstLevelSeed, day.secondLevelSeed, day.thirdLevelSeed) = (GetLevelSeed(id, 0), GetLevelSeed(id, 1), GetLevelSeed(id, 2));
+        day.firstLevelSeed = GetLevelSeed(id, 0);
+        day.secondLevelSeed = GetLevelSeed(id, 1);
+        day.thirdLevelSeed = GetLevelSeed(id, 2);
         return day;
     }
 

@@ -32,7 +32,12 @@ public sealed class DailyChallengeLevelBtn : Component
         });
     }
 
-    public void Show(bool isSolved, bool isNext) => (tick.Active, light.Active, icon.Alpha) = (isSolved, isNext, isSolved || isNext ? 1 : Dark);
+    public void Show(bool isSolved, bool isNext)
+    {
+        tick.Active = isSolved;
+        light.Active = isNext;
+        icon.Alpha = isSolved || isNext ? 1 : Dark;
+    }
 
     /// <summary>Plays the animation of a deal that was just solved.</summary>
     public IEnumerator<Wait> PlaySolveAnimation()

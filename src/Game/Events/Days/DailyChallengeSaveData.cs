@@ -35,7 +35,13 @@ public sealed class CustomDayData
 
     public CustomDayData() { }
 
-    public CustomDayData(int year, int month, int day) => (Year, Month, Id, Day) = (year, month, ToolDateTime.GetDayID(year, month, day), day);
+    public CustomDayData(int year, int month, int day)
+    {
+        Year = year;
+        Month = month;
+        Id = ToolDateTime.GetDayID(year, month, day);
+        Day = day;
+    }
 
     public CustomDayData(DateTime date) : this(date.Year, date.Month, date.Day) { }
 

@@ -110,8 +110,9 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     public void AddProgress(int times)
     {
         if (saveData.missionId == 0) return;
-        saveData.unClaimedCountCache += BackDoorCtrl.Instance.GetIsRapidFinishCollectMission()
-            ? GetCurrentTargetCollectCount(forView: false) : itemCountInLevelCache * Math.Max(1, times);
+        var count = itemCountInLevelCache * Math.Max(1, times);
+        if (BackDoorCtrl.Instance.GetIsRapidFinishCollectMission()) count = GetCurrentTargetCollectCount(forView: false);
+        saveData.unClaimedCountCache += count;
         itemCountInLevelCache = 0;
     }
 
@@ -157,8 +158,10 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         if (!CheckEnabled() || CheckInMission(forView: false, endTimeSensitive: true) || TakeUpOther()) return false;
         var last = saveData.missionId > 0 ? saveData.Clone() : null;
         last?.other = null;
-        StartNewCollectMission(saveData.missionId == 0 ? EnterNewCollectMissionType.UnlockForFirstTime
-            : IsSaveDataInViewAvailable() ? EnterNewCollectMissionType.TimeOverFromLevel : EnterNewCollectMissionType.TimeOverOnInit);
+        var reason = EnterNewCollectMissionType.TimeOverOnInit;
+        if (saveData.missionId == 0) reason = EnterNewCollectMissionType.UnlockForFirstTime;
+        else if (IsSaveDataInViewAvailable()) reason = EnterNewCollectMissionType.TimeOverFromLevel;
+        StartNewCollectMission(reason);
         saveData.other = last;
         OnCollectMissionAniFinishedInHome();
         return true;
@@ -225,7 +228,8 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     bool ClaimCurrentRewards()
     {
         if (!CanClaimCurrentReward(includeCache: false, forView: false)) return false;
-        var (rewards, target) = (GetCurrentTargetReward(forView: false), GetCurrentTargetCollectCount(forView: false));
+        var rewards = GetCurrentTargetReward(forView: false);
+        var target = GetCurrentTargetCollectCount(forView: false);
         if (rewards.Count == 0)
         {
             Debugger.LogDError("The goal has no rewards; it stays open.");
@@ -255,7 +259,8 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     bool TakeUpOther()
     {
         if (saveData.other is not { } other || IsOver(other)) return false;
-        (other.finishedMissionCount, other.finishedSegmentCount) = (saveData.finishedMissionCount, saveData.finishedSegmentCount);
+        other.finishedMissionCount = saveData.finishedMissionCount;
+        other.finishedSegmentCount = saveData.finishedSegmentCount;
         saveData.other = null;
         other.other = saveData;
         saveData = other;

@@ -27,16 +27,20 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
     public List<(int Points, int Coins)> GetProgressConfig()
     {
         var boxes = FeatureConfigMgr.GetListValueListByKey<int>(FeatureConfigEnum.DailyMissionReward, ";", ",")
-            .Select(static (box, index) => box is [var points, var coins, ..] ? (points, coins) : (PlainBox * (index + 1), PlainBox * (index + 1))).ToList();
+            .Select(static (box, index) => BoxOf(box, plain: PlainBox * (index + 1))).ToList();
         return boxes.Count > 0 ? boxes : [(PlainBox, PlainBox)];
+
+        static (int Points, int Coins) BoxOf(List<int> setting, int plain) =>
+            setting is [var points, var coins, ..] ? (points, coins) : (plain, plain);
     }
 
     public void AddMissionProgress(int missionId, int count)
     {
         CheckDay();
         var sum = GetDailyRewardCache(missionId) + count;
-        saveData.cacheList[missionId] = saveData.missions.Find(mission => mission.id == missionId) is { } mission
-            ? mission.count < mission.target ? Math.Min(mission.target, sum) : 0 : sum;
+        if (saveData.missions.Find(mission => mission.id == missionId) is { } mission)
+            sum = mission.count < mission.target ? Math.Min(mission.target, sum) : 0;
+        saveData.cacheList[missionId] = sum;
     }
 
     /// <summary>Pays the points of a finished mission. Returns false if there is nothing to claim.</summary>

@@ -63,8 +63,11 @@ public sealed class DailyMissionItem : Component
         reward.PlainText = string.Create(CultureInfo.InvariantCulture, $"+{missions.GetMissionReward(mission.id)}");
         progress.UpdateProgress((float)mission.count / mission.target, withAnim);
         progress.UpdateDisplayContent(string.Create(CultureInfo.InvariantCulture, $"{mission.count}/{mission.target}"));
-        var (isDone, isClaimed) = (mission.count >= mission.target, missions.IsDailyMissionClaimed(mission.id));
-        (claimBtn.Node.Active, goBtn.Node.Active, done.Active) = (isDone && !isClaimed, !isDone, isClaimed);
+        var isDone = mission.count >= mission.target;
+        var isClaimed = missions.IsDailyMissionClaimed(mission.id);
+        claimBtn.Node.Active = isDone && !isClaimed;
+        goBtn.Node.Active = !isDone;
+        done.Active = isClaimed;
         claimBtn.Init(() => claim(mission.id));
         goBtn.Init(() => go(mission.id));
     }

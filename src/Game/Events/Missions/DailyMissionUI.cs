@@ -33,7 +33,9 @@ public sealed partial class DailyMissionUI : UIWindowBase<DailyMissionUIData>
 
     void Refresh(bool withAnim)
     {
-        var (missions, boxes, points) = (Missions.GetDailyMissions(), Missions.GetProgressConfig(), Missions.GetDailyMissionPoint());
+        var missions = Missions.GetDailyMissions();
+        var boxes = Missions.GetProgressConfig();
+        var points = Missions.GetDailyMissionPoint();
         for (var i = 0; i < rows.Length; i++)
         {
             rows[i].Node.Active = i < missions.Count;
@@ -46,8 +48,8 @@ public sealed partial class DailyMissionUI : UIWindowBase<DailyMissionUIData>
             chests[i].Node.Active = i < boxes.Count;
             if (i >= boxes.Count) continue;
             chests[i].Node.X = BarLeft + BarWidth * boxes[i].Points / MostPoints;
-            chests[i].SetData(boxes[i].Points, Missions.GetDailyMissionClaimedBoxIndex().Contains(i) ? RewardClaimState.Claimed
-                : boxes[i].Points <= points ? RewardClaimState.Unlock : RewardClaimState.Lock);
+            var isClaimed = Missions.GetDailyMissionClaimedBoxIndex().Contains(i);
+            chests[i].SetData(boxes[i].Points, RewardClaimStates.Of(isClaimed, isReached: boxes[i].Points <= points));
             chests[i].button.SetButtonState(chests[i].claimStateInView == RewardClaimState.Unlock);
             chests[i].SetTouchAction(Open);
         }

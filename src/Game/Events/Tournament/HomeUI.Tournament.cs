@@ -55,7 +55,8 @@ partial class HomeUI
     /// <summary>Shows the player's place. A better one stays hidden until its animation.</summary>
     void ShowRank()
     {
-        var (now, (shown, seenInList)) = (Cup.ProcessSettlementAndGetStarRank(), Cup.GetOldRanks());
+        var now = Cup.ProcessSettlementAndGetStarRank();
+        var (shown, seenInList) = Cup.GetOldRanks();
         var isOpen = Cup.GetStarRankState() == StarRankState.eOpen;
         Show(isOpen && now > 0 ? Math.Max(now, shown) : now);
         rankListBtn.ShowRedPoint(isOpen && now > 0 && now < seenInList, null);

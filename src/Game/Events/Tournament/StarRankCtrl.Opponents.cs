@@ -46,7 +46,10 @@ partial class StarRankCtrl
         int DrawFace(int gender)
         {
             if (!faces.TryGetValue(gender, out var left) || left.Count == 0)
-                faces[gender] = left = new(HeadLibraryMgr.GetFilteredHeadConfig(0, gender, allowRepeat: false));
+            {
+                left = new(HeadLibraryMgr.GetFilteredHeadConfig(0, gender, allowRepeat: false));
+                faces[gender] = left;
+            }
             return left.Dequeue().ID;
         }
     }
@@ -106,8 +109,8 @@ partial class StarRankCtrl
         if (saveData.lastActiveStartTimePoint < saveData.activityStartTimePoint) saveData.lastActiveStartTimePoint = saveData.activityStartTimePoint;
         while (true)
         {
-            var next = saveData.lastActiveStartTimePoint.AddSeconds(
-                Math.Max(1, Math.Max(gameCtrl.GetValueByKey<int>(StarRank_UpdateActivitAI_CD), GetMaxAIExpectiveActiveTime())));
+            var seconds = Math.Max(gameCtrl.GetValueByKey<int>(StarRank_UpdateActivitAI_CD), GetMaxAIExpectiveActiveTime());
+            var next = saveData.lastActiveStartTimePoint.AddSeconds(Math.Max(1, seconds));
             var time = next < until ? next : until;
             ProcessSettlement(time, GetActiveAIs());
             if (time == until) return;
@@ -149,22 +152,28 @@ partial class StarRankCtrl
     public int GetSelfRank()
     {
         var (stars, since) = (saveData.selfStarNum, saveData.lastStarNumUpdateTimeStamp);
-        var ahead = saveData.allAIRankedList.FindIndex(opponent => opponent.currentActivityTotalStarCount < stars
-            || opponent.currentActivityTotalStarCount == stars && opponent.lastTotalStarNumUpdateTimeStamp >= since);
-        return ahead < 0 ? gameCtrl.GetValueByKey<int>(StarRank_Player_Num) : ahead + 1;
+        var next = saveData.allAIRankedList.FindIndex(IsBehind);
+        return next < 0 ? gameCtrl.GetValueByKey<int>(StarRank_Player_Num) : next + 1;
+
+        bool IsBehind(AIData opponent)
+        {
+            if (opponent.currentActivityTotalStarCount != stars) return opponent.currentActivityTotalStarCount < stars;
+            return opponent.lastTotalStarNumUpdateTimeStamp >= since;
+        }
     }
 
     /// <summary>Returns the ranking of all players who have stars, the best first.</summary>
     public List<UserRankData> GetUserRankData()
     {
         var places = saveData.allAIRankedList.ConvertAll(static opponent =>
-            (opponent.config.userName, opponent.currentActivityTotalStarCount, IsAI: true, opponent.config.headIconId));
+            (Name: opponent.config.userName, Stars: opponent.currentActivityTotalStarCount, IsAI: true, Head: opponent.config.headIconId));
         var player = gameCtrl.PlayerInfoCtrl;
         places.Insert(Math.Clamp(GetSelfRank() - 1, 0, places.Count),
             (player.GetPlayerDisplayNickName(), saveData.selfStarNum, false, player.GetAllPlayInfo().PlayerProfilePictureId));
         return
         [
-            .. places.Select(static (place, index) => new UserRankData(index + 1, place.Item1, place.Item2, place.IsAI, GetRankReward(index + 1), place.Item4))
+            .. places.Select(static (place, index) =>
+                    new UserRankData(index + 1, place.Name, place.Stars, place.IsAI, GetRankReward(index + 1), place.Head))
                 .Where(static place => place.score > 0),
         ];
     }

@@ -37,7 +37,10 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
         FollowClock();
         if (!CanPopStarRankEndReward()) return;
         CheckRankListActivity();
-        (saveData.wonRank, saveData.wonCoins) = (GetSelfRank(), ClaimActivityEndReward());
+        var rank = GetSelfRank();
+        var coins = ClaimActivityEndReward();
+        saveData.wonRank = rank;
+        saveData.wonCoins = coins;
         GameLogController.LogStarRankEnd();
     }
 
@@ -67,8 +70,12 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
         }
     }
 
-    public bool CanStartNewActivity() => IsActivityUnlocked() && !IsDisabledTemporarily && (!IsActivityStarted() || IsCurrentActivityAllDone())
-        && IsOnGoodTimeToStartNew(Now) && (Now - saveData.activityEndTimePoint).TotalSeconds >= Pause;
+    public bool CanStartNewActivity()
+    {
+        if (!IsActivityUnlocked() || IsDisabledTemporarily) return false;
+        if (IsActivityStarted() && !IsCurrentActivityAllDone()) return false;
+        return IsOnGoodTimeToStartNew(Now) && (Now - saveData.activityEndTimePoint).TotalSeconds >= Pause;
+    }
 
     public void StartNewActivity()
     {

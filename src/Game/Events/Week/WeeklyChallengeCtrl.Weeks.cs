@@ -39,9 +39,14 @@ partial class WeeklyChallengeCtrl
         hasClaimSmallReward = saveData.hasClaimSmallReward, hasClaimFinalReward = saveData.hasClaimFinalReward, hasUnseenWins = saveData.hasUnseenWins,
     };
 
-    void TakeUp(WeeklyChallengeWeek week) =>
-        (saveData.dayProgressInWeek, saveData.rewardCycleIndex, saveData.hasClaimSmallReward, saveData.hasClaimFinalReward, saveData.hasUnseenWins) =
-            (week.dayProgress, week.rewardCycleIndex, week.hasClaimSmallReward, week.hasClaimFinalReward, week.hasUnseenWins);
+    void TakeUp(WeeklyChallengeWeek week)
+    {
+        saveData.dayProgressInWeek = week.dayProgress;
+        saveData.rewardCycleIndex = week.rewardCycleIndex;
+        saveData.hasClaimSmallReward = week.hasClaimSmallReward;
+        saveData.hasClaimFinalReward = week.hasClaimFinalReward;
+        saveData.hasUnseenWins = week.hasUnseenWins;
+    }
 
     void GoOnInPresentWeek()
     {

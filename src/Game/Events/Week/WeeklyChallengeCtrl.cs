@@ -72,7 +72,8 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     {
         if (saveData.installUtcTime <= 0)
         {
-            (saveData.installUtcTime, saveData.installWeekMondayLocalTime) = (TimeUtil.GetUtcDtSec(), GetMonday());
+            saveData.installUtcTime = TimeUtil.GetUtcDtSec();
+            saveData.installWeekMondayLocalTime = GetMonday();
             saveData.rewardCycleIndex = Fish.Count - 1;
             StartNewCycle();
         }

@@ -73,7 +73,9 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         if (key == "") return defaultText;
         if (saveData.TryGetValue(key, out var known)) return known;
         var stored = ReadFromDisk(key, "");
-        return stored == "" ? defaultText : saveData[key] = stored;
+        if (stored == "") return defaultText;
+        saveData[key] = stored;
+        return stored;
     }
 
     /// <summary>Returns the text of a file. If that is damaged, returns its last good version, and if there is none, the default text.</summary>

@@ -31,7 +31,10 @@ partial class CollectionUI
             var view = ui.grids[i] = body.Scroll(730, 100);
             view.Node.Fill(0, -40, 0, head);
             var grid = view.Content.Attach<Grid>();
-            (grid.Columns, grid.Spacing, grid.Padding, grid.FitHeight) = (i switch { 0 => 1, 1 => 4, _ => 2 }, new(18), (0, 70, 0, 24), true);
+            grid.Columns = i switch { 0 => 1, 1 => 4, _ => 2 };
+            grid.Spacing = new(18);
+            grid.Padding = (0, 70, 0, 24);
+            grid.FitHeight = true;
         }
     });
 }
@@ -64,7 +67,10 @@ public sealed class CollectionCardFaceItem : Component
         cell.Show(deck.configData!.ResCover, deck.IsUsing, !deck.IsOwn, touched);
         title.Say(deck.configData.NameKey);
         for (var i = 0; i < cards.Length; i++)
-            (cards[i].PictureName, cards[i].Alpha) = (CardPictures.FaceName(shown[i], deck.configData, isBold: true), cell.Picture.Alpha);
+        {
+            cards[i].PictureName = CardPictures.FaceName(shown[i], deck.configData, isBold: true);
+            cards[i].Alpha = cell.Picture.Alpha;
+        }
     }
 }
 
@@ -104,7 +110,9 @@ public sealed partial class CollectionBackgroundItem : Component
         background.PictureName = data.configData!.BgSmallName;
         title.Say(data.configData.BgTitle);
         unlockLevel.Say("bg_unlock_key", data.configData.UnlockLv);
-        (choosePoint.Active, tick.Active, lockPoint.Active) = (isChosen, isChosen, !data.IsOwn);
+        choosePoint.Active = isChosen;
+        tick.Active = isChosen;
+        lockPoint.Active = !data.IsOwn;
         chooseBtn.Init(touched);
         chooseBtn.SetButtonState(data.IsOwn);
         StopLoading();

@@ -76,7 +76,9 @@ public sealed class DrawCardAnimMgr : Component
     {
         face.PictureName = CardPictures.FaceName(card, deck, isBold: true);
         Node.Active = true;
-        (Node.WorldPosition, Node.Scale, Node.Rotation) = (start.WorldPosition, new(1 / Large), 0);
+        Node.WorldPosition = start.WorldPosition;
+        Node.Scale = new(1 / Large);
+        Node.Rotation = 0;
         Node.Clips.Play("Close");
         cover.On = true;
     }

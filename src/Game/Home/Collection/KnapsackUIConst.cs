@@ -12,8 +12,7 @@ public static class KnapsackUIConst
     /// <summary>The aces, then from the kings down to the twos.</summary>
     public static IReadOnlyList<PokerCardId> CARDDECKDETAIL_SHOW_LIST { get; } =
     [
-        .. Enumerable.Range(0, PokerConst.POKER_COUNT_SAME_SUIT).SelectMany(static place => suits.Select(suit =>
-            (PokerCardId)((int)suit * PokerConst.POKER_COUNT_SAME_SUIT + (PokerConst.POKER_COUNT_SAME_SUIT - place) % PokerConst.POKER_COUNT_SAME_SUIT + 1))),
+        .. Enumerable.Range(0, PokerConst.POKER_COUNT_SAME_SUIT).SelectMany(static place => suits.Select(suit => CardAt(suit, place))),
     ];
 
     /// <summary>The aces and court cards, which are drawn first.</summary>
@@ -21,4 +20,11 @@ public static class KnapsackUIConst
 
     /// <summary>The other cards, which are drawn after the aces and court cards.</summary>
     public static IReadOnlyList<PokerCardId> DRAWCARD_NONPRIORITY_CARD_LIST { get; } = [.. CARDDECKDETAIL_SHOW_LIST.Skip(Pictures)];
+
+    static PokerCardId CardAt(PokerSuit suit, int place)
+    {
+        const int ranks = PokerConst.POKER_COUNT_SAME_SUIT;
+        var rank = (ranks - place) % ranks;
+        return (PokerCardId)((int)suit * ranks + rank + 1);
+    }
 }

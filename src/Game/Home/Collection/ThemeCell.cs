@@ -40,7 +40,10 @@ public sealed class ThemeCell : Component
 
     public void Show(string picture, bool isChosen, bool isLocked, Action touched)
     {
-        (Picture.PictureName, Picture.Alpha, Chosen.Active, Tick.Active) = (picture, isLocked ? .45f : 1, isChosen, isChosen);
+        Picture.PictureName = picture;
+        Picture.Alpha = isLocked ? .45f : 1;
+        Chosen.Active = isChosen;
+        Tick.Active = isChosen;
         Node.Clips.Play(isLocked ? "Locked" : "Unlocked");
         Button.Init(touched);
     }
@@ -84,8 +87,12 @@ public sealed class CollectionCardAniItem : Component
 
     public void Show(WinAniPathConfig dance, bool isOwned, bool isChosen, Action touched, Action bought)
     {
-        (icon.PictureName, priceText.Value) = (dance.picture, GameUtils.GetCommaFormat(dance.Cost));
-        (purchasePoint.Active, toggle.Active, tick.Active, frame.Active) = (!isOwned, isOwned, isChosen, isChosen);
+        icon.PictureName = dance.picture;
+        priceText.Value = GameUtils.GetCommaFormat(dance.Cost);
+        purchasePoint.Active = !isOwned;
+        toggle.Active = isOwned;
+        tick.Active = isChosen;
+        frame.Active = isChosen;
         button.Init(touched);
         purchaseBtn.Init(bought);
     }

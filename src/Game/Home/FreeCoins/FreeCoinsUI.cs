@@ -8,7 +8,8 @@ public sealed partial class FreeCoinsUI : UIWindowBase<FreeCoinsUIData>
 {
     protected override void InitExternalData(FreeCoinsUIData data)
     {
-        (coinCount.Value, moreCoinCount.Value) = (ItemHelper.GetItemCountWithPlus(data.Coins), ItemHelper.GetItemCountWithPlus(data.MoreCoins));
+        coinCount.Value = ItemHelper.GetItemCountWithPlus(data.Coins);
+        moreCoinCount.Value = ItemHelper.GetItemCountWithPlus(data.MoreCoins);
         collectBtn.Init(CollectBtnClick);
         watchAdBtn.Init(WatchAdsClick);
     }

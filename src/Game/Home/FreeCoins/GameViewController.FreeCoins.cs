@@ -14,21 +14,23 @@ partial class GameViewController
     {
         if (status != RewardVideoStatus.Successful) return;
         var root = GetGameCtrl();
-        var (coins, moreCoins) = (root.GetRewardVideoCoin(), root.GetValueByKey<int>(FeatureConfigEnum.RVAds_Double_Reward));
+        var coins = root.GetRewardVideoCoin();
+        var moreCoins = root.GetValueByKey<int>(FeatureConfigEnum.RVAds_Double_Reward);
         GetPlayerPropertyCtrl().AddItem(ItemConst.GoldID, coins, ItemGotSourceType.rv_home, isAddTemp: true);
         root.AdsCtrl.RestHomeVideo();
         showUIController.Show(GameViewConfigEnum.FreeCoinsUI, new FreeCoinsUIData(coins, moreCoins,
-            onCollectBtn: () => FlyCoins(start, coins, null),
-            onMoreCoin: chooseAgain => ShowRewardVideoAd(RVAdsSourceType.home_free_coin_more_coin, second =>
+            onCollectBtn: () => FlyCoins(start, coins, null), onMoreCoin: WatchForMore));
+
+        void WatchForMore(Action chooseAgain) => ShowRewardVideoAd(RVAdsSourceType.home_free_coin_more_coin, second =>
+        {
+            if (second != RewardVideoStatus.Successful)
             {
-                if (second != RewardVideoStatus.Successful)
-                {
-                    chooseAgain();
-                    return;
-                }
-                GetPlayerPropertyCtrl().AddItem(ItemConst.GoldID, moreCoins - coins, ItemGotSourceType.rv_double_home, isAddTemp: true);
-                showUIController.Close(GameViewConfigEnum.FreeCoinsUI);
-                FlyCoins(start, moreCoins, null);
-            })));
+                chooseAgain();
+                return;
+            }
+            GetPlayerPropertyCtrl().AddItem(ItemConst.GoldID, moreCoins - coins, ItemGotSourceType.rv_double_home, isAddTemp: true);
+            showUIController.Close(GameViewConfigEnum.FreeCoinsUI);
+            FlyCoins(start, moreCoins, null);
+        });
     });
 }

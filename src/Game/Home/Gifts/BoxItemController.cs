@@ -28,7 +28,9 @@ public sealed partial class BoxItemController : Component
     {
         (data, this.state) = (day, state);
         var isTaken = state == DailyRewardDayState.eFinished;
-        var colour = isToday ? Palette.Gold : isTaken ? Palette.Slate : day.FishID > 0 ? Palette.Violet : Palette.Sky;
+        var colour = day.FishID > 0 ? Palette.Violet : Palette.Sky;
+        if (isTaken) colour = Palette.Slate;
+        if (isToday) colour = Palette.Gold;
         bgImg.Picture = HomeArt.DayBox(colour, day.FishID > 0);
         todayFlag.Active = todayFrame.Active = isToday;
         daythText.Say(isToday ? "DailyReward_today_title" : "DailyReward_Day", day.Days);
@@ -44,7 +46,8 @@ public sealed partial class BoxItemController : Component
             // A chest that is just opening must not jump to its end.
             if (Node.Clips.State != "Open") Node.Clips.Play(isTaken ? "Opened" : "Closed");
         }
-        Node.Get<BaseButtonAnimPlayer>()!.RestScale = !isToday ? 1 : isBig ? 1.03f : 1.08f;
+        var enlarged = isBig ? 1.03f : 1.08f;
+        Node.Get<BaseButtonAnimPlayer>()!.RestScale = isToday ? enlarged : 1;
         // The glow of today's box must lie below the other boxes.
         if (isToday) Node.ToBack();
     }
@@ -70,6 +73,7 @@ public sealed partial class BoxItemController : Component
     {
         if (fishId == id) return;
         fish?.Node.Destroy();
-        (fishId, fish) = (id, id == 0 ? null : fishParent.Fish(id, isBig ? 190 : 96, isBig ? -14 : 0, isBig ? -12 : 0, isLeft: true));
+        fish = id == 0 ? null : fishParent.Fish(id, isBig ? 190 : 96, isBig ? -14 : 0, isBig ? -12 : 0, isLeft: true);
+        fishId = id;
     }
 }

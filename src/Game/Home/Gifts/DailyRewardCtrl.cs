@@ -65,7 +65,8 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     public DailyRewardDayState GetDayState(int day)
     {
         var date = saveData.currentRoundStartDate.Date.AddDays(day - 1);
-        return date <= saveData.lastRewardDate ? DailyRewardDayState.eFinished : date == Today ? DailyRewardDayState.eClaimable : DailyRewardDayState.eFuture;
+        if (date <= saveData.lastRewardDate) return DailyRewardDayState.eFinished;
+        return date == Today ? DailyRewardDayState.eClaimable : DailyRewardDayState.eFuture;
     }
 
     public bool DailyRewardIsToday(int day) => todayConfig?.Days == day;
@@ -94,7 +95,8 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
         // Midnight may have passed during the video.
         OnEnterNewLocalDay();
         var progress = TodayClaimState;
-        if (todayConfig == null || progress == DailyRewardClaimProgress.Both || progress != DailyRewardClaimProgress.Init && !byRvAds) return [];
+        if (todayConfig == null || progress == DailyRewardClaimProgress.Both) return [];
+        if (progress != DailyRewardClaimProgress.Init && !byRvAds) return [];
         saveData.lastRewardDate = Now;
         if (todayConfig.Days == DaysInRound)
         {
@@ -166,7 +168,8 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
             else if ((Today - last.Date).Days > 1)
             {
                 var claimed = (last.Date - saveData.currentRoundStartDate.Date).Days + 1;
-                (saveData.currentRoundStartDate, saveData.lastRewardDate) = (Today.AddDays(-claimed), Today.AddDays(-1));
+                saveData.currentRoundStartDate = Today.AddDays(-claimed);
+                saveData.lastRewardDate = Today.AddDays(-1);
             }
             saveData.claimProgress = DailyRewardClaimProgress.Init;
         }
@@ -193,11 +196,15 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     void SetRound()
     {
         var (finished, rounds) = (saveData.finishedRound, roundDataMap.Count);
-        saveData.usedRound = finished < rounds ? finished + 1 : rounds <= 1 ? 1 : (finished - 1) % (rounds - 1) + 2;
+        if (finished < rounds) saveData.usedRound = finished + 1;
+        else saveData.usedRound = rounds <= 1 ? 1 : (finished - 1) % (rounds - 1) + 2;
     }
 
-    bool NeedRestart() => Today >= saveData.currentRoundStartDate.Date && saveData.lastRewardDate != DateTime.MinValue
-        && (saveData.lastRewardDate.Date - saveData.currentRoundStartDate.Date).Days + 1 >= DaysInRound;
+    bool NeedRestart()
+    {
+        if (Today < saveData.currentRoundStartDate.Date || saveData.lastRewardDate == DateTime.MinValue) return false;
+        return (saveData.lastRewardDate.Date - saveData.currentRoundStartDate.Date).Days + 1 >= DaysInRound;
+    }
 
     void Restart()
     {
@@ -210,6 +217,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     void SetTodayInfo()
     {
         var id = GetCurrentRoundData()?[0].ID + (Today - saveData.currentRoundStartDate.Date).Days;
-        todayConfig = id is { } today && idDataMap.GetValueOrDefault(today)?.current is { } row && row.Round == saveData.usedRound ? row : null;
+        var row = id is { } today ? idDataMap.GetValueOrDefault(today)?.current : null;
+        todayConfig = row?.Round == saveData.usedRound ? row : null;
     }
 }

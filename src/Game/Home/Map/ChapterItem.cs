@@ -47,14 +47,22 @@ public sealed class ChapterItem : Component
         var all = chapter.MainLevelDataForUI;
         var isLocked = chapter.IsComeSoon || all[0].LevelId > map.CurrentMaxLevel;
         var isFinished = !chapter.IsComeSoon && all[^1].LevelId <= map.MaxFinishedLevel;
-        (bar.Title.Node.Active, bar.Note.Node.Active, comeSoon.Node.Active) = (!chapter.IsComeSoon, !chapter.IsComeSoon, chapter.IsComeSoon);
+        bar.Title.Node.Active = !chapter.IsComeSoon;
+        bar.Note.Node.Active = !chapter.IsComeSoon;
+        comeSoon.Node.Active = chapter.IsComeSoon;
         if (!chapter.IsComeSoon)
         {
             bar.Title.Say("Levels_chapter", chapter.ChapterId);
             bar.Note.Say("Levels_range", all[0].LevelId, all[^1].LevelId);
         }
-        bar.Icon.Picture = Kit.IconPicture(chapter.IsComeSoon ? Icon.Hourglass : isLocked ? Icon.Lock : isFinished ? Icon.Medal1 : Icon.Compass, Palette.Sky);
-        (ground.Active, gold.Active, point.Active, point.Rotation) = (isOpen, isOpen, !isLocked, isOpen ? -90 : 0);
+        var sign = isFinished ? Icon.Medal1 : Icon.Compass;
+        if (isLocked) sign = Icon.Lock;
+        if (chapter.IsComeSoon) sign = Icon.Hourglass;
+        bar.Icon.Picture = Kit.IconPicture(sign, Palette.Sky);
+        ground.Active = isOpen;
+        gold.Active = isOpen;
+        point.Active = !isLocked;
+        point.Rotation = isOpen ? -90 : 0;
         button.Init(touched);
         button.SetButtonState(!isLocked);
         while (isOpen && levels.Count < all.Count) levels.Add(World.Build(() => ChapterLevelItemUI.Build(ground)));
@@ -102,8 +110,10 @@ public sealed class ChapterLevelItemUI : Component
         Node.Name = $"Level {level.LevelId}";
         idText.Value = level.LevelName.Length > 0 ? $"{level.LevelId}: {level.LevelName}" : level.LevelId.ToString(CultureInfo.InvariantCulture);
         idText.Tint = level.CurChooseLevel ? now : others;
-        state.Picture = Kit.IconPicture(level.CurChooseLevel ? Icon.Play : level.IsFinishLevel ? Icon.Check : Icon.Lock, Palette.Leaf);
-        (openPoint.Active, outline.Active) = (index % 2 == 0 && !level.CurChooseLevel, level.CurChooseLevel);
+        var sign = level.IsFinishLevel ? Icon.Check : Icon.Lock;
+        state.Picture = Kit.IconPicture(level.CurChooseLevel ? Icon.Play : sign, Palette.Leaf);
+        openPoint.Active = index % 2 == 0 && !level.CurChooseLevel;
+        outline.Active = level.CurChooseLevel;
         button.Init(() => play(level.LevelId));
         // Won levels can't be played again.
         button.SetButtonState(level.CurChooseLevel);

@@ -44,8 +44,8 @@ public sealed class ConvertUI : UIWindowBase<ConvertUIData>
 
     protected override void InitExternalData(ConvertUIData data)
     {
-        (convertFromCount.Value, convertToCount.Value) =
-            (ItemHelper.GetItemCountWithX(data.ConvertFromCount), ItemHelper.GetItemCountWithPlus(data.ConvertToCount));
+        convertFromCount.Value = ItemHelper.GetItemCountWithX(data.ConvertFromCount);
+        convertToCount.Value = ItemHelper.GetItemCountWithPlus(data.ConvertToCount);
         okBtn.Init(CloseView);
     }
 }

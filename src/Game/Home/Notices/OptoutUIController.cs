@@ -33,6 +33,9 @@ public sealed class OptoutUIController : UIWindowBase<OptoutUIData>
         links.UpAction = () => content.Text.Value = data.ContentText;
     }
 
-    static string Lit(string text, string link) => text.IndexOf(link, StringComparison.Ordinal) is var at && at > ColourBefore
-        ? text.Remove(at - ColourBefore, PrivateClick.PRESS_COLOR.Length).Insert(at - ColourBefore, PrivateClick.PRESS_COLOR) : text;
+    static string Lit(string text, string link)
+    {
+        var colour = text.IndexOf(link, StringComparison.Ordinal) - ColourBefore;
+        return colour > 0 ? text.Remove(colour, PrivateClick.PRESS_COLOR.Length).Insert(colour, PrivateClick.PRESS_COLOR) : text;
+    }
 }

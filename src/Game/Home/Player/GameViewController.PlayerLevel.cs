@@ -41,13 +41,17 @@ partial class GameViewController
     void HoldBackCoins(PlayerLevelRewardUIData? road)
     {
         Commit();
-        for (var bar = KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar; road != null; road = road.next)
+        var bar = KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar;
+        for (; road != null; road = road.next)
             if (GetCoins(road) is > 0 and var coins) bar?.LetGoOf(coins);
     }
 
     /// <summary>The coins that a road has paid: in the chest at its end, or together with the fish. 0 if the end isn't reached.</summary>
-    static int GetCoins(PlayerLevelRewardUIData road) =>
-        !road.willGetRewardThisTime ? 0 : road.isFinalFishReward ? road.coinsWithFish : road.rewardItemData.Count;
+    static int GetCoins(PlayerLevelRewardUIData road)
+    {
+        if (!road.willGetRewardThisTime) return 0;
+        return road.isFinalFishReward ? road.coinsWithFish : road.rewardItemData.Count;
+    }
 
     /// <summary>Flies a level's reward out of its window: a fish to the shop's tab, coins to their counter.</summary>
     public void ClaimPlayerLevelReward(Node? start, PlayerLevelRewardUIData road)
@@ -85,6 +89,10 @@ partial class GameViewController
         var exp = level < after ? 0 : profile.GetPlayerExp(withCache: true);
         var reward = profile.GetLevelRewardByLevelRewardId(id);
         var missing = Enumerable.Range(level + 1, target - level).Sum(profile.GetExpCost) - exp;
+        var coins = id > 0 ? GetGameCtrl().AquariumController.GetFishConfig(reward.ID)?.UnlockCoinReward ?? 0 : 0;
+        // How much of the next level is done, now and before the deal.
+        var part = Math.Min(1, exp / (float)Math.Max(1, profile.GetExpCost(level + 1)));
+        var partBefore = Math.Max(0, 1 - PerDeal / (float)Math.Max(1, profile.GetExpCost(before + 1)));
         var road = new PlayerLevelRewardUIData
         {
             isAutoEnterAfterLevelUp = after > before,
@@ -94,9 +102,9 @@ partial class GameViewController
             targetLevel = target,
             isFinalFishReward = id > 0,
             rewardItemData = reward,
-            coinsWithFish = id > 0 ? GetGameCtrl().AquariumController.GetFishConfig(reward.ID)?.UnlockCoinReward ?? 0 : 0,
-            progress = (level - target + length + Math.Min(1, exp / (float)Math.Max(1, profile.GetExpCost(level + 1)))) / length,
-            progressBefore = (before - target + length + Math.Max(0, 1 - PerDeal / (float)Math.Max(1, profile.GetExpCost(before + 1)))) / length,
+            coinsWithFish = coins,
+            progress = (level - target + length + part) / length,
+            progressBefore = (before - target + length + partBefore) / length,
             moreDealsCount = PerDeal <= 0 ? 0 : (Math.Max(0, missing) + PerDeal - 1) / PerDeal,
             next = level < after ? RoadOf(level, after) : null,
         };

@@ -67,8 +67,8 @@ partial class GameViewController
         var root = GetGameCtrl();
         var canShow = PlatformManager.Instance.CheckNotificationState();
         if (canShow) root.SetNotificationState(!root.NotificationState);
-        CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal,
-            !canShow ? "Setting_Notifications_Tip_None" : root.NotificationState ? "Setting_Notifications_Tip1" : "Setting_Notifications_Tip2");
+        var tip = root.NotificationState ? "Setting_Notifications_Tip1" : "Setting_Notifications_Tip2";
+        CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, canShow ? tip : "Setting_Notifications_Tip_None");
     }
 
     /// <summary>Switches between drawing one and three cards, from the next deal on. In a main level, offers a new deal at once.</summary>

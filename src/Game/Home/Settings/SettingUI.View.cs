@@ -37,7 +37,9 @@ partial class SettingUI
         ui.toggleBtnNotifications = Switch("Setting_notifications", "Notifications");
 
         var buttons = column.Grid(2);
-        (buttons.Get<Grid>()!.Spacing, buttons.Get<Grid>()!.Padding) = (new(2 * Gap, 2 * Gap), (0, Gap, 0, 4));
+        var grid = buttons.Get<Grid>()!;
+        grid.Spacing = new(2 * Gap, 2 * Gap);
+        grid.Padding = (0, Gap, 0, 4);
         Button("Setting_language", Icon.Language, static data => data.OnClickLocalization);
         Button("Setting_help", Icon.Help, static data => data.OnClickShowHelp);
         Button("Setting_statistics", Icon.Medal1, static data => data.OnClickStatistics, leaves: true);

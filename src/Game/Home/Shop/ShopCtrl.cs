@@ -27,9 +27,14 @@ public sealed partial class ShopCtrl : BaseRecordCtrl<ShopSaveData>
     public List<ShopItemData> GetAllShopItemData()
     {
         offered.Clear();
-        offered.AddRange(all.Where(product => product.productId != -1 && product.inShop != 0 && CanTake(product)
-            && product.itemType is SHOPITEMTYPE.SHOPITEM_ONCE_NORMAL or SHOPITEMTYPE.SHOPITEM_REPEAT_NORMAL));
+        offered.AddRange(all.Where(IsOffered));
         return offered;
+    }
+
+    bool IsOffered(ShopItemData product)
+    {
+        if (product.productId == -1 || product.inShop == 0 || !CanTake(product)) return false;
+        return product.itemType is SHOPITEMTYPE.SHOPITEM_ONCE_NORMAL or SHOPITEMTYPE.SHOPITEM_REPEAT_NORMAL;
     }
 
     public static string GetShopItemPercentTag(ShopItemData product) =>

@@ -68,10 +68,18 @@ partial class MiniGameBingoCtrl
     {
         CleanTemp();
         FixBingoState();
-        for (; NextBall(isShown: false) is { } ball; FixBingoState())
-            foreach (var (item, count) in new[] { (ItemConst.GoldID, ball.coin + ball.finalCoin), (ItemConst.Diamond, ball.diamond + ball.finalDiamond),
-                (ball.fishId, 1) })
-                if (item > 0 && count > 0) gameCtrl.News.AddPrize(item, count, "Bingo_title");
+        while (NextBall(isShown: false) is { } ball)
+        {
+            Announce(ItemConst.GoldID, ball.coin + ball.finalCoin);
+            Announce(ItemConst.Diamond, ball.diamond + ball.finalDiamond);
+            Announce(ball.fishId, 1);
+            FixBingoState();
+        }
+
+        void Announce(int item, int count)
+        {
+            if (item > 0 && count > 0) gameCtrl.News.AddPrize(item, count, "Bingo_title");
+        }
     }
 
     public void GenBingoMap(int index)

@@ -48,7 +48,8 @@ partial class BigEatSmallMainUI
     {
         var place = Enemies.FromNode(target.Node, default);
         // The fish stops in front of another fish, but right inside a bubble.
-        var distance = target is BigEatSmallBubbleItem ? 0 : target == Shark ? 300 : 214;
+        var distance = target == Shark ? 300 : 214;
+        if (target is BigEatSmallBubbleItem) distance = 0;
         place.X -= distance;
         // The shark is right next to the last fish, so the way may be very short.
         var seconds = Math.Clamp(Vector2.Distance(Self.Node.Position, place) / RowStep, .25f, 1);

@@ -83,7 +83,11 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
         var latest = now + gameCtrl.GetValueByKey<int>(FishClash_Duration);
         if (saveData.left is { } left && IsStillToCome(left.endTime)) saveData = left;
         if (IsStillToCome(saveData.trueEndTime)) saveData.endTime = saveData.trueEndTime;
-        if (saveData.endTime > latest) (saveData.trueEndTime, saveData.endTime) = (saveData.endTime, latest);
+        if (saveData.endTime > latest)
+        {
+            saveData.trueEndTime = saveData.endTime;
+            saveData.endTime = latest;
+        }
 
         bool IsStillToCome(long end) => end > now && end <= latest;
     }
@@ -149,14 +153,18 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
         var target = isShark ? new(1, round.last_array) : round.Columns[columnId - 1][rowId - 1];
         if (!target.IsBubble && CurValue < target.Value)
         {
-            (CurColumnId, CurValue, CurRowId, CurRowSolved) = (0, 0, 0, []);
+            CurColumnId = 0;
+            CurValue = 0;
+            CurRowId = 0;
+            CurRowSolved = [];
             return ClashOutcome.Lost;
         }
         CurValue = target.IsBubble ? CurValue * target.Value : CurValue + target.Value;
         if (columnId > CurColumnId) CurRowSolved = [rowId];
         else AddCurRowSolved(rowId);
         (CurColumnId, CurRowId) = (columnId, rowId);
-        return isShark ? ClashOutcome.Won : target.IsBubble ? ClashOutcome.Bubble : ClashOutcome.Eaten;
+        if (isShark) return ClashOutcome.Won;
+        return target.IsBubble ? ClashOutcome.Bubble : ClashOutcome.Eaten;
     }
 
     /// <summary>Pays for the beaten shark and ends the round. Returns the number of coins, 0 if there is nothing to claim.</summary>

@@ -50,15 +50,19 @@ partial class MiniGameDiceCtrl
     /// <summary>Uses up all dice and opens all reached boxes, so that the player doesn't lose them. The rewards are announced later.</summary>
     void PlayToTheEnd()
     {
-        for (CleanTemp(); saveData.diceCount > 0; CleanTemp())
+        CleanTemp();
+        while (saveData.diceCount > 0)
         {
             saveData.diceCount--;
-            for (var steps = GetNextMoveStep(); steps > 0;)
+            var steps = GetNextMoveStep();
+            while (steps > 0)
             {
                 var block = MoveStep(steps, isAddTemp: false);
                 steps = block is { RewardId: ItemConst.MiniGameDiceMove } ? block.RewardNum : 0;
-                if (steps == 0 && block is { RewardId: > 0 and not ItemConst.MiniGameDice }) gameCtrl.News.AddPrize(block.RewardId, block.RewardNum, "Dice_title");
+                if (steps == 0 && block is { RewardId: > 0 and not ItemConst.MiniGameDice })
+                    gameCtrl.News.AddPrize(block.RewardId, block.RewardNum, "Dice_title");
             }
+            CleanTemp();
         }
         for (var box = 1; box <= MAX_BOX_COUNT; box++) ClaimFinalReward(box, isShown: false);
     }

@@ -67,7 +67,8 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         if (saveData.diceEnded) return true;
         saveData.finishDiceCount++;
         GameLogController.MiniGameDiceEnd();
-        return saveData.diceEnded = true;
+        saveData.diceEnded = true;
+        return true;
     }
 
     public void TryEnd() => TryFinishedCurDice();

@@ -66,9 +66,14 @@ public sealed class MiniGameMergeConfigMgr
         /// <summary>The most sweets that one jar can hold. The board needs that many free cells.</summary>
         public int MostSweets { get; }
 
-        public List<MiniGameMergeCellContent> Open() =>
-            [.. groups[Math.Max(0, ToolMath.GetRandomIndexByWeights(weights))].SelectMany(static entry => Enumerable.Range(0, entry.count)
-                .Select(_ => new MiniGameMergeCellContent(entry.lineId == 0 ? AnyLine() : entry.lineId, entry.levelId)))];
+        public List<MiniGameMergeCellContent> Open()
+        {
+            var sweets = new List<MiniGameMergeCellContent>();
+            foreach (var entry in groups[Math.Max(0, ToolMath.GetRandomIndexByWeights(weights))])
+                for (var i = 0; i < entry.count; i++)
+                    sweets.Add(new(entry.lineId == 0 ? AnyLine() : entry.lineId, entry.levelId));
+            return sweets;
+        }
 
         internal static int AnyLine() => ToolMath.GetRandom(1, MiniGameMergeCtrl.LINE_COUNT + 1);
 

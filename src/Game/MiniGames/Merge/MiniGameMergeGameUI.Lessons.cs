@@ -35,12 +35,17 @@ partial class MiniGameMergeGameUI
         hintTime = World.Time + HintAfterMove;
         while (true)
         {
-            yield return Wait.Until(() => World.Time >= hintTime && IsTop && dragged == null && !isBusy
-                && (Merge.SaveData.mergeTimes > 0 || GuideCtrl.Instance.CheckFinishedByEventType(GuideEventType.MiniGameMergeFinishOneMerge)));
+            yield return Wait.Until(IsTimeForHint);
             hintTime = World.Time + HintAfterHint;
             if (Merge.GetAutoTipMatchPair() is not var (one, other)) continue;
             foreach (var item in cellItems)
                 if (item.Data == one || item.Data == other) item.Node.Clips.Play("Tip");
         }
+    }
+
+    bool IsTimeForHint()
+    {
+        if (World.Time < hintTime || !IsTop || dragged != null || isBusy) return false;
+        return Merge.SaveData.mergeTimes > 0 || GuideCtrl.Instance.CheckFinishedByEventType(GuideEventType.MiniGameMergeFinishOneMerge);
     }
 }

@@ -36,7 +36,10 @@ partial class MiniGameMergeGameUI
         (ui.closeBtn, ui.helpBtn) = (board.Close, board.Help);
         board.CountDown.Node.Active = false;
         var way = board.Way(.2f, .4f, .7f);
-        (ui.progressBar, ui.normalRewardChests, ui.fishIcon, ui.fishTaken) = (way.Progress, way.Boxes, way.Fish, way.Taken);
+        ui.progressBar = way.Progress;
+        ui.normalRewardChests = way.Boxes;
+        ui.fishIcon = way.Fish;
+        ui.fishTaken = way.Taken;
         ui.prizeBtn = way.Prize.Tappable();
         var head = way.Progress.Node.Parent!;
         head.Y += 42;
@@ -48,7 +51,9 @@ partial class MiniGameMergeGameUI
         {
             var place = PlaceOf(new(i / Size, i % Size));
             var well = frame.Box(Cell - 6, Cell - 6, place.X, place.Y, "Well").Attach<Solid>();
-            (well.Tint, well.Radius, well.Touch) = (i % 2 == 0 ? new(0xFFDDEFF7) : new(0xFFCDE5F1), 16, false);
+            well.Tint = i % 2 == 0 ? new(0xFFDDEFF7) : new(0xFFCDE5F1);
+            well.Radius = 16;
+            well.Touch = false;
         }
         ui.canMergeEffectTip = frame.Picture(Pictures.Of("merge here", BingoArt.Wanted(Cell)), x: 0).Node;
         ui.cellLayer = frame.Box(side, side, name: "Sweets");

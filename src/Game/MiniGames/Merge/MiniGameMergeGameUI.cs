@@ -122,7 +122,9 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         startMainGameBtn.Node.Active = false;
         foreach (var cell in cells)
         {
-            var (item, start, end) = (Add(cell), cellLayer.FromWorld(jar.WorldPosition), PlaceOf(cell.pos));
+            var item = Add(cell);
+            var start = cellLayer.FromWorld(jar.WorldPosition);
+            var end = PlaceOf(cell.pos);
             item.Node.Position = start;
             item.Node.Clips.Play("Appear");
             item.Node.MoveAlong(new Way([start, new(start.X + .9f * (end.X - start.X), end.Y + 40), end]), .5f).Ease(Ease.OutQuad);
@@ -144,7 +146,8 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
     {
         if (isBusy || !Merge.CheckMergeTimeReward()) yield break;
         isBusy = true;
-        var (index, reward) = (Merge.GetCurrentMergeTimeRewardIndex(), (CommonRewardItemData?)null);
+        var index = Merge.GetCurrentMergeTimeRewardIndex();
+        CommonRewardItemData? reward = null;
         if (index < normalRewardChests.Length) yield return Wait.For(normalRewardChests[index].Open(() => reward = Merge.ClaimMergeTimeReward()));
         else reward = Merge.ClaimMergeTimeReward();
         isBusy = false;

@@ -39,6 +39,8 @@ public sealed class MiniGameMergeSaveData : MiniGameCycleSaveData
     public void ClearData()
     {
         passLevelCount = jarCountFromLevel = jarCountFromCoin = jarCountFromDollar = mergeTimes = mergeTimesClaimedRewardCount = 0;
-        (cellDatas, unlockCellRewards, claimedCellRewards) = ([], [], []);
+        cellDatas = [];
+        unlockCellRewards = [];
+        claimedCellRewards = [];
     }
 }

@@ -16,7 +16,8 @@ partial class GameViewController
     /// <summary>Opens the pass to show how new keys unlock a tier. The first time, this counts as two windows, because the help follows.</summary>
     bool TellPassTier(HomeUI home)
     {
-        if (!(home.HasRoomFor(Pass.IsFirstOceanPass && Pass.NeedPlayNewPassAnim ? 2 : 1) && Pass.CanEnterNextReward() && Pass.ShowOceanPassBtn())) return false;
+        var windows = Pass.IsFirstOceanPass && Pass.NeedPlayNewPassAnim ? 2 : 1;
+        if (!home.HasRoomFor(windows) || !Pass.CanEnterNextReward() || !Pass.ShowOceanPassBtn()) return false;
         ShowMiniGameOceanPassUI();
         return true;
     }

@@ -69,7 +69,8 @@ public sealed partial class MiniGameOceanPassCellView : Component
         var gifts = node.Add("Gifts").Fill();
         gifts.Attach<Group>();
         var free = RungGift.Build(gifts, Game.Icon.Bubble, -186);
-        var (video1, video2) = (RungGift.Build(gifts, Game.Icon.VioletBubble, VideoX), RungGift.Build(gifts, Game.Icon.VioletBubble, 242, Paired));
+        var video1 = RungGift.Build(gifts, Game.Icon.VioletBubble, VideoX);
+        var video2 = RungGift.Build(gifts, Game.Icon.VioletBubble, 242, Paired);
         var sign = gifts.Picture(Pictures.Of("rung video", Ui.Round(46, Palette.Violet, Game.Icon.Video)), x: VideoX + 52, y: 74).Node;
         sign.Name = "Video";
 

@@ -23,7 +23,8 @@ partial class MiniGameOceanPassCellView
         VideoClaimBtn.Init(ClaimVideo);
         for (var i = 0; i < TipBtns.Length; i++)
         {
-            var (button, text) = (TipBtns[i], i < 2 ? "ocean_pass_page_unlock_tips_rewards" : "ocean_pass_page_unlock_tips_stage");
+            var button = TipBtns[i];
+            var text = i < 2 ? "ocean_pass_page_unlock_tips_rewards" : "ocean_pass_page_unlock_tips_stage";
             button.Init(() =>
             {
                 // An open gift can also be claimed by tapping on it.
@@ -45,8 +46,10 @@ partial class MiniGameOceanPassCellView
         (Video1.Place.X, Video1.Place.Scale) = isPair ? (FirstOfTwo, new(Paired)) : (VideoX, System.Numerics.Vector2.One);
         VideoSign.X = isPair ? Video2.Place.X + 44 : VideoX + 52;
         if (row.RVRewardId2 > 0) Show(Video2, row.RVRewardId2, row.RVRewardNum2);
-        ShowButtons(pass.ReachedRewardIndex(tier.index));
-        Play(pass.ReachedRewardIndex(tier.index) ? "NormalOpen" : tier.index == pass.CurPassRewardIndex ? "NormalCurrent" : "NormalClose");
+        var isOpen = pass.ReachedRewardIndex(tier.index);
+        ShowButtons(isOpen);
+        if (isOpen) Play("NormalOpen");
+        else Play(tier.index == pass.CurPassRewardIndex ? "NormalCurrent" : "NormalClose");
 
         static void Show(RungGift gift, int item, int count) => gift.Show(ItemConfigMgr.GetItemConfig(item).IconName, ItemHelper.GetItemCountWithPlus(count));
     }
@@ -63,8 +66,11 @@ partial class MiniGameOceanPassCellView
     void ShowButtons(bool isOpen)
     {
         var (isFreeTaken, isVideoTaken) = (pass.HasGotFreeReward(Id), pass.HasGotRvReward(Id));
-        (FreeTaken.Active, FreeClaimBtn.Node.Active) = (isFreeTaken, isOpen && !isFreeTaken);
-        (VideoTaken.Active, VideoSign.Active, VideoClaimBtn.Node.Active) = (isVideoTaken, !isVideoTaken, isOpen && !isVideoTaken);
+        FreeTaken.Active = isFreeTaken;
+        FreeClaimBtn.Node.Active = isOpen && !isFreeTaken;
+        VideoTaken.Active = isVideoTaken;
+        VideoSign.Active = !isVideoTaken;
+        VideoClaimBtn.Node.Active = isOpen && !isVideoTaken;
         foreach (var tip in TipBtns) tip.Node.Active = !pass.ReachedRewardIndex(tier.index);
         if (FreeClaimBtn.Node.Active) TipBtns[0].Node.Active = true;
     }

@@ -55,7 +55,11 @@ partial class MiniGameOceanPassCtrl
     public void FixUnlockReward()
     {
         var (last, keys) = (saveData.curRewardIndex, 0);
-        while (last + 1 < TierCount && keys + TierAt(last).KeyNum + TierAt(last + 1).KeyNum <= AllKeys) keys += TierAt(last++).KeyNum;
+        while (last + 1 < TierCount && keys + TierAt(last).KeyNum + TierAt(last + 1).KeyNum <= AllKeys)
+        {
+            keys += TierAt(last).KeyNum;
+            last++;
+        }
         if (last == saveData.curRewardIndex) return;
         Bank(keys - saveData.keyCount);
         for (var tier = saveData.curRewardIndex; tier < last; tier++) UnlockNextReward();
@@ -83,7 +87,8 @@ partial class MiniGameOceanPassCtrl
     {
         if (!IsUnlocked(tierId) || HasGotFreeReward(tierId)) return false;
         Pay(tiers[tierId].FreeRewardId, tiers[tierId].FreeRewardNum, ItemGotSourceType.minigame_pass);
-        return saveData.freeRewardState[tierId] = true;
+        saveData.freeRewardState[tierId] = true;
+        return true;
     }
 
     /// <summary>Pays a tier's gifts for a video. Returns false if the tier is locked or they were taken.</summary>
@@ -92,7 +97,8 @@ partial class MiniGameOceanPassCtrl
         if (!IsUnlocked(tierId) || HasGotRvReward(tierId)) return false;
         Pay(tiers[tierId].RVRewardId1, tiers[tierId].RVRewardNum1, ItemGotSourceType.minigame_pass_rv);
         Pay(tiers[tierId].RVRewardId2, tiers[tierId].RVRewardNum2, ItemGotSourceType.minigame_pass_rv);
-        return saveData.rvRewardState[tierId] = true;
+        saveData.rvRewardState[tierId] = true;
+        return true;
     }
 
     public bool HasGotFinalReward() => saveData.finalRewardState;

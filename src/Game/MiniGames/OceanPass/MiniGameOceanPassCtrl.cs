@@ -68,7 +68,8 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
         if (saveData.passEnded) return true;
         GameLogController.MiniGameOceanPassEnd(saveData.finishPassCount + 1, saveData.curRewardIndex + (CanEnterNextReward() ? 2 : 1), PrizeId,
             saveData.finishLevelCount);
-        return saveData.passEnded = true;
+        saveData.passEnded = true;
+        return true;
     }
 
     public void TryEnd() => TryFinishedCurOceanPass();
@@ -95,8 +96,12 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
         return CheckInActivity() || IsTimeEnd() && !HasRested && HasRedPoint();
     }
 
-    public bool HasRedPoint() => CanEnterNextReward() || saveData.freeRewardState.Count < saveData.curRewardIndex
-        || saveData.rvRewardState.Count < saveData.curRewardIndex || CanGetFinalReward();
+    public bool HasRedPoint()
+    {
+        var open = saveData.curRewardIndex;
+        var isGiftLeft = saveData.freeRewardState.Count < open || saveData.rvRewardState.Count < open;
+        return CanEnterNextReward() || isGiftLeft || CanGetFinalReward();
+    }
 
     public void OnLevelPass()
     {

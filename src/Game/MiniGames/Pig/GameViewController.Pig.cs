@@ -46,13 +46,16 @@ partial class GameViewController
     void BreakPig()
     {
         var coins = GetGameCtrl().MiniGamePigCtrl.AddReward();
-        if (coins > 0) showUIController.Show(GameViewConfigEnum.MiniGamePigBreakUI, new MiniGamePigBreakUIData(coins, () =>
-            ShowPigClaimUI(ItemGotSourceType.piggy, [new(ItemConst.GoldID, coins)], () =>
-            {
-                showUIController.Close(GameViewConfigEnum.MiniGamePigBreakUI);
-                showUIController.Close(GameViewConfigEnum.MiniGamePigRewardUI);
-            }), CloseBoard));
+        if (coins > 0) showUIController.Show(GameViewConfigEnum.MiniGamePigBreakUI, new MiniGamePigBreakUIData(coins, ShowCoins, CloseBoard));
         else CloseBoard();
+
+        void ShowCoins() => ShowPigClaimUI(ItemGotSourceType.piggy, [new(ItemConst.GoldID, coins)], CloseRest);
+
+        void CloseRest()
+        {
+            showUIController.Close(GameViewConfigEnum.MiniGamePigBreakUI);
+            showUIController.Close(GameViewConfigEnum.MiniGamePigRewardUI);
+        }
 
         void CloseBoard() => showUIController.Close(GameViewConfigEnum.MiniGamePigUI);
     }

@@ -117,7 +117,8 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
     {
         if (saveData.hasActivityEnded) return true;
         GameLogController.MiniGamePuzzleEnd();
-        return saveData.hasActivityEnded = true;
+        saveData.hasActivityEnded = true;
+        return true;
     }
 
     public int GetFragmentCount(bool addCache) => addCache ? saveData.AllFragments : saveData.gotFragmentCount;

@@ -32,8 +32,12 @@ public sealed class MiniGamePuzzleSaveData : MiniGameCycleSaveData
 
     public void ClearOnNewPuzzle()
     {
-        (currentPuzzleId, startTime, endTime, hasActivityEnded) = (MiniGamePuzzleId.None, 0, 0, false);
-        (fragmentIdOrderList, nInMData) = ([], new());
+        currentPuzzleId = MiniGamePuzzleId.None;
+        startTime = 0;
+        endTime = 0;
+        hasActivityEnded = false;
+        fragmentIdOrderList = [];
+        nInMData = new();
         passLevelCount = claimedRewardCount = gotFragmentCount = gotFragmentCountCache = 0;
     }
 }

@@ -63,7 +63,9 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
 
     public void OnLevelPass()
     {
-        if (IsNeedShowUI || ++passLevelCount < popUpInterval) return;
+        if (IsNeedShowUI) return;
+        passLevelCount++;
+        if (passLevelCount < popUpInterval) return;
         IsNeedShowUI = true;
         passLevelCount = 0;
     }
@@ -79,7 +81,8 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
     public bool TellEnd()
     {
         if (saveData.isEndTips) return false;
-        return saveData.isEndTips = true;
+        saveData.isEndTips = true;
+        return true;
     }
 
     public DateTime GetActivityFinishLocalTime() => Local(saveData.endTime);
@@ -157,7 +160,8 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
 
     void OpenNextActive()
     {
-        if (!periods.ContainsKey(++saveData.curRoundId)) saveData.curRoundId = 1;
+        saveData.curRoundId++;
+        if (!periods.ContainsKey(saveData.curRoundId)) saveData.curRoundId = 1;
         (saveData.curId, saveData.coolDownTimer) = (1, 0);
         UpdateActiveTime();
     }

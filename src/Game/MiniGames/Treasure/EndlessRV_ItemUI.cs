@@ -111,7 +111,8 @@ public sealed class EndlessRV_ItemUI : Component
             UIUtil.SetSpriteByKey(icon, things[i].Item < 0 ? "EndlessRV_ItemUI_RewardCompass" : ItemConfigMgr.GetItemConfig(things[i].Item).EndlessRVIconName);
             count.Value = GameUtils.GetCommaFormat(things[i].Count);
             var step = things.Length == 3 ? 106 : 140;
-            (place.Y, place.Scale) = (64 + ((things.Length - 1) / 2f - i) * step, new(things.Length switch { 1 => 1.25f, 2 => 1, _ => .84f }));
+            place.Y = 64 + ((things.Length - 1) / 2f - i) * step;
+            place.Scale = new(things.Length switch { 1 => 1.25f, 2 => 1, _ => .84f });
         }
         (freeBtn.Node.Active, rvBtn.Node.Active) = (!date.config.IsRVLevel, date.config.IsRVLevel);
         lockObject.Active = laterFace.Active = IsLocked;

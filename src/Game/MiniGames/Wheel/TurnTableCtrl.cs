@@ -64,7 +64,9 @@ public sealed partial class TurnTableCtrl : BaseRecordCtrl<TurnTableSaveData>
     public void Reset()
     {
         (mRetainTimes, mWheelTimes) = (saveData.RetainTimes, saveData.WheelTimes);
-        (currentState, currentRotation, timer) = (TURN_TABLE_STATE.NONE, 0, 0);
+        currentState = TURN_TABLE_STATE.NONE;
+        currentRotation = 0;
+        timer = 0;
     }
 
     void CountSpin()

@@ -16,7 +16,9 @@ partial class GuideCtrl
             // Players are not led to the shop twice a day, nor to a first fish that they can't afford.
             if (lesson is EnterFishShop or EnterFishShopForSecondTime && HasNoTimeForShop) continue;
             if (lesson == EnterFishShop && !HasCoinsForFish) continue;
-            if (isTime && (lesson == EnterAquarium || !CheckFinishedByEventType(lesson)) && canBeShown(lesson)) return lesson;
+            if (!isTime) continue;
+            var isToCome = lesson == EnterAquarium || !CheckFinishedByEventType(lesson);
+            if (isToCome && canBeShown(lesson)) return lesson;
         }
         return None;
     }
@@ -25,7 +27,11 @@ partial class GuideCtrl
     public void SkipWhatIsFound(params ReadOnlySpan<GuideEventType> ways)
     {
         foreach (var (lesson, isTime) in GetLessonsOfHome())
-            if (isTime && ways.Contains(lesson) && !(lesson == EnterFishShop && IsShopPutOff)) Skip(lesson);
+        {
+            if (!isTime || !ways.Contains(lesson)) continue;
+            var isPutOff = lesson == EnterFishShop && IsShopPutOff;
+            if (!isPutOff) Skip(lesson);
+        }
     }
 
     /// <summary>Skips the lessons on buying a first fish, for players who know how to get one.</summary>
@@ -43,7 +49,9 @@ partial class GuideCtrl
 
     (GuideEventType Lesson, bool IsTime)[] GetLessonsOfHome()
     {
-        var (sea, tour, marks) = (gameCtrl.AquariumController, gameCtrl.OceanTourCtrl, gameCtrl.OneOffEventCtrl);
+        var sea = gameCtrl.AquariumController;
+        var tour = gameCtrl.OceanTourCtrl;
+        var marks = gameCtrl.OneOffEventCtrl;
         var coinFish = sea.GetUnlockedFishCount(1);
         return
         [
@@ -76,8 +84,8 @@ partial class GuideCtrl
     {
         if (!CheckFinishedByEventType(EnterDiamondFishTab) && gameCtrl.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false))
             return EnterDiamondFishTab;
-        return !IsShopPutOff && HasCoinsForFish && !CheckFinishedByEventType(EnterFishShopBuyUI) && gameCtrl.AquariumController.GetUnlockedFishCount(1) >= 1
-            ? EnterFishShopBuyUI : None;
+        if (IsShopPutOff || !HasCoinsForFish || CheckFinishedByEventType(EnterFishShopBuyUI)) return None;
+        return gameCtrl.AquariumController.GetUnlockedFishCount(1) >= 1 ? EnterFishShopBuyUI : None;
     }
 
     public GuideEventType GetEventTypeInFishShopBuyUI() =>

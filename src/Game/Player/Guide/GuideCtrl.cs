@@ -53,7 +53,7 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
             CurrentStepID++;
             return result;
         }
-        (CurrentStepID, IsGuidingNow, DelayBeforeShowGuide) = (0, false, 0);
+        LeaveLesson();
         GameLogController.GuideFinish(default);
         GameMain.Event.Broadcast(MessageEventName.GUIDE_FINISH, step.EventType);
         return result;
@@ -68,7 +68,14 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     }
 
     /// <summary>Cancels the current lesson. It is shown again later.</summary>
-    public void CancelGuide() => (CurrentStepID, IsGuidingNow, DelayBeforeShowGuide) = (0, false, 0);
+    public void CancelGuide() => LeaveLesson();
+
+    void LeaveLesson()
+    {
+        CurrentStepID = 0;
+        IsGuidingNow = false;
+        DelayBeforeShowGuide = 0;
+    }
 
     /// <summary>Resets lessons that belong together if only the first part was finished. Otherwise the rest would never be shown.</summary>
     public void TakeBackHalfLessons()

@@ -115,14 +115,17 @@ partial class PlayerPropertyCtrl
     /// <summary>Returns the animation for this win; 0 = none.</summary>
     public int GetWinAniIdForGame()
     {
-        var (chosen, next) = (GetAllChooseAnis(), saveData.nextCardAni);
-        return chosen.Count == 0 ? 0 : chosen[next >= 0 && next < chosen.Count ? next : 0];
+        var chosen = GetAllChooseAnis();
+        var next = saveData.nextCardAni;
+        if (chosen.Count == 0) return 0;
+        return next >= 0 && next < chosen.Count ? chosen[next] : chosen[0];
     }
 
     /// <summary>Moves on to the next animation, for the next win.</summary>
     public void UseWinAniIdForGame()
     {
-        if (++saveData.nextCardAni >= GetAllChooseAnis().Count) saveData.nextCardAni = 0;
+        saveData.nextCardAni++;
+        if (saveData.nextCardAni >= GetAllChooseAnis().Count) saveData.nextCardAni = 0;
     }
 
     void AddBackground(int id, bool isAddTemp)

@@ -23,7 +23,11 @@ partial class MainLevelPlayCtrl
             param.curSeed = last.curSeed;
             // Of a deal from the last run only the seed is known.
             if (last.hareLevel != SolitaireHardLevel.None)
-                (param.hareLevel, param.isLevelConfigSeed, param.cardArray) = (last.hareLevel, last.isLevelConfigSeed, last.cardArray);
+            {
+                param.hareLevel = last.hareLevel;
+                param.isLevelConfigSeed = last.isLevelConfigSeed;
+                param.cardArray = last.cardArray;
+            }
         }
         if (param.debugForceSeed > 0) param.curSeed = param.debugForceSeed;
         if (!HasCurrentSeed) saveData.topLevelData.CleanOnFirstEnterLevel(param.curSeed);
@@ -69,8 +73,7 @@ partial class MainLevelPlayCtrl
             var needsEasyOne = profile.GetNewDealCountToday() == 0 || profile.IsGameStuckJustNow();
             param.hareLevel = needsEasyOne ? SolitaireHardLevel.Easy : SolitaireHardLevel.Medium;
         }
-        else if (!param.isDraw3 && row?.Draw1 >= 2
-            && (wins == 0 || gameCtrl.AbTestCtrl.GetConfigSeedLogicGroup() == (int)ABLogicValue_ConfigSeed.UseConfigSeed))
+        else if (!param.isDraw3 && row?.Draw1 >= 2 && TakesSeedOfTable(wins))
         {
             param.isLevelConfigSeed = true;
             param.curSeed = row.Draw1;
@@ -79,6 +82,9 @@ partial class MainLevelPlayCtrl
         param.curSeed = GetSeedByHardLevel(param.hareLevel, param.isDraw3);
         return param;
     }
+
+    bool TakesSeedOfTable(int wins) =>
+        wins == 0 || gameCtrl.AbTestCtrl.GetConfigSeedLogicGroup() == (int)ABLogicValue_ConfigSeed.UseConfigSeed;
 
     static MainLevelConfig? Row(int levelId) => MainLevelConfigMgr.Instance.GetMainLevelConfigData(levelId);
 

@@ -69,8 +69,11 @@ partial class PlayerInfoCtrl
     }
 
     /// <summary>Returns the saved record of the best results, not a copy.</summary>
-    public LevelSummaryBaseData GetBestSummary(bool isDraw3, bool today) =>
-        isDraw3 ? today ? saveData.bestSummaryTodayDraw3 : saveData.bestSummaryDraw3 : today ? saveData.bestSummaryTodayDraw1 : saveData.bestSummaryDraw1;
+    public LevelSummaryBaseData GetBestSummary(bool isDraw3, bool today)
+    {
+        if (isDraw3) return today ? saveData.bestSummaryTodayDraw3 : saveData.bestSummaryDraw3;
+        return today ? saveData.bestSummaryTodayDraw1 : saveData.bestSummaryDraw1;
+    }
 
     public void OnUseBoostItem(int itemId, int count)
     {

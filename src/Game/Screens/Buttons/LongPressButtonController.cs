@@ -35,7 +35,12 @@ public sealed class LongPressButtonController : Component, IFrame
 
     protected override void Created()
     {
-        Button.Area.Down += _ => (isPressed, hasTriggered, waited) = (IsEnabled, false, 0);
+        Button.Area.Down += _ =>
+        {
+            isPressed = IsEnabled;
+            hasTriggered = false;
+            waited = 0;
+        };
         Button.Area.Left += _ => isPressed = false;
         Button.Area.Up += pointer =>
         {

@@ -43,7 +43,9 @@ public sealed partial class PageButtonController : Component
 
     void Show(int pages, int index, ClickCallback? callback, bool withNumber)
     {
-        (allPointNumber, clickCallback, showLabel) = (pages, callback, withNumber);
+        allPointNumber = pages;
+        clickCallback = callback;
+        showLabel = withNumber;
         lButton.OnClick(() => Turn(-1));
         rButton.OnClick(() => Turn(1));
         var width = 2 * buttonSize + (showLabel ? numberSize : pointSize * pages);

@@ -23,7 +23,9 @@ partial class MessageDialogUIController
         ui.buttonCtrlx1 = ui.singleButtonParent.Button("", Role.Main, SingleButtonWidth, 96);
         ui.buttonCtrlx2_0 = ui.doubleButtonParent.Button("", Role.Second, ButtonWidth, 96);
         ui.buttonCtrlx2_1 = ui.doubleButtonParent.Button("", Role.Main, ButtonWidth, 96);
-        (ui.buttonCtrlx1.Node.Name, ui.buttonCtrlx2_0.Node.Name, ui.buttonCtrlx2_1.Node.Name) = ("Single", "Left", "Right");
+        ui.buttonCtrlx1.Node.Name = "Single";
+        ui.buttonCtrlx2_0.Node.Name = "Left";
+        ui.buttonCtrlx2_1.Node.Name = "Right";
     });
 
     /// <summary>Makes the panel as high as its texts and buttons need.</summary>

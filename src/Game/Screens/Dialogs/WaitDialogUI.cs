@@ -15,7 +15,9 @@ public sealed partial class WaitDialogUI : UIWindowBase<WaitDialogUIData>
 
     protected override void InitExternalData(WaitDialogUIData data)
     {
-        (isPlaying, hasReported, result) = (false, false, HiRewardVideoStatus.UserClose);
+        isPlaying = false;
+        hasReported = false;
+        result = HiRewardVideoStatus.UserClose;
         this.Head().InitInfo(CloseView);
         Show(data.Content, IsForVideo && data.IsHasCloseBtn);
     }

@@ -83,10 +83,13 @@ partial class GameViewController
     }
 
     /// <summary>The first step of a lesson. Null while its target isn't on the screen.</summary>
-    static GuideStepData? FirstStepOf(GuideEventType lesson) =>
-        Guide.GetGuideStepData(Guide.GetFirstStepIDOfEventType(lesson)) is { } step
-            && GuideItemMgr.Instance.GetReOrderItem(step.configData.HandTargetCellId) is { } target && target.Node.Above<HomeUI>() is not { IsTop: false }
-            ? step : null;
+    static GuideStepData? FirstStepOf(GuideEventType lesson)
+    {
+        if (Guide.GetGuideStepData(Guide.GetFirstStepIDOfEventType(lesson)) is not { } step) return null;
+        if (GuideItemMgr.Instance.GetReOrderItem(step.configData.HandTargetCellId) is not { } target) return null;
+        var isCovered = target.Node.Above<HomeUI>() is { IsTop: false };
+        return isCovered ? null : step;
+    }
 
     void ShowGuide(GuideStepData step)
     {

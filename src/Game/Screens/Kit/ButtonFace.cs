@@ -53,9 +53,15 @@ public sealed class ButtonFace : Component
     // Also needed after a stay in the pool, which removes the pictures.
     protected override void Enabled() => Refresh();
 
+    internal static WidgetState StateOf(Button button)
+    {
+        if (!button.Enabled) return WidgetState.Disabled;
+        return button.IsPressed ? WidgetState.Pressed : WidgetState.Normal;
+    }
+
     void Refresh()
     {
-        var state = Always ?? (!Button.Enabled ? WidgetState.Disabled : Button.IsPressed ? WidgetState.Pressed : WidgetState.Normal);
+        var state = Always ?? StateOf(Button);
         // All disabled buttons look alike, and share their pictures.
         var colour = state == WidgetState.Disabled ? Palette.Off : Role.Colour();
         Face.Picture = PictureOf(colour, state);

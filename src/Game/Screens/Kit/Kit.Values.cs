@@ -27,7 +27,9 @@ public static partial class Kit
         var node = parent.Box(width, height, x, y, "Progress");
         var bar = node.Attach<BaseProgressBarUIController>();
         bar.progressBar = Groove(node, role);
-        (bar.progressType, bar.minWidth, bar.maxWidth) = (ProgressType.RectSize, height, width);
+        bar.progressType = ProgressType.RectSize;
+        bar.minWidth = height;
+        bar.maxWidth = width;
         bar.progressBar.Node.Width = 0;
         bar.progressBar.Node.Active = false;
         bar.contentText = node.Title("", width - height, size: MathF.Round(height * .62f), on: Palette.Sea);
@@ -47,7 +49,9 @@ public static partial class Kit
             var node = well.Box(tab, height, (i + 0.5f) * tab - width / 2 + margin, name: $"Tab{i + 1}");
             node.Attach<Button>().Yields = false;
             var touched = node.Box(tab - 8, height - 2 * margin - 6, name: "Touched").Attach<Solid>();
-            (touched.Tint, touched.Radius, touched.Touch) = (Ink.Tone(Palette.Sea, .1f).A(.28f), height * .3f, false);
+            touched.Tint = Ink.Tone(Palette.Sea, .1f).A(.28f);
+            touched.Radius = height * .3f;
+            touched.Touch = false;
             touched.Node.Active = false;
             node.Heading(text, tab - 24, size: MathF.Round(height * .4f)).Node.Name = "Text";
             return node.Attach<Toggle>();
@@ -71,7 +75,11 @@ public static partial class Kit
         Text Letters(string name, string value)
         {
             var text = layer.Add(name).Fill().Attach<Text>();
-            (text.Size, text.Weight, text.Tint, text.Wrap, text.Value) = (size * .6f, Weight.Black, SKColors.White, false, value);
+            text.Size = size * .6f;
+            text.Weight = Weight.Black;
+            text.Tint = SKColors.White;
+            text.Wrap = false;
+            text.Value = value;
             return text;
         }
     }

@@ -102,8 +102,14 @@ public sealed class Tabs : Component
     void Dress(int index)
     {
         var text = All[index].Node.Below<Text>()!;
-        (text.Tint, text.Look) = index == Chosen ? (SKColors.White, TextLook.Outlined(Ui.Outline(Palette.Gold)))
-            : (All[index].Button.Enabled ? Palette.Text : Palette.Slate, TextLook.Plain);
+        if (index == Chosen)
+        {
+            text.Tint = SKColors.White;
+            text.Look = TextLook.Outlined(Ui.Outline(Palette.Gold));
+            return;
+        }
+        text.Tint = All[index].Button.Enabled ? Palette.Text : Palette.Slate;
+        text.Look = TextLook.Plain;
     }
 }
 
@@ -153,7 +159,7 @@ sealed class ToggleFace : Component
     void Refresh()
     {
         var height = Node.Height;
-        var state = !Toggle.Button.Enabled ? WidgetState.Disabled : Toggle.Button.IsPressed ? WidgetState.Pressed : WidgetState.Normal;
+        var state = ButtonFace.StateOf(Toggle.Button);
         OffSide.Picture = Pictures.Of($"toggle off {height} {state}", Ui.ToggleGroove(false, height, state));
         OnSide.Picture = Pictures.Of($"toggle on {height} {state}", Ui.ToggleGroove(true, height, state));
         Knob.Picture = Pictures.Of($"knob {height} {state}", Ui.Knob(height, state));

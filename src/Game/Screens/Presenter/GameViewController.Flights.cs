@@ -31,9 +31,9 @@ partial class GameViewController
         }
         var isCaptioned = kind is not (FlyItemType.Fly_DailyRewardCoin or FlyItemType.Fly_LevelSummaryRewardCoin);
         var bar = target.Get<FlyCoinBar>();
-        FlyItemMgr.Instance.FlyCoins(start ?? FlyItemLayer, bar?.TargetIconPoint ?? target,
-            Pay(bar, count, finished, MessageEventName.UI_COIN_COUNT_CHANGED),
-            delay, Math.Min(count, MostIcons), isCaptioned ? count : 0, multiplier);
+        var end = bar?.TargetIconPoint ?? target;
+        var pay = Pay(bar, count, finished, MessageEventName.UI_COIN_COUNT_CHANGED);
+        FlyItemMgr.Instance.FlyCoins(start ?? FlyItemLayer, end, pay, delay, Math.Min(count, MostIcons), isCaptioned ? count : 0, multiplier);
     }
 
     /// <summary>Flies diamonds to a counter; if none is given, to the newest one for diamonds, or else for coins.</summary>
@@ -42,8 +42,9 @@ partial class GameViewController
         target ??= (KvUIMgr.Instance!.GetLatestFlyDiamondBar() ?? KvUIMgr.Instance.GetLatestFlyCoinBar())?.Node;
         var bar = target?.Get<FlyDiamondBar>();
         bar?.ComeForFlight();
-        FlyItemMgr.Instance.FlyDiamond(start ?? FlyItemLayer, bar?.TargetIconPoint ?? target?.Get<FlyCoinBar>()?.TargetIconPoint ?? target,
-            Pay(bar, count, finished, MessageEventName.UI_DIAMOND_COUNT_CHANGED), delay, Math.Min(count, MostIcons), count);
+        var end = bar?.TargetIconPoint ?? target?.Get<FlyCoinBar>()?.TargetIconPoint ?? target;
+        var pay = Pay(bar, count, finished, MessageEventName.UI_DIAMOND_COUNT_CHANGED);
+        FlyItemMgr.Instance.FlyDiamond(start ?? FlyItemLayer, end, pay, delay, Math.Min(count, MostIcons), count);
     }
 
     /// <summary>

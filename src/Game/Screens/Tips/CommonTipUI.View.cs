@@ -32,7 +32,9 @@ partial class CommonTipUI
     public static CommonTipUI BuildLevelUp(Node parent)
     {
         var tip = Build<CommonTipUI>(parent, "CommonTipLevelUpItem", Pictures.Of("tip ribbon", Ui.Ribbon(480, 92, Palette.Coral)), new(60, 20));
-        (tip.tipText.Size, tip.tipText.Tint, tip.tipText.Look) = (44, SKColors.White, TextLook.Outlined(Ui.Outline(Palette.Coral)));
+        tip.tipText.Size = 44;
+        tip.tipText.Tint = SKColors.White;
+        tip.tipText.Look = TextLook.Outlined(Ui.Outline(Palette.Coral));
         return tip;
     }
 

@@ -41,7 +41,9 @@ public partial class CommonTipUI : CommonTipUIBase
 
     protected void Open(float duration, Action? opened, Action? closed)
     {
-        (isShown, isClosing, closeAnimEndAction) = (true, false, closed);
+        isShown = true;
+        isClosing = false;
+        closeAnimEndAction = closed;
         tipAnim.PlayOpenAnim(() =>
         {
             if (!Node.ActiveInTree) return;

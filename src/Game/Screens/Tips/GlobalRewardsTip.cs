@@ -77,7 +77,10 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
 
     void Show(Vector2 worldPosition, float threshold, string? title, float width, float titleMargin, float seconds = STAY_TIME)
     {
-        (target, tipInBottomPos, openedIn, stayTime) = (worldPosition, threshold, World.FrameNumber, seconds);
+        target = worldPosition;
+        tipInBottomPos = threshold;
+        openedIn = World.FrameNumber;
+        stayTime = seconds;
         titleText.Node.Active = title != null;
         titleText.Value = title ?? "";
         var titleSize = title == null ? Vector2.Zero : titleText.Wish;
@@ -94,9 +97,13 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
         var isAbove = IsInTop(target, tipInBottomPos);
         arrowBottom.Active = isAbove;
         arrowTop.Active = !isAbove;
-        var (x, half, mostRightPos) = (target.X, parentLayer.Width / 2, World.Screen.Size.X / 2 - EdgeMargin);
+        var x = target.X;
+        var half = parentLayer.Width / 2;
+        var mostRightPos = World.Screen.Size.X / 2 - EdgeMargin;
         var mostLeftPos = -mostRightPos;
-        var shift = x + half > mostRightPos ? mostRightPos - x - half : x - half < mostLeftPos ? mostLeftPos - x + half : 0;
+        var shift = 0f;
+        if (x + half > mostRightPos) shift = mostRightPos - x - half;
+        else if (x - half < mostLeftPos) shift = mostLeftPos - x + half;
         var height = (offsetToTargetInV + parentLayer.Height / 2) * (isAbove ? 1 : -1);
         parentLayer.LocalPosition = new(shift, height);
     }

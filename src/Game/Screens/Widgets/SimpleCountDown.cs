@@ -26,7 +26,9 @@ public sealed partial class SimpleCountDown : Component
     public void Init(DateTime endTime, Action? finished, int interval = 1, string timeFormat = "", string finishedText = "")
     {
         var nothing = timeFormat.Length > 0 ? string.Format(CultureInfo.InvariantCulture, timeFormat, "00:00:00") : "00:00:00";
-        (completeTime, onComplete, updateEnabled) = (endTime, finished, true);
+        completeTime = endTime;
+        onComplete = finished;
+        updateEnabled = true;
         countDownFinishedTip = finishedText.Length > 0 ? finishedText : nothing;
         timer?.Stop();
         // Otherwise a hidden countdown would come back with its old text.

@@ -48,12 +48,15 @@ public sealed class FirebaseEventTracking : Singleton<FirebaseEventTracking>
 
     static void DoLogEvent(string eventName, Dictionary<string, string>? parameters)
     {
-        EventFile.Instance.Write("analytics", eventName, parameters?.ToDictionary(static pair => pair.Key, static pair => pair.Key switch
-        {
-            ParameterValue => double.Parse(pair.Value, CultureInfo.InvariantCulture),
-            "count" => int.Parse(pair.Value, CultureInfo.InvariantCulture),
-            _ => (object)pair.Value,
-        }));
+        var values = parameters?.ToDictionary(static pair => pair.Key, static pair => Read(pair.Key, pair.Value));
+        EventFile.Instance.Write("analytics", eventName, values);
         Debugger.Log(LogTag.FireBase, $"eventName:{eventName}, params:{(parameters == null ? "" : Json.Write(parameters))}");
     }
+
+    static object Read(string parameter, string text) => parameter switch
+    {
+        ParameterValue => double.Parse(text, CultureInfo.InvariantCulture),
+        "count" => int.Parse(text, CultureInfo.InvariantCulture),
+        _ => text,
+    };
 }

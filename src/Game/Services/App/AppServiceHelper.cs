@@ -62,7 +62,8 @@ public sealed partial class AppServiceHelper : HostSingleton<AppServiceHelper>, 
     void CheckDay()
     {
         var (utc, local) = (World.Clock.Utc, World.Clock.Local);
-        var (utcDays, localDays) = (TimeUtil.DiffDays(utc, lastUtc), TimeUtil.DiffDays(local, lastLocal));
+        var utcDays = TimeUtil.DiffDays(utc, lastUtc);
+        var localDays = TimeUtil.DiffDays(local, lastLocal);
         (lastUtc, lastLocal) = (utc, local);
         if (utcDays != 0) Call(utcDay, utcDays, "OnUtcDayChanged");
         if (localDays != 0) Call(localDay, localDays, "OnLocalDayChanged");

@@ -93,7 +93,8 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
 
     static void Send(List<(DateTime Local, string? Picture)> coming)
     {
-        var (texts, last) = (FeatureConfigMgr.GetValueListByKey<string>(Notification_Content_Keys), -1);
+        var texts = FeatureConfigMgr.GetValueListByKey<string>(Notification_Content_Keys);
+        var last = -1;
         // Leaves room for the ids that are counted up from this one.
         var id = (int)(TimeUtil.GetTimeStamp() & 0x3FFF_FFFF);
         foreach (var (local, picture) in coming)

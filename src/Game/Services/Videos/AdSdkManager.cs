@@ -16,7 +16,9 @@ public sealed class AdSdkManager
     public void Init(AdsUserDefineData data)
     {
         start = data;
-        (units[AdFormat.Rewarded], units[AdFormat.Interstitial], units[AdFormat.Banner]) = (data.SDK_REWARD_ID, data.SDK_INTERSTITIAL_ID, data.SDK_BANNER_ID);
+        units[AdFormat.Rewarded] = data.SDK_REWARD_ID;
+        units[AdFormat.Interstitial] = data.SDK_INTERSTITIAL_ID;
+        units[AdFormat.Banner] = data.SDK_BANNER_ID;
         mediation.Initialize(data.SDK_KEY, OnInitialized, OnNotice);
     }
 

@@ -26,8 +26,11 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
     public bool IsHomeRVUnlock() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(RVAds_HomeEnableDeal);
 
     /// <summary>Whether the home screen may offer its video again. Setting the clock back doesn't make the pause longer.</summary>
-    public bool IsHomeVideoRested() =>
-        saveData.nextHomeVideoTime - TimeUtil.GetUtcDtSec() is var left && (left <= 0 || left > gameCtrl.GetValueByKey<int>(RVAds_CDInSecond));
+    public bool IsHomeVideoRested()
+    {
+        var left = saveData.nextHomeVideoTime - TimeUtil.GetUtcDtSec();
+        return left <= 0 || left > gameCtrl.GetValueByKey<int>(RVAds_CDInSecond);
+    }
 
     /// <summary>Called when the video of the home screen was watched: starts the pause until the next one.</summary>
     public void RestHomeVideo()
@@ -125,7 +128,8 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
                 break;
             case ADSStatus.eADS_GetRewardSuccess:
                 finished?.Invoke(RewardVideoStatus.Successful);
-                if (saveData.WatchRewardAdCount++ == 0) saveData.firstWatchRVAdUtcTime = TimeUtil.GetUtcDtSec();
+                if (saveData.WatchRewardAdCount == 0) saveData.firstWatchRVAdUtcTime = TimeUtil.GetUtcDtSec();
+                saveData.WatchRewardAdCount++;
                 GameLogController.AdsRVReward(source, rewardedId, network);
                 break;
             case ADSStatus.eADS_Abandon:

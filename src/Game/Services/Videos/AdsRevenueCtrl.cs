@@ -41,7 +41,8 @@ public sealed class AdsRevenueCtrl : BaseRecordCtrl<AdsRevenueSaveData>
 
     public void AddRevenue(double revenue)
     {
-        var (value, before) = ((float)(revenue * Math.Max(1, BackDoorCtrl.Instance.AdsRevenueTimes)), saveData.countToday);
+        var value = (float)(revenue * Math.Max(1, BackDoorCtrl.Instance.AdsRevenueTimes));
+        var before = saveData.countToday;
         saveData.countToday += value;
         saveData.countTotalInHistory += value;
         saveData.countFor001 += value;

@@ -41,7 +41,9 @@ public sealed class HouseVideos : IAdMediation
         isLoading = true;
         TimeUtil.WaitForSecondsRealtime(LoadingTime, () =>
         {
-            (isLoading, IsReady, FailsNextLoad) = (false, !FailsNextLoad, false);
+            isLoading = false;
+            IsReady = !FailsNextLoad;
+            FailsNextLoad = false;
             notify(format, IsReady ? AdNotice.Loaded : AdNotice.LoadFailed, Describe(unitId));
         }, 1);
     }

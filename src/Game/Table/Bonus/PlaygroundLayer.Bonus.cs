@@ -10,8 +10,9 @@ partial class PlaygroundLayer
     {
         // The magic wand, undone moves, and cards that only go back to their pile pick nothing up.
         if (!SolitaireHelper.IsInFinal(step.end) || step.start == step.end) return;
-        if (moveType is not (SolitaireMoveType.Tap or SolitaireMoveType.Drag or SolitaireMoveType.QuickPlayForCollect or SolitaireMoveType.AutoComplete))
-            return;
+        var isPlayed = moveType
+            is SolitaireMoveType.Tap or SolitaireMoveType.Drag or SolitaireMoveType.QuickPlayForCollect or SolitaireMoveType.AutoComplete;
+        if (!isPlayed) return;
         foreach (var card in moving) TryCollectBonusReward(card);
     }
 

@@ -40,7 +40,9 @@ public partial class CommonPokerCardItem : Component
     /// <summary>Shows the face of a card and what lies on it. Subclasses can show its back as well.</summary>
     public void Init(CardDeckConfigEasy? config, CardBackSourceConfig? back, PokerCardId id, bool isBold, bool isVisible, CardBonusData? bonus)
     {
-        (cardConfig, cardBackSourceConfig, cardId) = (config, back, id);
+        cardConfig = config;
+        cardBackSourceConfig = back;
+        cardId = id;
         if (isVisible) FillCardFace(isBold, bonus);
         FillCardBack(isVisible);
     }

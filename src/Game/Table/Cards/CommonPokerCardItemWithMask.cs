@@ -19,7 +19,9 @@ public sealed partial class CommonPokerCardItemWithMask : Component
         var card = CommonPokerCardItem.Build(node);
         card.Node.Scale = new(scale);
         var mask = node.Add("Mask").Fill().Attach<Solid>();
-        (mask.Tint, mask.Radius, mask.Touch) = (Palette.Deep.WithAlpha(165), Cards.Corner * scale, false);
+        mask.Tint = Palette.Deep.WithAlpha(165);
+        mask.Radius = Cards.Corner * scale;
+        mask.Touch = false;
         return node.Attach(new CommonPokerCardItemWithMask { cardItem = card, mask = mask });
     }
 

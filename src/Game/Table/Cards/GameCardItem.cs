@@ -77,7 +77,10 @@ public sealed partial class GameCardItem : Component, IEventObserver
     /// <summary>Keeps the deck that the face was last shown with.</summary>
     public void SetCardData(SolitaireCardData card, bool isBold, CardBackSourceConfig? back, CardBonusData? bonus = null)
     {
-        (CardDataInView, isBoldFaced, cardBackConfig, cardBonusDataInView) = (card, isBold, back, bonus);
+        CardDataInView = card;
+        isBoldFaced = isBold;
+        cardBackConfig = back;
+        cardBonusDataInView = bonus;
         RefreshLocation();
         UpdateContent();
         GameMain.Event.RegisterObserver(this);
@@ -170,8 +173,9 @@ public sealed partial class GameCardItem : Component, IEventObserver
         MovingTypeInView = moveType;
         Place = newLocalPos;
         var (seconds, ease) = GetFlight(moveType, targetLocation.position);
-        if (moveType is SolitaireMoveType.Tap or SolitaireMoveType.Drag or SolitaireMoveType.Undo or SolitaireMoveType.QuickPlayForCollect
-            && !(before != null && SolitaireHelper.IsInDeal(before.position) && SolitaireHelper.IsInDeal(targetLocation.position)))
+        var isLifted = moveType is SolitaireMoveType.Tap or SolitaireMoveType.Drag or SolitaireMoveType.Undo or SolitaireMoveType.QuickPlayForCollect;
+        var isDrawn = before != null && SolitaireHelper.IsInDeal(before.position) && SolitaireHelper.IsInDeal(targetLocation.position);
+        if (isLifted && !isDrawn)
         {
             Node.Scale = Vector2.One;
             Node.ScaleTo(SolitaireArtConfigMgr.GetValueByKey<float>(Common_CardMoveScale), seconds).Ease(TableCurves.Lift);
@@ -195,7 +199,9 @@ public sealed partial class GameCardItem : Component, IEventObserver
         var (place, scale) = (Node.Position, Node.Scale);
         if (silently || MovingTypeInView is SolitaireMoveType.None or SolitaireMoveType.QuickPlayForCollect) World.Motion.Stop(Node);
         else World.Motion.Finish(Node);
-        (Node.Position, Node.Scale, MovingTypeInView) = (place, scale, SolitaireMoveType.None);
+        Node.Position = place;
+        Node.Scale = scale;
+        MovingTypeInView = SolitaireMoveType.None;
     }
 
     /// <summary>Scales the card under the finger, as buttons do, and back. A flying card keeps its size.</summary>

@@ -28,7 +28,9 @@ partial class GamePauseUI
                 return button;
             }
         });
-        (window.title, window.closeBtn) = (window.Head().titleLabel, window.Head().closeButtonCtrl);
+        var head = window.Head();
+        window.title = head.titleLabel;
+        window.closeBtn = head.closeButtonCtrl;
         return window;
     }
 }

@@ -38,7 +38,12 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
     }
 
     /// <summary>Forgets the last deal.</summary>
-    public void InitData() => (closeToOpenCount, hasShowAppearAni, stateInView) = (0, false, MultiTimesRvInLevelState.None);
+    public void InitData()
+    {
+        closeToOpenCount = 0;
+        hasShowAppearAni = false;
+        stateInView = MultiTimesRvInLevelState.None;
+    }
 
     /// <summary>Shows the icon of the reward that can be multiplied. Called once the deal has decided on it.</summary>
     public void UpdateRewardIcon()

@@ -52,7 +52,10 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
 
     public void OnFakeReboot()
     {
-        (MissTimes, LevelInCd, PosInCloseArea, RewardTimes) = (0, 0, 0, 1);
+        MissTimes = 0;
+        LevelInCd = 0;
+        PosInCloseArea = 0;
+        RewardTimes = 1;
         RewardType = MultiTimesRvInLevelRewardType.None;
     }
 
@@ -71,10 +74,9 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
         if (BackDoorCtrl.Instance.IsRapidRvInLevel || MissTimes < maxMissTimesInConfig && LevelInCd >= levelCDInConfig)
         {
             var isMission = hasMission && (!hasDiamonds || chance.Next(100) < percentageOfCollectMissionInConfig);
-            RewardType = uiData.withPuzzleFramentReward && !gameCtrl.MiniGamePuzzleCtrl.SaveData.hasMultiTimesToday
-                ? MultiTimesRvInLevelRewardType.PuzzleFragment
-                : isMission ? MultiTimesRvInLevelRewardType.CollectMission
-                : MultiTimesRvInLevelRewardType.Diamond;
+            var isPuzzle = uiData.withPuzzleFramentReward && !gameCtrl.MiniGamePuzzleCtrl.SaveData.hasMultiTimesToday;
+            if (isPuzzle) RewardType = MultiTimesRvInLevelRewardType.PuzzleFragment;
+            else RewardType = isMission ? MultiTimesRvInLevelRewardType.CollectMission : MultiTimesRvInLevelRewardType.Diamond;
         }
         PosInCloseArea = chance.Next(posRangeMinInConfig, posRangeMaxInConfig + 1);
     }

@@ -108,9 +108,10 @@ partial class BaseGameUI
     {
         if (CheckGameFinish()) return false;
         var desk = playCtrl.GetDeskData();
+        var isStockEmpty = desk.GetCloseList().Count == 0;
         var isTimeToTell = checkType == GameStuckCheckType.DealCard
-            ? desk.GetCloseList().Count == 0 || playCtrl.solitaireParam.debugRapidStuck
-            : desk.GetCloseList().Count == 0 && desk[SolitairePos.Open].Count == 0;
+            ? isStockEmpty || playCtrl.solitaireParam.debugRapidStuck
+            : isStockEmpty && desk[SolitairePos.Open].Count == 0;
         // IsOutOfMoves takes a moment, so it isn't called with every card drawn.
         if (!isTimeToTell || !playCtrl.IsOutOfMoves()) return false;
         playCtrl.OnLevelStuck();

@@ -44,8 +44,12 @@ public sealed partial class GameItemButtonController : BaseButtonColtroller, IFr
     }
 
     /// <summary>Sets the booster, the cooldown in seconds, and a check whether the booster may be used at all.</summary>
-    public void SetUseItemCD(int useItemType, float cdTime, Func<int, bool> check) =>
-        (itemType, totalCD, checkCanUseItemAction) = (useItemType, cdTime, check);
+    public void SetUseItemCD(int useItemType, float cdTime, Func<int, bool> check)
+    {
+        itemType = useItemType;
+        totalCD = cdTime;
+        checkCanUseItemAction = check;
+    }
 
     public bool CheckUseItemCD() => useItemCD <= 0;
 

@@ -81,7 +81,8 @@ public sealed partial class GameUIBottomBar : Component, IEventObserver
         switch (e.Name)
         {
             case UI_GAME_PLAY_REFRESH_HAND_DIRECTION when e.Body is bool isRightHanded:
-                UpdateHandDirection(baseGameUI.BaseUIData.isRightHanded = isRightHanded);
+                baseGameUI.BaseUIData.isRightHanded = isRightHanded;
+                UpdateHandDirection(isRightHanded);
                 break;
             case UI_USE_HINT_ITEM_AUTO_TIP_SHOW:
                 AutoRemindUseHintItem();

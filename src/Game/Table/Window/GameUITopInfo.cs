@@ -57,7 +57,8 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
     {
         if (GameCtrl.Instance is not { } root) return;
         var shownLevel = isDraw3 && data.gameMode == SolitaireMode.Main ? root.PlayerInfoCtrl.GetWinTotalCount(SolitaireMode.Main, isDraw3) + 1 : curLevel;
-        var (offer, pieces) = (root.MultiTimesRvInLevelController, root.MiniGamePuzzleCtrl.SaveData.nInMData);
+        var offer = root.MultiTimesRvInLevelController;
+        var pieces = root.MiniGamePuzzleCtrl.SaveData.nInMData;
         seedText.Value = FormattableString.Invariant($"""
             {curLevel}({shownLevel})
             {hardLevel}
@@ -106,7 +107,11 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
     public void HandleEvent(EventData e)
     {
         if (e.Body is not bool isShown) return;
-        if (e.Name == UI_GAME_PLAY_REFRESH_SHOW_TIMER) ShowTimer(data.isShowTimer = isShown);
+        if (e.Name == UI_GAME_PLAY_REFRESH_SHOW_TIMER)
+        {
+            data.isShowTimer = isShown;
+            ShowTimer(isShown);
+        }
         else debugInfoLayer.Active = isShown;
     }
 

@@ -28,9 +28,13 @@ public sealed class RemindUseItem : Component, IFrame, IIntervalTrigger
     }
 
     /// <summary>Whether the player has won a few deals, but not yet so many that they must know the button.</summary>
-    public static bool CheckAutoTipEnable() => GameCtrl.Instance?.AllFinishedLevelCount is { } won
-        && won >= FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.RemindUseItem_EnableLevel) - 1
-        && won <= FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.RemindUseItem_ExpiredLevel) - 1;
+    public static bool CheckAutoTipEnable()
+    {
+        if (GameCtrl.Instance?.AllFinishedLevelCount is not { } won) return false;
+        var first = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.RemindUseItem_EnableLevel);
+        var last = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.RemindUseItem_ExpiredLevel);
+        return won >= first - 1 && won <= last - 1;
+    }
 
     public void TriggerByInterval(object key)
     {

@@ -40,7 +40,8 @@ static partial class Films
             key.MoveBy(new(-side * 40, 300), .7f).Ease(Ease.OutCubic);
             key.FadeTo(0, .7f);
             yield return Wait.Seconds(.3f);
-            stage.Swim(fish, side * (i == 2 ? 190 : 195), i == 0 ? 60 : i == 1 ? 90 : 330, .9f);
+            var height = i switch { 0 => 60, 1 => 90, _ => 330 };
+            stage.Swim(fish, side * (i == 2 ? 190 : 195), height, .9f);
         }
         yield return Wait.Seconds(.8f);
 

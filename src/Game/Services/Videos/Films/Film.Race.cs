@@ -50,7 +50,9 @@ static partial class Films
         {
             for (var i = 0; i < racers.Length; i++)
             {
-                var target = lap == 4 ? i == winner ? 195 : chance.Next(-30, 70) : chance.Next(-70, 170);
+                int target;
+                if (lap < 4) target = chance.Next(-70, 170);
+                else target = i == winner ? 195 : chance.Next(-30, 70);
                 if (lap == 2 && i == unlucky) stage.Run(Stumble(racers[i], balloons[i]));
                 else if (lap != 3 || i != unlucky) racers[i].MoveXTo(target, pace).Ease(Ease.InOutSine);
             }

@@ -26,17 +26,19 @@ partial class LevelSummaryRewardLayer
     public int rewardTypeCount { get; private set; }
 
     /// <summary>Returns which record a result has beaten; the record of all time comes before that of today. A tie is no record.</summary>
-    public LevelSummaryRecordType GetRecordType(LevelSummaryRecordParamType kind) =>
-        Beats(data.bestLevelSummary, kind) ? LevelSummaryRecordType.RecordOfHistory
-        : Beats(data.bestLevelSummaryToday, kind) ? LevelSummaryRecordType.RecordOfToday
-        : LevelSummaryRecordType.None;
+    public LevelSummaryRecordType GetRecordType(LevelSummaryRecordParamType kind)
+    {
+        if (Beats(data.bestLevelSummary, kind)) return LevelSummaryRecordType.RecordOfHistory;
+        return Beats(data.bestLevelSummaryToday, kind) ? LevelSummaryRecordType.RecordOfToday : LevelSummaryRecordType.None;
+    }
 
     internal void Show(BaseCompleteData complete)
     {
         data = complete;
         var result = data.curLevelSummary;
         var awaited = Greatest;
-        var way = !data.hasRecordsOfBothWays ? "" : data.isDraw3 ? "_draw3" : "_draw1";
+        var way = data.isDraw3 ? "_draw3" : "_draw1";
+        if (!data.hasRecordsOfBothWays) way = "";
         ShowRow(LevelSummaryRecordParamType.Score, WriteNumber(result.score));
         ShowRow(LevelSummaryRecordParamType.Time, WriteTime(result.timeInSecond));
         ShowRow(LevelSummaryRecordParamType.Moves, WriteNumber(result.moves));
@@ -109,11 +111,17 @@ partial class LevelSummaryRewardLayer
     bool Beats(LevelSummaryBaseData best, LevelSummaryRecordParamType kind)
     {
         var result = data.curLevelSummary;
-        return Asks(LevelSummaryRecordParamType.Score) && result.score > best.score
-            || Asks(LevelSummaryRecordParamType.Time) && result.timeInSecond < best.timeInSecond
-            || Asks(LevelSummaryRecordParamType.Moves) && result.moves < best.moves;
-
-        bool Asks(LevelSummaryRecordParamType one) => kind == one || kind == LevelSummaryRecordParamType.All;
+        var hasHigherScore = result.score > best.score;
+        var isFaster = result.timeInSecond < best.timeInSecond;
+        var hasFewerMoves = result.moves < best.moves;
+        return kind switch
+        {
+            LevelSummaryRecordParamType.Score => hasHigherScore,
+            LevelSummaryRecordParamType.Time => isFaster,
+            LevelSummaryRecordParamType.Moves => hasFewerMoves,
+            LevelSummaryRecordParamType.All => hasHigherScore || isFaster || hasFewerMoves,
+            _ => false,
+        };
     }
 
     /// <summary>Only the greatest records of the deal are celebrated.</summary>

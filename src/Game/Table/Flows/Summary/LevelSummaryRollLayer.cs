@@ -50,8 +50,13 @@ partial class LevelSummaryRollLayer : ILateFrame
     // Late in the frame, after the pointer has moved, so that the multiplier matches its place.
     void ILateFrame.LateFrame()
     {
-        if (GetTimes() is var times && times == rvTimes) return;
-        if (rvTimes > 0 && ticks++ < Ticks) SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_multiply_icon_swing);
+        var times = GetTimes();
+        if (times == rvTimes) return;
+        if (rvTimes > 0)
+        {
+            if (ticks < Ticks) SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_multiply_icon_swing);
+            ticks++;
+        }
         rvTimes = times;
         mulTimes.Value = ItemHelper.GetItemCountWithX(times);
     }

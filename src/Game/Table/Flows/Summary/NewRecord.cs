@@ -42,7 +42,12 @@ public sealed class NewRecord : Component
     /// <summary>Counts up to a value, which the given function formats, and stays for a moment. A tap shortens it.</summary>
     internal IEnumerator<Wait> Show(string name, int value, Func<int, string> write)
     {
-        (Node.Active, all.Alpha, feast.Alpha, veil.Alpha, prize.Scale, prize.Position) = (true, 0, 1, 1, new(.5f), new(0, 40));
+        Node.Active = true;
+        all.Alpha = 0;
+        feast.Alpha = 1;
+        veil.Alpha = 1;
+        prize.Scale = new(.5f);
+        prize.Position = new(0, 40);
         title.Say(name);
         number.Value = write(0);
         all.FadeTo(1, .2f);
