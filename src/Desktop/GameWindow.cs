@@ -77,7 +77,7 @@ sealed unsafe partial class GameWindow : IDisposable
             world = value;
             world.Device.Graphics = presenter.Graphics;
             world.Renderer.Card = presenter.Gpu;
-            if (presenter.Gpu == null) world.Log.Info("There is no graphics card that can be used: the processor draws.");
+            if (presenter.Gpu == null) world.Log.Info("There is no usable graphics card, so the game draws with the processor.");
             world.Screen.FrontWanted += () => isWanted = true;
             world.Screen.SizeWanted += (width, height) => SDL_SetWindowSize(window, width, height);
             world.Screen.IsFull = isFull;
@@ -140,8 +140,8 @@ sealed unsafe partial class GameWindow : IDisposable
             if (Pictures.Upload(gpu)) world.MarkChanged();
             if (++shown % 30 == 0) gpu.PurgeUnusedResources(UnusedMilliseconds);
         }
-        if (!world.PictureChanged) return;
-        damage.IsKept = presenter.KeepsPicture && !isLost;
+        if (!world.NeedsRedraw) return;
+        damage.IsKept = presenter.KeepsFrame && !isLost;
         isLost = false;
         world.Draw(Begin(), Begin, damage);
         var isFirst = openedAt == 0;
@@ -152,7 +152,7 @@ sealed unsafe partial class GameWindow : IDisposable
         }
         frames?.Want();
         if (presenter.Show(damage)) frames?.Sent();
-        else if (!presenter.KeepsPicture) world.MarkChanged();
+        else if (!presenter.KeepsFrame) world.MarkChanged();
         // Only now, so that painting the icon doesn't delay the first frame.
         if (isFirst) Task.Run(() => icon = PaintIcon());
     }
@@ -173,7 +173,7 @@ sealed unsafe partial class GameWindow : IDisposable
         return false;
     }
 
-    public void SavePicture(string file)
+    public void SaveScreenshot(string file)
     {
         // The frame on the screen can't be read back, so it is drawn once more.
         var kind = new SKImageInfo((int)world.Screen.Pixels.X, (int)world.Screen.Pixels.Y);

@@ -28,7 +28,7 @@ sealed unsafe class GlPresenter : IPresenter
 
     public Graphics Graphics { get; } = GraphicsCard.Ask();
 
-    public bool KeepsPicture => false;
+    public bool KeepsFrame => false;
 
     public static void Prepare()
     {

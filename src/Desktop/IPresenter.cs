@@ -12,7 +12,7 @@ interface IPresenter : IDisposable
     Graphics Graphics { get; }
 
     /// <summary>Whether the window still has its last frame, so that only what has changed need be drawn.</summary>
-    bool KeepsPicture { get; }
+    bool KeepsFrame { get; }
 
     /// <summary>Returns a canvas for the next frame, of the given size in pixels.</summary>
     SKCanvas Begin(int width, int height);

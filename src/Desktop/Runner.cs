@@ -47,7 +47,8 @@ sealed class Runner : IDisposable
     {
         if (coming.Count > 0) preview = coming.Dequeue();
         using var device = new SdlSoundDevice();
-        if (!device.IsOpen) Terminal.Write(new LogEntry(LogLevel.Warn, $"There is no sound device yet, the game plays on in silence: {device.Problem}"));
+        if (!device.IsOpen) Terminal.Write(new LogEntry(LogLevel.Warn,
+            $"There is no sound device yet, so the game runs without sound: {device.Problem}"));
         using var reminders = SessionBusReminders.Find(clock);
         using (world = new(new()
         {
@@ -61,7 +62,7 @@ sealed class Runner : IDisposable
         }))
         {
             // Without the folder, the world has found no saved game and would begin a new one.
-            if (!folder.IsThere) throw new IOException($"The folder {folder.Path} for saved games has just gone. Start again when its disk is back.");
+            if (!folder.IsThere) throw new IOException($"The folder {folder.Path} for saved games is gone. Start again when its disk is back.");
             Open();
             // Only now, so that it doesn't delay the first frame.
             if (device.IsOpen && !world.HasQuit) PrepareSounds();
@@ -174,7 +175,7 @@ sealed class Runner : IDisposable
     {
         window!.Show();
         if (options.Shot == null && !options.ShowsAll || !IsSeen) return;
-        if (options.Shot != null) window.SavePicture(options.Shot);
+        if (options.Shot != null) window.SaveScreenshot(options.Shot);
         world.Quit();
     }
 

@@ -31,7 +31,7 @@ sealed unsafe class SoftwarePresenter : IPresenter
     public Graphics Graphics { get; } = new();
 
     /// <summary>False after each change of the window's size: it has a new surface then, without the last frame.</summary>
-    public bool KeepsPicture => SDL_GetWindowSurface(window) is var surface && surface != null && surface->pixels == kept;
+    public bool KeepsFrame => SDL_GetWindowSurface(window) is var surface && surface != null && surface->pixels == kept;
 
     public SKCanvas Begin(int width, int height)
     {
@@ -55,7 +55,7 @@ sealed unsafe class SoftwarePresenter : IPresenter
         kept = surface->pixels;
         if (!damage.IsKept || damage.IsAll)
         {
-            Bands.Draw(drawing, kind, kept, surface->pitch, damage.IsEntwined);
+            Bands.Draw(drawing, kind, kept, surface->pitch, damage.NeedsFullRedraw);
             return SDL_UpdateWindowSurface(window);
         }
         var parts = damage.Parts;

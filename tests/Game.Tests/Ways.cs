@@ -54,6 +54,6 @@ static class Ways
         play.Key(Key.Escape);
         // Some gift windows are closed only by their button.
         if (top is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } && !play.World.Input.IsLocked
-            && play.TryFind($"{top.Node.Name}/Bottom")?.Below<Button>(activeOnly: true) is { } take) play.Tap(take.Node);
+            && play.TryFind($"{top.Node.Name}/Bottom")?.Find<Button>(activeOnly: true) is { } take) play.Tap(take.Node);
     }
 }

@@ -123,7 +123,7 @@ public partial class TestPlay
     {
         if (Front.Input.IsLocked) throw new TestFailure($"{node.Path} cannot be touched: the input is locked by {Owners()}.");
         for (var up = node; up != null; up = up.Parent)
-            if (up.Deaf) throw new TestFailure($"{node.Path} cannot be touched: {up.Name} takes no touches now.\n{OnScreen()}");
+            if (up.BlocksTouches) throw new TestFailure($"{node.Path} cannot be touched: {up.Name} takes no touches now.\n{OnScreen()}");
         var (low, high) = node.Bounds;
         Visual? above = null;
         var isOutside = true;
@@ -135,7 +135,7 @@ public partial class TestPlay
             if (pixels.X < 0 || pixels.Y < 0 || pixels.X > Front.Screen.Pixels.X || pixels.Y > Front.Screen.Pixels.Y) continue;
             isOutside = false;
             var hit = Front.Input.Topmost(pixels);
-            if (hit != null && (hit.Node.IsBelow(node) || node.IsBelow(hit.Node))) return point;
+            if (hit != null && (hit.Node.IsWithin(node) || node.IsWithin(hit.Node))) return point;
             above ??= hit;
         }
         var reason = !node.ActiveInTree ? "it is inactive"

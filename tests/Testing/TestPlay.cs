@@ -154,18 +154,18 @@ public partial class TestPlay : IDisposable
     }
 
     /// <summary>Writes what is on screen to a PNG file. Relative paths start at the folder "pictures" beside the program.</summary>
-    public string Picture(string file)
+    public string Screenshot(string file)
     {
         var path = Path.Combine(AppContext.BaseDirectory, "pictures", file);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using var bitmap = Picture();
+        using var bitmap = Screenshot();
         using var stream = File.Create(path);
         bitmap.Encode(stream, SKEncodedImageFormat.Png, 100);
         return path;
     }
 
     /// <summary>Returns what is on screen, in the window's real resolution.</summary>
-    public SKBitmap Picture()
+    public SKBitmap Screenshot()
     {
         var size = World.Screen.Pixels;
         var bitmap = new SKBitmap((int)size.X, (int)size.Y, SKColorType.Rgba8888, SKAlphaType.Premul);

@@ -58,7 +58,7 @@ sealed class Evening : TestPlay
             if (line.Split(' ') is [Name, var minutes, var deals, var windows, var bytes])
                 yield return new($"Resident memory after {minutes} minutes, {deals} deals, {windows} windows", long.Parse(bytes, CultureInfo.InvariantCulture) / 1e6, "MB", Limit);
         program.WaitForExit();
-        if (program.ExitCode != 0) yield return new("Hours that could not be played to their end", 1, "", 0);
+        if (program.ExitCode != 0) yield return new("Hours of play that ended with an error", 1, "", 0);
     }
 
     public static void Play(string folder)
@@ -117,8 +117,8 @@ sealed class Evening : TestPlay
     /// <summary>Taps the button of the home screen that was tapped least, then such a button in the window that it opens.</summary>
     void Visit()
     {
-        TouchNext(World.First<HomeUI>()!.Node.AllBelow<Button>(activeOnly: true).Concat(World.First<NavigationUI>()!.Node.AllBelow<Button>(activeOnly: true)));
-        if (Top is { } top and not HomeUI) TouchNext(top.Node.AllBelow<Button>(activeOnly: true));
+        TouchNext(World.First<HomeUI>()!.Node.FindAll<Button>(activeOnly: true).Concat(World.First<NavigationUI>()!.Node.FindAll<Button>(activeOnly: true)));
+        if (Top is { } top and not HomeUI) TouchNext(top.Node.FindAll<Button>(activeOnly: true));
         Wanderer.ToHome(this);
     }
 

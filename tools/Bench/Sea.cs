@@ -31,7 +31,7 @@ static class Sea
         return Open("FishShopUI", (world, window) =>
         {
             var list = world.First<List>()!;
-            return Frames.Measure(world, window, "the fish shop scrolls", 10, 600, () => list.Part = .5f - MathF.Cos(turn += .02f) / 2);
+            return Frames.Measure(world, window, "the fish shop scrolls", 10, 600, () => list.ScrollPosition = .5f - MathF.Cos(turn += .02f) / 2);
         });
     }
 

@@ -14,13 +14,13 @@ static class Table
 {
     public static List<Figure> Measure()
     {
-        List<Figure> figures = [MeasureFirstCard(), .. MeasureHand(750, 1334, ""), .. MeasureHand(1920, 1080, ", 1920 x 1080")];
-        if (GraphicsCard.MayBeThere) figures.AddRange(MeasureHand(1920, 1080, ", by the processor", usesOpenGL: false));
+        List<Figure> figures = [MeasureFirstCard(), .. MeasureCardDrag(750, 1334, ""), .. MeasureCardDrag(1920, 1080, ", 1920 x 1080")];
+        if (GraphicsCard.MayBeThere) figures.AddRange(MeasureCardDrag(1920, 1080, ", by the processor", usesOpenGL: false));
         return figures;
     }
 
     /// <summary>Measures frames while a card is dragged, and while the cards of a won deal dance.</summary>
-    static List<Figure> MeasureHand(int width, int height, string where, bool? usesOpenGL = null)
+    static List<Figure> MeasureCardDrag(int width, int height, string where, bool? usesOpenGL = null)
     {
         using var world = Frames.Open("Table");
         using var window = new GameWindow(width, height, usesOpenGL) { World = world };

@@ -26,7 +26,7 @@ sealed class Recorder(Action<World> start, int seed = 7) : TestPlay(start, seed:
         base.Step();
         if (every == 0)
         {
-            if (frames++ % Glances == 0) Picture().Dispose();
+            if (frames++ % Glances == 0) Screenshot().Dispose();
         }
         else if (frames++ % every == 0) Take();
     }
@@ -35,7 +35,7 @@ sealed class Recorder(Action<World> start, int seed = 7) : TestPlay(start, seed:
     public void Cut(string file, int columns)
     {
         every = 0;
-        if (taken is not [var (_, first), ..]) throw new TestFailure("Nothing was filmed.");
+        if (taken is not [var (_, first), ..]) throw new TestFailure("No frame was recorded.");
         var (width, height) = (first.Width + Gap, first.Height + Gap + Line);
         var rows = (taken.Count + columns - 1) / columns;
         using var sheet = new SKBitmap(width * Math.Min(columns, taken.Count), height * rows);
@@ -59,7 +59,7 @@ sealed class Recorder(Action<World> start, int seed = 7) : TestPlay(start, seed:
 
     void Take()
     {
-        using var whole = Picture();
+        using var whole = Screenshot();
         var info = new SKImageInfo((int)(whole.Width * size), (int)(whole.Height * size));
         taken.Add((frames - 1, whole.Resize(info, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear))));
     }

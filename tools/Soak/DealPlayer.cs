@@ -22,7 +22,7 @@ public sealed class DealPlayer : IDisposable
     public DealPlayer(int seed, bool isDraw3, MainGameUIData? data = null, Action<SolitaireDeskData>? arrange = null)
     {
         random = new(seed);
-        level = new FreePlay(isDraw3) { Arrange = arrange };
+        level = new RulesOnlyDeal(isDraw3) { Arrange = arrange };
         if (data != null) this.data = data;
         this.data.levelID = seed;
         Play = new(world =>
@@ -112,7 +112,7 @@ public sealed class DealPlayer : IDisposable
     /// <summary>Fails if the place, the side or the order of any card differs from that in the rules.</summary>
     public void Check()
     {
-        if (Table.Node.Below<Group>()!.Alpha < 1) throw new TestFailure("The cards are faded.");
+        if (Table.Node.Find<Group>()!.Alpha < 1) throw new TestFailure("The cards are faded.");
         var desk = level.GetDeskData();
         foreach (var pos in SolitaireHelper.GetAllPosList())
             for (var i = 0; i < desk[pos].Count; i++)

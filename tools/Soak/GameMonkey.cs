@@ -58,7 +58,7 @@ public static class GameMonkey
         string doing;
         switch (random.Next(20))
         {
-            case < 9 when world.Root.AllBelow<Button>(activeOnly: true) is { Count: > 0 } buttons:
+            case < 9 when world.Root.FindAll<Button>(activeOnly: true) is { Count: > 0 } buttons:
                 var button = buttons[random.Next(buttons.Count)].Node;
                 doing = button.Path;
                 for (var taps = random.Next(3) == 0 ? 2 : 1; taps > 0; taps--) Poke(play, button, random.Next(3));
@@ -121,7 +121,7 @@ public static class GameMonkey
         for (var seconds = 0; play.World.Above is { } film && seconds < LongestWait; seconds++)
         {
             play.Step(1);
-            if (play.World.Above != film || film.Root.AllBelow<Button>(activeOnly: true).Find(static button => button.Node.Name == "Take") is not { } take)
+            if (play.World.Above != film || film.Root.FindAll<Button>(activeOnly: true).Find(static button => button.Node.Name == "Take") is not { } take)
                 continue;
             Poke(play, take.Node);
         }

@@ -19,7 +19,7 @@ public readonly record struct Haste(double PlayAfter, double AtMost = 0, double 
     public static readonly Haste None = new(double.PositiveInfinity);
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
-        $"{(double.IsInfinity(PlayAfter) ? "hears all" : AtMost > 0 ? $"{PlayAfter:0.#} to {AtMost:0.#} s" : $"{PlayAfter:0.#} s")}{(Reads > 0 ? $", reads {Reads:0.#} s" : "")}");
+        $"{(double.IsInfinity(PlayAfter) ? "sees all" : AtMost > 0 ? $"{PlayAfter:0.#} to {AtMost:0.#} s" : $"{PlayAfter:0.#} s")}{(Reads > 0 ? $", reads {Reads:0.#} s" : "")}");
 }
 
 /// <summary>Where the player leaves the game for the night.</summary>
@@ -206,7 +206,7 @@ public sealed class HeldUp : IDisposable
             case not (BaseGameUI or HomeUI or LevelSummaryUI) when top is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }:
                 play.Key(Key.Escape);
                 // Some windows only close when their gift is taken.
-                if (quiet > HalfASecond && play.TryFind($"{top.Node.Name}/Bottom")?.Below<Button>(activeOnly: true) is { } take) Tap(take.Node);
+                if (quiet > HalfASecond && play.TryFind($"{top.Node.Name}/Bottom")?.Find<Button>(activeOnly: true) is { } take) Tap(take.Node);
                 break;
         }
     }

@@ -91,9 +91,9 @@ public static class KillMonkey
         for (var touches = random.Next(12); touches > 0 && KvUIMgr.Instance.GetTopShowView() is { } top; touches--)
         {
             // Mostly taps on what continues the mini-game, and sometimes on any button.
-            List<Node> things = [.. top.Node.AllBelow<NormalButtonController>(activeOnly: true).Select(static button => button.Node),
-                .. top.Node.AllBelow<BigEatSmallBaseItem>(activeOnly: true).Select(static fish => fish.Node)];
-            if (things.Count == 0 || random.Next(6) == 0) things = [.. top.Node.AllBelow<Button>(activeOnly: true).Select(static button => button.Node)];
+            List<Node> things = [.. top.Node.FindAll<NormalButtonController>(activeOnly: true).Select(static button => button.Node),
+                .. top.Node.FindAll<BigEatSmallBaseItem>(activeOnly: true).Select(static fish => fish.Node)];
+            if (things.Count == 0 || random.Next(6) == 0) things = [.. top.Node.FindAll<Button>(activeOnly: true).Select(static button => button.Node)];
             if (things.Count > 0) GameMonkey.Poke(play, things[random.Next(things.Count)]);
             play.Step(random.NextDouble());
             if (play.World.Above != null) GameMonkey.WaitForGame(play);

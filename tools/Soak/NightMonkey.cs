@@ -155,7 +155,7 @@ public sealed class NightMonkey : IDisposable
     void Tell(Exception error)
     {
         failures++;
-        play.Picture($"seed {seed} input {inputs}.png");
+        play.Screenshot($"seed {seed} input {inputs}.png");
         Console.WriteLine($"Seed {seed}, input {inputs}, {play.Clock.Local:yyyy-MM-dd HH:mm}: {error}\nLast: {string.Join(", ", doings)}\n");
     }
 

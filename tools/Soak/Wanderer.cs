@@ -66,7 +66,7 @@ public static class Wanderer
                 play.Step(UntilClosed);
                 // Some windows only close when their gift is taken.
                 if (Top == top && top is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } and not BaseGameUI
-                    && (play.TryFind($"{top.Node.Name}/Close") ?? top.Node.Below<Button>(activeOnly: true)?.Node) is { } button) GameMonkey.Poke(play, button);
+                    && (play.TryFind($"{top.Node.Name}/Close") ?? top.Node.Find<Button>(activeOnly: true)?.Node) is { } button) GameMonkey.Poke(play, button);
             }
             play.Step(BetweenPokes);
             if (play.World.HasQuit) play.Restart();

@@ -88,7 +88,7 @@ public static class WindowMonkey
         play.Delay(0);
         play.Step(3);
         play.AssertNoLocks();
-        foreach (var window in KvUIMgr.Instance!.Node.AllBelow<UIWindowBase>())
+        foreach (var window in KvUIMgr.Instance!.Node.FindAll<UIWindowBase>())
             if (window.ViewLifeState != ViewLifeState.Normal) throw new TestFailure($"{window.Node.Name} stays in {window.ViewLifeState}.\n{play.OnScreen()}");
         if (KvUIMgr.Instance.GetTopShowView() == null)
         {

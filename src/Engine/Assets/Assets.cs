@@ -39,7 +39,7 @@ public sealed class Assets(World world)
     public void Load<T>(string name, Action<T?> answer) where T : class => Answer(() =>
     {
         var found = Find(name);
-        if (found is not (null or T)) world.Log.Error($"\"{name}\" is no {typeof(T).Name}, but a {found.GetType().Name}.");
+        if (found is not (null or T)) world.Log.Error($"\"{name}\" is a {found.GetType().Name}, not a {typeof(T).Name}.");
         answer(found as T);
     }, name);
 
@@ -82,7 +82,7 @@ public sealed class Assets(World world)
     internal void Answer(Action answer, string name)
     {
         if (Delay == 0) answer();
-        else world.Routines.Run(Timers.AfterFrames(Delay, answer), $"late answer for {name}");
+        else world.Routines.Run(Timers.AfterFrames(Delay, answer), $"delayed callback for {name}");
     }
 
     object? Find(string name)

@@ -77,7 +77,7 @@ public sealed class Pool
         instance.IsIdle = true;
         node.Active = false;
         world.Motion.StopBelow(node);
-        foreach (var component in node.AllBelow<Component>())
+        foreach (var component in node.FindAll<Component>())
         {
             try { component.Reset(); }
             catch (Exception error) { world.Log.Error($"{component}.Reset", error); }

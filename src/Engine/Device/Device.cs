@@ -58,7 +58,7 @@ public sealed class Device(World world)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !IsWeb(uri) && !IsLetter(uri))
         {
-            world.Log.Warn($"\"{address}\" is no address that the game opens.");
+            world.Log.Warn($"The game doesn't open \"{address}\": it is neither a web nor an e-mail address.");
             return false;
         }
         if (setup.OpenAddress?.Invoke(uri.AbsoluteUri) != false) return true;
@@ -89,7 +89,7 @@ public sealed class Device(World world)
         if (setup.Http == null) return new(0, [], "There is no network.");
         try
         {
-            if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !IsWeb(uri)) return new(0, [], "This is no web address.");
+            if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !IsWeb(uri)) return new(0, [], "This is not a web address.");
             using var client = new HttpClient(setup.Http, disposeHandler: false)
             {
                 Timeout = TimeSpan.FromSeconds(seconds),

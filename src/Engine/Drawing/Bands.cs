@@ -27,7 +27,8 @@ public static class Bands
     /// <summary>Draws only the parts that have changed, over the last frame.</summary>
     public static void Draw(SKPicture drawing, SKImageInfo kind, nint pixels, int rowBytes, Damage damage)
     {
-        if (damage.Area > Few && !damage.HasTime) Parallel.For(0, (kind.Height + Height - 1) / Height, band => DrawParts(band * Height, Math.Min((band + 1) * Height, kind.Height)));
+        if (damage.Area > Few && !damage.CanUseOneCore)
+            Parallel.For(0, (kind.Height + Height - 1) / Height, band => DrawParts(band * Height, Math.Min((band + 1) * Height, kind.Height)));
         else DrawParts(0, kind.Height);
 
         void DrawParts(int top, int bottom)

@@ -25,10 +25,10 @@ public sealed class Damage
     public bool IsAll { get; private set; }
 
     /// <summary>Whether something depends on what is drawn around it, so that no part can be drawn alone.</summary>
-    public bool IsEntwined { get; internal set; }
+    public bool NeedsFullRedraw { get; internal set; }
 
     /// <summary>Whether the next frame is so far away that one core can draw this one. Several cores need more processor time in total.</summary>
-    public bool HasTime { get; internal set; }
+    public bool CanUseOneCore { get; internal set; }
 
     /// <summary>The size of the whole program window, in pixels.</summary>
     public long Size => (long)width * height;

@@ -44,27 +44,27 @@ public sealed class DrawOrder(World world)
     {
         if (!node.Active || node.Parked) return;
         var components = node.Components;
-        Film? film = null;
+        OffscreenLayer? offscreen = null;
         for (var i = 0; i < components.Count; i++)
         {
             switch (components[i])
             {
-                case Canvas { On: true } canvas:
+                case Canvas { IsOn: true } canvas:
                     level = Open(canvas.Order);
                     touch = canvas.Touch;
                     break;
-                case Group { On: true } group:
+                case Group { IsOn: true } group:
                     alpha *= group.Alpha;
                     isWide |= group.CoversWindow;
                     break;
-                case Scope { On: true } inner:
+                case Scope { IsOn: true } inner:
                     inner.Outer = scope;
                     scope = inner;
-                    if (inner is Film own) film = own;
+                    if (inner is OffscreenLayer own) offscreen = own;
                     break;
             }
         }
-        if (film != null) alpha = film.TakeOver(alpha);
+        if (offscreen != null) alpha = offscreen.TakeOver(alpha);
         for (var i = 0; i < components.Count; i++)
             if (components[i] is Visual { IsEnabled: true } visual) level.Layers.Add(new(visual, alpha, scope, touch && visual.Touch, isWide || visual.CoversWindow));
         var children = node.Children;

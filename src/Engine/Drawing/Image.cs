@@ -48,7 +48,7 @@ public class Image : Visual
     public FillWay FillWay { get; set => Set(ref field, value); }
 
     /// <summary>Shows only this part of the picture, such as one frame of a sheet. In the picture's own units, with y pointing down.</summary>
-    public SKRect? Part { get; set => Set(ref field, value); }
+    public SKRect? SourceRect { get; set => Set(ref field, value); }
 
     /// <summary>Touches go through where the picture is less opaque than this, 0 to 1.</summary>
     public float HitAlpha { get; set; }
@@ -60,7 +60,7 @@ public class Image : Visual
     public SKRect? Slices { get; set => Set(ref field, value); }
 
     /// <summary>Whether the picture is opaque everywhere. If it also fills the program window, nothing below it is drawn.</summary>
-    public bool HidesBelow { get; set => Set(ref field, value); }
+    public bool IsOpaque { get; set => Set(ref field, value); }
 
     internal bool IsWhole => isDrawn && Tint.Alpha == 255 && Shading == null && Filled >= 1;
 
@@ -82,7 +82,7 @@ public class Image : Visual
     /// <summary>Gives the node the picture's own size.</summary>
     public Image UseNativeSize()
     {
-        if (Part is { } part) Node.Size = new(part.Width, part.Height);
+        if (SourceRect is { } part) Node.Size = new(part.Width, part.Height);
         else if (Picture != null) Node.Size = Picture.Size;
         return this;
     }
@@ -110,13 +110,13 @@ public class Image : Visual
     public override void Reset()
     {
         base.Reset();
-        (Picture, Part, Filled) = first;
+        (Picture, SourceRect, Filled) = first;
     }
 
     private protected override void Remember()
     {
         base.Remember();
-        first = (Picture, Part, Filled);
+        first = (Picture, SourceRect, Filled);
     }
 
     protected override void Destroyed()
@@ -153,11 +153,11 @@ public class Image : Visual
             surface.Canvas.Save();
             surface.Canvas.ClipRect(Reach!.Value with { Bottom = Node.PaintBounds.Top + SeenHeight });
         }
-        if (HidesBelow) Picture!.IsGround = true;
+        if (IsOpaque) Picture!.IsGround = true;
         isDrawn = Draw(surface, Picture!);
         if (isDrawn) before = null;
         else if (before != null) isDrawn = DrawOld(surface, before);
-        if (!isDrawn && HidesBelow) surface.Renderer.LacksGround = true;
+        if (!isDrawn && IsOpaque) surface.Renderer.MissesBackground = true;
         if (isHidden) surface.Canvas.Restore();
     }
 
@@ -183,17 +183,18 @@ public class Image : Visual
     {
         var target = Node.PaintBounds;
         if (target.Width <= 0 || target.Height <= 0) return true;
-        var natural = Part is { } frame ? new Vector2(frame.Width, frame.Height) : picture.Size;
+        var natural = SourceRect is { } frame ? new Vector2(frame.Width, frame.Height) : picture.Size;
         if (KeepProportions) target = Fit(natural, target);
 
-        var margins = Part == null ? Slices ?? picture.Slices : null;
+        var margins = SourceRect == null ? Slices ?? picture.Slices : null;
         var isSliced = margins != null && (Math.Abs(target.Width - natural.X) > 0.5f || Math.Abs(target.Height - natural.Y) > 0.5f);
-        if (Filled >= 1) return isSliced ? surface.DrawSliced(picture, margins!.Value, target, Tint) : surface.Draw(picture, target, Tint, Part);
+        if (Filled >= 1) return isSliced ? surface.DrawSliced(picture, margins!.Value, target, Tint)
+            : surface.Draw(picture, target, Tint, SourceRect);
 
         surface.Canvas.Save();
         if (FillWay >= FillWay.Clockwise) surface.Canvas.ClipPath(Ring(target), antialias: true);
         else surface.Canvas.ClipRect(Cut(target), antialias: true);
-        var done = isSliced ? surface.DrawSliced(picture, margins!.Value, target, Tint) : surface.Draw(picture, target, Tint, Part);
+        var done = isSliced ? surface.DrawSliced(picture, margins!.Value, target, Tint) : surface.Draw(picture, target, Tint, SourceRect);
         surface.Canvas.Restore();
         return done;
     }

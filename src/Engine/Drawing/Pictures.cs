@@ -47,7 +47,7 @@ public static class Pictures
         {
             if (!Known.TryGetValue(key, out var known)) return Known[key] = new(key, painting);
             if ((known.Size.X, known.Size.Y) != (painting.Width, painting.Height) && World.HasCurrent)
-                World.Current.Log.Error($"\"{key}\" stands for two pictures; only the first one is shown.");
+                World.Current.Log.Error($"Two pictures have the key \"{key}\"; only the first one is shown.");
             return known;
         }
     }

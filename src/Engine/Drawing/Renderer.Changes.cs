@@ -4,10 +4,10 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>How a visual looked when it was last drawn.</summary>
-struct Sight
+struct DrawnState
 {
     /// <summary>The number of the last frame in which it was visible, and of the first one in which it looked as it does now.</summary>
-    public long Picture, Since;
+    public long Frame, Since;
     public int Place, Version;
     public SKMatrix Matrix;
     public SKRect Bounds;
@@ -78,12 +78,12 @@ public sealed partial class Renderer
             if (layer.Alpha <= 0) continue;
             hasRipples |= HasRipples(layer.Scope);
             // Frosted glass depends on everything around it.
-            if (layer.Visual is Frost) damage.AddAll();
+            if (layer.Visual is BackdropBlur) damage.AddAll();
             Look(layer, since, ref highest);
             seen.Add(layer);
         }
         foreach (var layer in seenBefore)
-            if (layer.Visual.Sight.Picture != picture) Change(layer.Visual, Damage.Uppermost);
+            if (layer.Visual.LastDrawn.Frame != picture) Change(layer.Visual, Damage.Uppermost);
         if (hasRipples || hadRipples) damage.AddAll();
         if (hasRipples) HastyAt = world.RealTime;
         hadRipples = hasRipples;
@@ -96,21 +96,21 @@ public sealed partial class Renderer
     void Look(in Layer layer, double since, ref int highest)
     {
         var visual = layer.Visual;
-        ref var last = ref visual.Sight;
+        ref var last = ref visual.LastDrawn;
         var now = last with
         {
-            Picture = picture, Since = picture, Place = seen.Count, Version = visual.Version,
+            Frame = picture, Since = picture, Place = seen.Count, Version = visual.Version,
             Matrix = SKMatrix.Concat(window, ToPaint(visual.Node.ToWorld)), Bounds = visual.Node.PaintBounds, Tint = visual.Tint, Alpha = layer.Alpha,
             Rests = Rests(visual), Scope = layer.Scope,
         };
-        var wasSeen = last.Picture == picture - 1;
+        var wasSeen = last.Frame == picture - 1;
         var isRecoloured = now.Alpha != last.Alpha || now.Tint != last.Tint;
         var isOther = !wasSeen || last.Place < highest || isRecoloured || now.Scope != last.Scope || IsOther(now.Scope);
         var isUnchanged = now.Version == last.Version && now.Matrix == last.Matrix && now.Bounds == last.Bounds && now.Rests == last.Rests;
         if (!isOther && isUnchanged && !last.IsUnfinished && world.Time < last.Until)
         {
             highest = last.Place;
-            (last.Picture, last.Place) = (picture, seen.Count);
+            (last.Frame, last.Place) = (picture, seen.Count);
             // An unchanged visual may not be drawn now, and so can't call WakeAt again.
             wakeAt = Math.Min(wakeAt, last.Until);
             return;
@@ -131,14 +131,14 @@ public sealed partial class Renderer
 
     void Change(Visual visual, int place)
     {
-        if (visual.Spots is not { } spots) changed.Add((visual.Sight.Box, place));
+        if (visual.Spots is not { } spots) changed.Add((visual.LastDrawn.Box, place));
         else
             foreach (var spot in spots) changed.Add((spot, place));
     }
 
     /// <summary>Whether the visual that is just being drawn has to be redrawn in a square of the damage, by its column and row.</summary>
     internal Func<int, int, bool> Needs => needs ??= (column, row) =>
-        damage is not { IsKept: true } || noted == null || damage.Touches(column, row, noted.Sight.Place);
+        damage is not { IsKept: true } || noted == null || damage.Touches(column, row, noted.LastDrawn.Place);
 
     /// <param name="isSecondPart">
     /// True if the visual has already been drawn at the sides of the game in this frame. What
@@ -149,8 +149,8 @@ public sealed partial class Renderer
         noted = visual;
         if (!isSecondPart)
         {
-            visual.Sight.Until = double.PositiveInfinity;
-            visual.Sight.IsUnfinished = false;
+            visual.LastDrawn.Until = double.PositiveInfinity;
+            visual.LastDrawn.IsUnfinished = false;
         }
     }
 
@@ -158,19 +158,19 @@ public sealed partial class Renderer
     {
         noted = null;
         // Changes that were made by the drawing itself are already visible.
-        visual.Sight.Version = visual.Version;
+        visual.LastDrawn.Version = visual.Version;
     }
 
     void NoteUnfinished()
     {
         unfinished++;
-        if (noted != null) noted.Sight.IsUnfinished = true;
+        if (noted != null) noted.LastDrawn.IsUnfinished = true;
         else isGroundUnfinished |= damage != null;
     }
 
     bool Rests(Visual visual) => world.FrameNumber > visual.Node.MovedIn + 1;
 
-    bool IsHasty(Visual visual, in Sight last, in Sight now, bool wasSeen, double since)
+    bool IsHasty(Visual visual, in DrawnState last, in DrawnState now, bool wasSeen, double since)
     {
         if (visual is Effect { IsBrief: true }) return true;
         // These are fish and plants in the water, where nobody notices a lower frame rate.
@@ -180,7 +180,8 @@ public sealed partial class Renderer
         var farthest = Math.Max(Way(now.Bounds.Left, now.Bounds.Top, last, now), Way(now.Bounds.Right, now.Bounds.Bottom, last, now));
         return farthest > Hasty * world.Screen.Scale * since;
 
-        static float Way(float x, float y, in Sight last, in Sight now) => SKPoint.Distance(last.Matrix.MapPoint(x, y), now.Matrix.MapPoint(x, y));
+        static float Way(float x, float y, in DrawnState last, in DrawnState now) =>
+            SKPoint.Distance(last.Matrix.MapPoint(x, y), now.Matrix.MapPoint(x, y));
     }
 
     /// <summary>Whether what lies below a scope is now drawn in another way.</summary>
@@ -197,7 +198,7 @@ public sealed partial class Renderer
     static bool HasRipples(Scope? scope)
     {
         for (; scope != null; scope = scope.Outer)
-            if (scope is Film { HasRipples: true }) return true;
+            if (scope is OffscreenLayer { HasRipples: true }) return true;
         return false;
     }
 }

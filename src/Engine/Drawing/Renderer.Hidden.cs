@@ -9,7 +9,7 @@ public sealed partial class Renderer
     int FirstSeen(IReadOnlyList<Layer> layers)
     {
         for (var i = layers.Count - 1; i > 0; i--)
-            if (layers[i] is { Visual: Image { HidesBelow: true, CoversWindow: true, IsWhole: true } image, Alpha: >= 1 } layer
+            if (layers[i] is { Visual: Image { IsOpaque: true, CoversWindow: true, IsWhole: true } image, Alpha: >= 1 } layer
                 && IsPlain(layer.Scope) && FillsWindow(image)) return i;
         return 0;
     }
@@ -17,7 +17,7 @@ public sealed partial class Renderer
     /// <summary>Keeps the pictures below a node in memory while it is inactive, so that they are visible at once when it comes back.</summary>
     public static void Keep(Node node)
     {
-        foreach (var image in node.AllBelow<Image>()) image.Picture?.Keep();
+        foreach (var image in node.FindAll<Image>()) image.Picture?.Keep();
     }
 
     static bool IsPlain(Scope? scope)

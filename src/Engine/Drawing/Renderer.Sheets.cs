@@ -49,7 +49,7 @@ public sealed partial class Renderer
     bool IsThere(Sheet sheet)
     {
         var visuals = sheet.Visuals;
-        var place = visuals[0].Sight.Place;
+        var place = visuals[0].LastDrawn.Place;
         if (!sheet.IsValid || place + visuals.Length > seen.Count) return false;
         for (var i = 0; i < visuals.Length; i++)
             if (seen[place + i].Visual != visuals[i]) return false;
@@ -70,16 +70,16 @@ public sealed partial class Renderer
             var count = 0;
             for (; end < seen.Count && IsSettled(seen[end]); end++)
             {
-                ref var sight = ref seen[end].Visual.Sight;
-                if (sight.Sheet != null && sight.Sheet != last)
+                ref var lastDrawn = ref seen[end].Visual.LastDrawn;
+                if (lastDrawn.Sheet != null && lastDrawn.Sheet != last)
                 {
-                    last = sight.Sheet;
-                    old += sight.Sheet.Bytes;
+                    last = lastDrawn.Sheet;
+                    old += lastDrawn.Sheet.Bytes;
                     count++;
                 }
-                var covered = SKRect.Intersect(sight.Box, Window);
+                var covered = SKRect.Intersect(lastDrawn.Box, Window);
                 if (covered.IsEmpty) continue;
-                if (sight.Sheet == null) area += covered.Width * covered.Height;
+                if (lastDrawn.Sheet == null) area += covered.Width * covered.Height;
                 box = box.IsEmpty ? covered : SKRect.Union(box, covered);
             }
             if (area >= Worthwhile || count > 1)
@@ -97,14 +97,14 @@ public sealed partial class Renderer
 
     bool IsSettled(in Layer layer)
     {
-        ref var sight = ref layer.Visual.Sight;
+        ref var lastDrawn = ref layer.Visual.LastDrawn;
         // Frosted glass shows what lies below it, and that isn't in the sheet.
-        if (layer.Visual is Frost) return false;
-        if (sight.IsUnfinished || sight.Until < double.PositiveInfinity) return false;
-        var settling = Settling << Math.Min(sight.Spoilt, MostDoublings);
-        if (picture - sight.Since < settling) return false;
+        if (layer.Visual is BackdropBlur) return false;
+        if (lastDrawn.IsUnfinished || lastDrawn.Until < double.PositiveInfinity) return false;
+        var settling = Settling << Math.Min(lastDrawn.Spoilt, MostDoublings);
+        if (picture - lastDrawn.Since < settling) return false;
         for (var scope = layer.Scope; scope != null; scope = scope.Outer)
-            if (scope is Film { IsPlain: false }) return false;
+            if (scope is OffscreenLayer { IsPlain: false }) return false;
         return true;
     }
 
@@ -124,7 +124,7 @@ public sealed partial class Renderer
             sheets.RemoveAt(i);
         }
         sheets.Add(sheet);
-        foreach (var visual in sheet.Visuals) visual.Sight.Sheet = sheet;
+        foreach (var visual in sheet.Visuals) visual.LastDrawn.Sheet = sheet;
     }
 
     /// <summary>Draws everything once without showing it. Only pictures that are drawn count as used and stay in memory.</summary>

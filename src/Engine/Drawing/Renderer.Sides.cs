@@ -51,7 +51,7 @@ public sealed partial class Renderer
     SKImage Sides(SKCanvas canvas, SKImage image)
     {
         if (sides != null && sidesOf == (image, world.Screen.Pixels)) return sides;
-        using var sheet = Sheet(canvas, null);
+        using var sheet = OffscreenSurface(canvas, null);
         var full = SKRect.Create(sheet.Canvas.DeviceClipBounds.Width, sheet.Canvas.DeviceClipBounds.Height);
         var rough = new SKRect(0, 0, MathF.Ceiling(full.Width / Rough), MathF.Ceiling(full.Height / Rough));
         // Bicubic filtering to a small picture first, then bilinear filtering from there.

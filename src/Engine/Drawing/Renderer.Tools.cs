@@ -66,14 +66,14 @@ public sealed partial class Renderer
     /// <summary>
     /// Returns an off-screen surface as large as the program window, of the same kind as the canvas. The given one is returned if it still fits.
     /// </summary>
-    internal SKSurface Sheet(SKCanvas canvas, SKSurface? present)
+    internal SKSurface OffscreenSurface(SKCanvas canvas, SKSurface? present)
     {
         var (width, height) = ((int)world.Screen.Pixels.X, (int)world.Screen.Pixels.Y);
         if (present != null && present.Canvas.DeviceClipBounds is var box && box.Width == width && box.Height == height) return present;
         present?.Dispose();
         var kind = new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
         var made = canvas.Context is { } card ? SKSurface.Create(card, true, kind) : SKSurface.Create(kind);
-        return made ?? throw new InvalidOperationException($"No memory for a sheet of {width} x {height} pixels.");
+        return made ?? throw new InvalidOperationException($"No memory for a surface of {width} x {height} pixels.");
     }
 
     /// <summary>The brush for a soft band of light between x = 0 and 1, which only shows on what is already drawn.</summary>
@@ -100,7 +100,7 @@ public sealed partial class Renderer
     {
         var key = (noted, image, part, place);
         if (turned.TryGetValue(key, out var known)) return known;
-        if (Turning.Turn(image, part, place, Window, Needs, damage is { HasTime: true }) is not { } made) return null;
+        if (Turning.Turn(image, part, place, Window, Needs, damage is { CanUseOneCore: true }) is not { } made) return null;
         return turned[key] = made;
     }
 
@@ -114,7 +114,7 @@ public sealed partial class Renderer
     internal void WakeAt(double time)
     {
         wakeAt = Math.Min(wakeAt, time);
-        if (noted != null) noted.Sight.Until = Math.Min(noted.Sight.Until, time);
+        if (noted != null) noted.LastDrawn.Until = Math.Min(noted.LastDrawn.Until, time);
     }
 
     internal void Step()

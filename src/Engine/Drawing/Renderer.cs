@@ -49,10 +49,10 @@ public sealed partial class Renderer : IDisposable
     public bool IsIncomplete => missing > 0;
 
     /// <summary>Whether an opaque background was still being painted in the last drawing or preparation.</summary>
-    public bool LacksGround { get; internal set; }
+    public bool MissesBackground { get; internal set; }
 
     /// <summary>Whether something in the last drawing depends on what is drawn around it, so that no part can be drawn alone.</summary>
-    public bool IsEntwined { get; internal set; }
+    public bool NeedsFullRedraw { get; internal set; }
 
     /// <summary>The colour below everything. If it is transparent, the canvas isn't cleared.</summary>
     public SKColor Background { get; set; } = SKColors.Black;
@@ -106,8 +106,8 @@ public sealed partial class Renderer : IDisposable
         if (damage != null)
         {
             FindDamage(damage, layers, FirstSeen(layers));
-            damage.HasTime = world.Pace < world.FrameRate;
-            if (damage.IsKept && damage.HasTime) MakeSheet(damage);
+            damage.CanUseOneCore = world.Pace < world.FrameRate;
+            if (damage.IsKept && damage.CanUseOneCore) MakeSheet(damage);
         }
         DrawAll(canvas, layers, damage);
         if (asked > 0 && Background.Alpha > 0)
@@ -118,7 +118,7 @@ public sealed partial class Renderer : IDisposable
         }
         ForgetTurned();
         card = null;
-        damage?.IsEntwined = IsEntwined;
+        damage?.NeedsFullRedraw = NeedsFullRedraw;
         // A visual that comes to rest is drawn once more, because only then is it aligned with the window's pixels.
         if (missing > 0 || unfinished > 0 || isMoving || PictureScale != world.Screen.Scale) world.MarkChanged();
         if (world.FrameNumber % TidyEvery == 0)
@@ -151,7 +151,7 @@ public sealed partial class Renderer : IDisposable
         world.Layouts.Settle(node);
         using var nowhere = new SKNoDrawCanvas((int)world.Screen.Pixels.X, (int)world.Screen.Pixels.Y);
         Begin();
-        foreach (var visual in node.AllBelow<Visual>(activeOnly: true))
+        foreach (var visual in node.FindAll<Visual>(activeOnly: true))
             if (visual.IsEnabled) Draw(visual, nowhere, 1, rests: true);
         return missing == 0;
     }
@@ -165,7 +165,7 @@ public sealed partial class Renderer : IDisposable
     {
         if (!PaintsAhead) return;
         var (scale, window) = (PictureScale, world.Screen.Size);
-        foreach (var image in node.AllBelow<Image>())
+        foreach (var image in node.FindAll<Image>())
             if (image.Picture is { IsAsked: false } picture && (image.IsEnabled || picture.Size.X * picture.Size.Y < window.X * window.Y)) picture.Ask(scale);
     }
 
@@ -197,8 +197,8 @@ public sealed partial class Renderer : IDisposable
     {
         missing = 0;
         unfinished = 0;
-        IsEntwined = false;
-        LacksGround = false;
+        NeedsFullRedraw = false;
+        MissesBackground = false;
         var (scale, pixels) = (world.Screen.Scale, world.Screen.Pixels);
         window = SKMatrix.CreateScaleTranslation(scale, scale, pixels.X / 2, pixels.Y / 2);
     }
@@ -211,14 +211,14 @@ public sealed partial class Renderer : IDisposable
         {
             var layer = layers[i];
             if (layer.Alpha <= 0 || sidesOnly && !layer.CoversWindow) continue;
-            ref var sight = ref layer.Visual.Sight;
-            if (damage is { IsKept: true } && !damage.Touches(sight.Box, sight.Place))
+            ref var lastDrawn = ref layer.Visual.LastDrawn;
+            if (damage is { IsKept: true } && !damage.Touches(lastDrawn.Box, lastDrawn.Place))
             {
                 // A visual that has only just stopped has to be drawn once more.
                 isMoving |= !Rests(layer.Visual);
                 continue;
             }
-            if (damage == null || sidesOnly || sight.Sheet is not { } sheet)
+            if (damage == null || sidesOnly || lastDrawn.Sheet is not { } sheet)
                 canvas = DrawLayer(canvas, layer, isSecondPart: HasSides && !sidesOnly && layer.CoversWindow);
             else if (sheet != last)
             {

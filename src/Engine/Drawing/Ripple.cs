@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Coralby.Engine;
 
-/// <summary>One ring of water that spreads over a <see cref="Film"/>. Code has to move it by setting <see cref="Time"/>.</summary>
+/// <summary>One ring of water that spreads over a <see cref="OffscreenLayer"/>. Code has to move it by setting <see cref="Time"/>.</summary>
 public sealed class Ripple
 {
     /// <summary>Where it began, as a fraction of the program window: (0, 0) is the lower left corner.</summary>

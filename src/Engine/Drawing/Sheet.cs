@@ -19,7 +19,8 @@ sealed class Sheet : IDisposable
         const int side = Damage.Side;
         (Visuals, Box) = (visuals, box);
         var kind = new SKImageInfo(box.Width, box.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
-        using var surface = SKSurface.Create(kind) ?? throw new InvalidOperationException($"No memory for a sheet of {box.Width} x {box.Height} pixels.");
+        using var surface = SKSurface.Create(kind)
+            ?? throw new InvalidOperationException($"No memory for a surface of {box.Width} x {box.Height} pixels.");
         surface.Canvas.Translate(-box.Left, -box.Top);
         surface.Canvas.DrawPicture(drawing);
         using var pixels = surface.PeekPixels();
@@ -53,14 +54,14 @@ sealed class Sheet : IDisposable
     public void Hide(Damage damage)
     {
         for (var i = 0; i < solid.Length; i++)
-            if (solid[i]) damage.Hide(Box.Left / Damage.Side + i % columns, Box.Top / Damage.Side + i / columns, Visuals[0].Sight.Place);
+            if (solid[i]) damage.Hide(Box.Left / Damage.Side + i % columns, Box.Top / Damage.Side + i / columns, Visuals[0].LastDrawn.Place);
     }
 
     public void Dispose()
     {
         image.Dispose();
         foreach (var visual in Visuals)
-            if (visual.Sight.Sheet == this) visual.Sight.Sheet = null;
+            if (visual.LastDrawn.Sheet == this) visual.LastDrawn.Sheet = null;
     }
 
     /// <summary>Whether a square is opaque everywhere, and whether it contains anything at all.</summary>

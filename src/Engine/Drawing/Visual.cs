@@ -9,7 +9,7 @@ public abstract class Visual : Component
     internal static readonly SKRect Everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
 
     SKColor firstTint = SKColors.White;
-    Sight sight;
+    DrawnState lastDrawn;
 
     public SKColor Tint { get; set => Set(ref field, value); } = SKColors.White;
 
@@ -26,7 +26,7 @@ public abstract class Visual : Component
         get;
         set
         {
-            if (field && !value) Node?.World.Input.Losing(this);
+            if (field && !value) Node?.World.Input.CancelPressOn(this);
             field = value;
         }
     }
@@ -47,7 +47,7 @@ public abstract class Visual : Component
 
     private protected override void Remember() => firstTint = Tint;
 
-    internal ref Sight Sight => ref sight;
+    internal ref DrawnState LastDrawn => ref lastDrawn;
 
     /// <summary>The areas that it covered in the last frame, in pixels, if it consists of many small things. Otherwise null.</summary>
     internal virtual IReadOnlyList<SKRect>? Spots => null;

@@ -16,7 +16,7 @@ public sealed class Notices(World world)
 
     public bool HasFocus { get; private set; } = true;
 
-    /// <summary>For listeners that live as long as the world. Components use <see cref="Leaving.HearsPause"/>.</summary>
+    /// <summary>For listeners that live as long as the world. Components use <see cref="PauseExtensions.ListenToPause"/>.</summary>
     public void OnPause(int order, Action<bool> action) => Pause.Add(order, action);
 
     /// <inheritdoc cref="OnPause"/>

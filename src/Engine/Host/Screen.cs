@@ -42,9 +42,9 @@ public sealed class Screen(World world)
         var isTaller = pixels.Y * DesignWidth >= pixels.X * DesignHeight;
         Scale = isTaller ? pixels.X / DesignWidth : pixels.Y / DesignHeight;
         Size = isTaller ? new(DesignWidth, pixels.Y / Scale) : new(DesignWidth, DesignHeight);
-        world.Root.Extra = Size;
+        world.Root.ExtraSize = Size;
         world.Above?.Screen.Resize(width, height);
-        world.Tell(Resized, nameof(Resized));
+        world.Raise(Resized, nameof(Resized));
         world.MarkChanged();
     }
 

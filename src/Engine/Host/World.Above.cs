@@ -54,6 +54,6 @@ public sealed partial class World
     {
         var ended = afterAbove;
         afterAbove = null;
-        Tell(ended, "End of the covering world");
+        Raise(ended, "End of the covering world");
     }
 }

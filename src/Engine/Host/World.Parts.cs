@@ -29,7 +29,7 @@ public sealed partial class World
             if (field == value) return;
             field = value;
             MarkChanged();
-            Tell(LanguageChanged, nameof(LanguageChanged));
+            Raise(LanguageChanged, nameof(LanguageChanged));
         }
     } = "en";
 

@@ -42,7 +42,7 @@ public sealed partial class World
         }
     }
 
-    public T? First<T>() where T : class => Root.Below<T>();
+    public T? First<T>() where T : class => Root.Find<T>();
 
     internal void Introduce(Component component)
     {

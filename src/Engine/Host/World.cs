@@ -49,7 +49,7 @@ public sealed partial class World : IDisposable
         Root = new(this, "Root");
         Root.MakeRoot();
         Screen = new(this);
-        Root.Extra = Screen.Size;
+        Root.ExtraSize = Screen.Size;
         Notices = new(this);
         Routines = new(this);
         AddParts();
@@ -109,7 +109,7 @@ public sealed partial class World : IDisposable
     public double Untouched => RealTime - Input.TouchedAt;
 
     /// <summary>Whether anything may look different since the last drawing.</summary>
-    public bool PictureChanged => isChanged || Above is { PictureChanged: true };
+    public bool NeedsRedraw => isChanged || Above is { NeedsRedraw: true };
 
     internal bool IsEndOfFrame { get; private set; }
 
@@ -182,7 +182,7 @@ public sealed partial class World : IDisposable
     /// <summary>The one instance of a type in this world, made at first use.</summary>
     public T Service<T>() where T : class, new()
     {
-        if (KnownService<T>() is { } known) return known;
+        if (FindService<T>() is { } known) return known;
         var made = new T();
         services[typeof(T)] = made;
         return made;
@@ -192,7 +192,7 @@ public sealed partial class World : IDisposable
     public void SetService<T>(T instance) where T : class => services[typeof(T)] = instance;
 
     /// <summary>The instance of a type, if there is one already.</summary>
-    public T? KnownService<T>() where T : class => services.GetValueOrDefault(typeof(T)) as T;
+    public T? FindService<T>() where T : class => services.GetValueOrDefault(typeof(T)) as T;
 
     /// <summary>
     /// Notifies all listeners, saves everything and ends the run. During a step, this happens at the end of the step, which may still change things.
@@ -237,7 +237,7 @@ public sealed partial class World : IDisposable
     }
 
     /// <summary>Calls all handlers, even if one of them throws.</summary>
-    internal void Tell(Action? handlers, string name)
+    internal void Raise(Action? handlers, string name)
     {
         using var here = Enter();
         foreach (var handler in Delegate.EnumerateInvocationList(handlers))
@@ -248,7 +248,7 @@ public sealed partial class World : IDisposable
     }
 
     /// <summary>Calls all handlers with a value, even if one of them throws. Teller and name are only for the log.</summary>
-    internal void Tell<T>(Action<T>? handlers, in T value, object teller, string name)
+    internal void Raise<T>(Action<T>? handlers, in T value, object teller, string name)
     {
         foreach (var handler in Delegate.EnumerateInvocationList(handlers))
         {

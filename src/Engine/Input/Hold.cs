@@ -6,11 +6,11 @@ public sealed class Hold : IDisposable, IOwned
     readonly Input input;
     readonly Owned? owned;
 
-    internal Hold(Input input, Owned? owned, string owner, bool canBeCut)
+    internal Hold(Input input, Owned? owned, string owner, bool canBeInterrupted)
     {
         this.input = input;
         this.owned = owned;
-        (Owner, CanBeCut) = (owner, canBeCut);
+        (Owner, CanBeInterrupted) = (owner, canBeInterrupted);
         owned?.Add(this);
     }
 
@@ -18,7 +18,7 @@ public sealed class Hold : IDisposable, IOwned
     public string Owner { get; }
 
     /// <summary>Whether the lock only protects an animation, which a player in a hurry may cut short.</summary>
-    public bool CanBeCut { get; }
+    public bool CanBeInterrupted { get; }
 
     internal bool HasEnded { get; private set; }
 

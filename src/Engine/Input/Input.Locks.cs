@@ -8,17 +8,17 @@ public sealed partial class Input
     public bool IsLocked => holds.Count > 0;
 
     /// <summary>Whether there is no lock, or only locks that protect an animation which may be cut short.</summary>
-    public bool CanCutIn => holds.TrueForAll(static hold => hold.CanBeCut);
+    public bool CanInterrupt => holds.TrueForAll(static hold => hold.CanBeInterrupted);
 
     /// <summary>The locks of this moment, the oldest first.</summary>
     public IReadOnlyList<Hold> Holds => holds;
 
     /// <summary>Keeps all touches away until the result is disposed or the owner is disabled or destroyed.</summary>
-    public Hold Lock(Component owner, bool canBeCut = false) =>
-        Lock(owner.Exists() && owner.Node.ActiveInTree ? owner.Owned : null, owner.ToString(), canBeCut);
+    public Hold Lock(Component owner, bool canBeInterrupted = false) =>
+        Lock(owner.Exists() && owner.Node.ActiveInTree ? owner.Owned : null, owner.ToString(), canBeInterrupted);
 
     /// <inheritdoc cref="Lock(Component, bool)"/>
-    public Hold Lock(Node owner) => Lock(owner.Exists() && owner.ActiveInTree ? owner.Owned : null, owner.Path, canBeCut: false);
+    public Hold Lock(Node owner) => Lock(owner.Exists() && owner.ActiveInTree ? owner.Owned : null, owner.Path, canBeInterrupted: false);
 
     /// <summary>Ends all locks. Releasing them later changes nothing.</summary>
     public void ReleaseAll()
@@ -28,17 +28,17 @@ public sealed partial class Input
 
     internal void End(Hold hold) => holds.Remove(hold);
 
-    bool IsLockedFor(TouchArea? area) => IsLocked && !(area is { CutsIn: true } && CanCutIn);
+    bool IsLockedFor(TouchArea? area) => IsLocked && !(area is { Interrupts: true } && CanInterrupt);
 
-    Hold Lock(Owned? owned, string owner, bool canBeCut)
+    Hold Lock(Owned? owned, string owner, bool canBeInterrupted)
     {
-        var hold = new Hold(this, owned, owner, canBeCut);
+        var hold = new Hold(this, owned, owner, canBeInterrupted);
         if (owned == null)
         {
             world.Log.Warn($"{owner} is inactive or gone and cannot lock the input; touches go on.");
             return hold;
         }
-        if (!canBeCut || press?.Area is not { CutsIn: true }) CancelPress();
+        if (!canBeInterrupted || press?.Area is not { Interrupts: true }) CancelPress();
         // A handler that was called when the press ended may have hidden the owner.
         if (!hold.HasEnded) holds.Add(hold);
         return hold;

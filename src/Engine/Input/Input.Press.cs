@@ -18,7 +18,7 @@ public sealed partial class Input
     /// Seconds after the game has come to the front in which a click doesn't count where it would cost
     /// something. It may have been meant only to bring the game back, and some people double-click for that.
     /// </summary>
-    const double Returning = .3;
+    const double GuardAfterReturn = .3;
 
     /// <summary>
     /// Frames after the game has come to the front in which the click that did so arrives. On
@@ -33,7 +33,7 @@ public sealed partial class Input
     public const double DoubleClick = .55;
 
     /// <summary>Seconds. Players who tap on one place faster than this don't look at what appears there, and must not pay for it.</summary>
-    public const double Look = .3;
+    public const double ReactionTime = .3;
 
     sealed class Press
     {
@@ -97,18 +97,18 @@ public sealed partial class Input
     }
 
     /// <summary>Ends a press or drag that needs this node, before the node is switched off or destroyed.</summary>
-    internal void Losing(Node node)
+    internal void CancelPressOn(Node node)
     {
         if (press == null) return;
-        if ((press.Dragging ?? press.Hit).Node.IsBelow(node)) CancelPress();
-        else if (press.DragsOther && press.Area!.Node.IsBelow(node)) GiveUp(press);
+        if ((press.Dragging ?? press.Hit).Node.IsWithin(node)) CancelPress();
+        else if (press.DragsOther && press.Area!.Node.IsWithin(node)) CancelClick(press);
     }
 
-    internal void Losing(Component component)
+    internal void CancelPressOn(Component component)
     {
         if (press == null) return;
         if (press.Dragging != null ? press.Dragging == component : press.Hit == component || press.Area == component) CancelPress();
-        else if (press.DragsOther && press.Area == component) GiveUp(press);
+        else if (press.DragsOther && press.Area == component) CancelClick(press);
     }
 
     /// <summary>Takes over the last click from a world that covered this one and has ended. It may be the first half of a double click.</summary>
@@ -123,15 +123,15 @@ public sealed partial class Input
     {
         if (press is not { } was) return;
         press = null;
-        GiveUp(was);
-        was.Dragging?.Tell(Touching.DragEnded, At(was.Last, Vector2.Zero) with { Cancelled = true });
+        CancelClick(was);
+        was.Dragging?.Raise(Touching.DragEnded, At(was.Last, Vector2.Zero) with { Cancelled = true });
     }
 
     /// <summary>Whether the pointer is pressed on a node or below it. If the press stops something fast, it doesn't count as a click.</summary>
     internal bool Catch(Node node, bool isFast)
     {
         isRunning = true;
-        if (press == null || !press.Hit.Node.IsBelow(node)) return false;
+        if (press == null || !press.Hit.Node.IsWithin(node)) return false;
         press.IsCatch |= isFast;
         return true;
     }
@@ -143,9 +143,9 @@ public sealed partial class Input
         var hit = Topmost(Position);
         var area = hit == null ? null : Nearest(hit.Node, Touching.Down);
         isBackByClick |= world.FrameNumber - returnedIn <= AtOnce;
-        var isJustBack = isBackByClick && world.RealTime - returnedAt < Returning;
-        if (IsLockedFor(area) || area is { Costs: true } && isJustBack) return;
-        if (Field != null && hit?.Node.IsBelow(Field.Node) != true) Field.Deselect();
+        var isJustBack = isBackByClick && world.RealTime - returnedAt < GuardAfterReturn;
+        if (IsLockedFor(area) || area is { IsGuarded: true } && isJustBack) return;
+        if (Field != null && hit?.Node.IsWithin(Field.Node) != true) Field.Deselect();
         if (hit == null || IsLeaving(hit.Node)) return;
         known.Clear();
         foreach (var layer in world.DrawOrder.Build())
@@ -153,7 +153,7 @@ public sealed partial class Input
         var point = WorldPosition;
         press = new() { Hit = hit, Start = point, Last = point };
         if (area == null) return;
-        var isInARow = world.RealTime - first.At <= DoubleClick || area.Costs && pause < Look;
+        var isInARow = world.RealTime - first.At <= DoubleClick || area.IsGuarded && pause < ReactionTime;
         if (isInARow && Vector2.Distance(point, first.Place) <= TapReach && WindowOf?.Invoke(area.Node) != first.Window) press.Spared = area;
         else Touch(press, area);
     }
@@ -163,7 +163,7 @@ public sealed partial class Input
         first = (WindowOf?.Invoke(area.Node), press.Start, world.RealTime);
         press.Area = area;
         area.IsPressed = true;
-        area.Tell(Touching.Down, At(press.Start, Vector2.Zero));
+        area.Raise(Touching.Down, At(press.Start, Vector2.Zero));
     }
 
     void MovePress()
@@ -180,7 +180,7 @@ public sealed partial class Input
         }
         if (now.DragsOther && way.Length() > TapReach)
         {
-            GiveUp(now);
+            CancelClick(now);
             // A handler that was called when the press ended may have locked the input or closed the window.
             if (press != now) return;
         }
@@ -196,15 +196,15 @@ public sealed partial class Input
             // The drag begins on the threshold, however far one fast move went.
             now.Last = now.Start + way * (DragThreshold / length);
             var pointer = At(now.Last, Vector2.Zero);
-            if (now.Area != area && way.Length() > TapReach) GiveUp(now);
+            if (now.Area != area && way.Length() > TapReach) CancelClick(now);
             if (press != now || !area.Handles(Touching.DragBegan)) return;
             now.Dragging = area;
-            area.Tell(Touching.DragBegan, pointer);
+            area.Raise(Touching.DragBegan, pointer);
             if (press != now) return;
         }
         var delta = point - now.Last;
         now.Last = point;
-        if (delta != Vector2.Zero) now.Dragging.Tell(Touching.Dragged, At(point, delta));
+        if (delta != Vector2.Zero) now.Dragging.Raise(Touching.Dragged, At(point, delta));
     }
 
     void EndPress()
@@ -218,16 +218,16 @@ public sealed partial class Input
             if (!was.DragsOther)
             {
                 area?.IsPressed = false;
-                area?.Tell(Touching.Up, pointer);
+                area?.Raise(Touching.Up, pointer);
             }
-            was.Dragging.Tell(Touching.DragEnded, pointer with { Cancelled = was.DragsOther });
+            was.Dragging.Raise(Touching.DragEnded, pointer with { Cancelled = was.DragsOther });
             if (!was.DragsOther) return;
         }
         if (area == null) return;
         var isClick = !was.IsCatch && (IsTopmost(area, Position) || IsForgivenSlip(area, was.Start));
-        area.Tell(Touching.Up, pointer);
+        area.Raise(Touching.Up, pointer);
         area.IsPressed = false;
-        if (isClick && !IsLockedFor(area) && area.Handles(Touching.Down)) area.Tell(Touching.Clicked, pointer);
+        if (isClick && !IsLockedFor(area) && area.Handles(Touching.Down)) area.Raise(Touching.Clicked, pointer);
     }
 
     bool IsTopmost(TouchArea area, Vector2 pixels) => Topmost(pixels) is { } hit && !IsLeaving(hit.Node) && Nearest(hit.Node, Touching.Down) == area;
@@ -236,14 +236,14 @@ public sealed partial class Input
     bool IsForgivenSlip(TouchArea area, Vector2 start) =>
         area.ForgivesSlips && Vector2.Distance(WorldPosition, start) <= TapReach && IsTopmost(area, world.Screen.ToPixels(start));
 
-    void GiveUp(Press press)
+    void CancelClick(Press press)
     {
         if (press.Area is not { } area) return;
         var pointer = At(press.Last, Vector2.Zero) with { Cancelled = true };
         press.Area = null;
         area.IsPressed = false;
-        if (!press.IsOutside) area.Tell(Touching.Left, pointer);
-        area.Tell(Touching.Up, pointer);
+        if (!press.IsOutside) area.Raise(Touching.Left, pointer);
+        area.Raise(Touching.Up, pointer);
     }
 
     void FollowOutside(Press now, Vector2 point)
@@ -252,7 +252,7 @@ public sealed partial class Input
         var isOutside = now.Area?.IsHit(point) == false && !now.Hit.IsHit(point);
         if (isOutside == now.IsOutside) return;
         now.IsOutside = isOutside;
-        now.Area?.Tell(isOutside ? Touching.Left : Touching.Entered, At(point, Vector2.Zero));
+        now.Area?.Raise(isOutside ? Touching.Left : Touching.Entered, At(point, Vector2.Zero));
     }
 
     // Cancels the press if something new covers all of its target. A coin that flies past or a small hint doesn't make the player drop a card.
@@ -264,7 +264,7 @@ public sealed partial class Input
         {
             var layer = layers[i];
             if (layer.Visual == target) return;
-            if (!layer.TakesTouch || known.Contains(layer.Visual) || layer.Visual.Node.IsBelow(target.Node) || !Covers(layer, target.Node)) continue;
+            if (!layer.TakesTouch || known.Contains(layer.Visual) || layer.Visual.Node.IsWithin(target.Node) || !Covers(layer, target.Node)) continue;
             CancelPress();
             return;
         }
@@ -285,7 +285,7 @@ public sealed partial class Input
     static TouchArea? Nearest(Node from, Touching what, Vector2 way = default)
     {
         for (var node = from; node != null; node = node.Parent)
-            if (node.Deaf) return null;
+            if (node.BlocksTouches) return null;
         for (var node = from; node != null; node = node.Parent)
         {
             var components = node.Components;

@@ -122,7 +122,7 @@ public sealed partial class Input
                 break;
             case Kind.Wheel:
                 HasWheeled = true;
-                if (!IsLocked) FindList(notice.Point)?.Tell(Touching.Wheel, new(Position, WorldPosition, notice.Point, false));
+                if (!IsLocked) FindList(notice.Point)?.Raise(Touching.Wheel, new(Position, WorldPosition, notice.Point, false));
                 break;
             case Kind.KeyDown:
                 AnyDown |= !notice.Flag;
@@ -160,7 +160,7 @@ public sealed partial class Input
         returnedAt = world.RealTime;
         returnedIn = world.FrameNumber;
         isBackByClick = press != null;
-        if (press?.Area is { Costs: true }) CancelPress();
+        if (press?.Area is { IsGuarded: true }) CancelPress();
     }
 
     void LoseDevice(bool lost, bool forget)

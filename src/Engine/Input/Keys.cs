@@ -10,7 +10,7 @@ public sealed class Keys(World world)
 
     internal void Press(Key key)
     {
-        if (held.Add(key)) world.Tell(Down, key, nameof(Keys), nameof(Down));
+        if (held.Add(key)) world.Raise(Down, key, nameof(Keys), nameof(Down));
     }
 
     internal void Release(Key key) => held.Remove(key);

@@ -38,13 +38,13 @@ public sealed class TouchArea : Visual
     public event Action<Pointer>? Wheel;
 
     /// <summary>Whether it takes presses even while touches are locked, if the locks only protect an animation.</summary>
-    public bool CutsIn { get; set; }
+    public bool Interrupts { get; set; }
 
     /// <summary>
     /// Whether a tap here spends something or gives it up. The click that only brings the game
     /// back to the front doesn't count here, nor do hasty clicks that began in another window.
     /// </summary>
-    public bool Costs { get; set; }
+    public bool IsGuarded { get; set; }
 
     /// <summary>Whether a tap still counts if a trembling hand slips over the edge.</summary>
     public bool ForgivesSlips { get; set; }
@@ -83,9 +83,9 @@ public sealed class TouchArea : Visual
         };
     }
 
-    internal void Tell(Touching what, in Pointer pointer)
+    internal void Raise(Touching what, in Pointer pointer)
     {
-        if (this.Exists()) World.Tell(HandlersOf(what), pointer, this, what.ToString());
+        if (this.Exists()) World.Raise(HandlersOf(what), pointer, this, what.ToString());
     }
 
     Action<Pointer>? HandlersOf(Touching what) => what switch

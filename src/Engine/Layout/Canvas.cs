@@ -14,7 +14,7 @@ public sealed class Canvas : Component
         get;
         set
         {
-            if (field && !value) Node?.World.Input.Losing(Node);
+            if (field && !value) Node?.World.Input.CancelPressOn(Node);
             field = value;
         }
     } = true;

@@ -14,7 +14,7 @@ public sealed class Layouts(World world)
 
     internal void Step()
     {
-        if (world.PictureChanged) Settle(null);
+        if (world.NeedsRedraw) Settle(null);
     }
 
     internal void Settle(Node? below)
@@ -23,7 +23,7 @@ public sealed class Layouts(World world)
         {
             var changed = false;
             for (var i = arrangements.Count - 1; i >= 0; i--)
-                if (below == null || arrangements[i].Node.IsBelow(below)) changed |= arrangements[i].Settle();
+                if (below == null || arrangements[i].Node.IsWithin(below)) changed |= arrangements[i].Settle();
             if (!changed) return;
         }
     }

@@ -78,7 +78,7 @@ public sealed class Clip(string name, float length)
     public Clip Picture(params ReadOnlySpan<(float Time, string Name)> keys) => Add(new PictureTrack(path, keys.ToArray()));
 
     /// <summary>Pictures of a puppet's sheet, spread evenly over the clip.</summary>
-    public Clip Film(params ReadOnlySpan<Cel> cels) => Add(new FilmTrack(path, cels.ToArray(), length));
+    public Clip Frames(params ReadOnlySpan<Cel> cels) => Add(new FrameTrack(path, cels.ToArray(), length));
 
     /// <summary>Raises <see cref="Clips.Raised"/> when the clip passes this time.</summary>
     public Clip Event(float time, string name)

@@ -123,7 +123,7 @@ public sealed class Clips : Component, IMover
             End(started, ClipEnd.Missing);
             return started;
         }
-        if (IsGone || !On || !Node.ActiveInTree)
+        if (IsGone || !IsOn || !Node.ActiveInTree)
         {
             End(started, ClipEnd.Gone);
             return started;
@@ -224,7 +224,7 @@ public sealed class Clips : Component, IMover
         {
             if (events[i].Time <= eventsUntil || events[i].Time > until) continue;
             eventsUntil = events[i].Time;
-            World.Tell(Raised, events[i].Name, this, events[i].Name);
+            World.Raise(Raised, events[i].Name, this, events[i].Name);
             if (run != now || present?.Clip != clip) return false;
         }
         eventsUntil = until;

@@ -81,7 +81,7 @@ public sealed partial class Effect
 
     float SizeOf(in Particle one) => one.Size * (particles!.SizeOverLife?.At(one.Age / one.Life) ?? 1);
 
-    int FrameAt(int first, float age) => particles!.Film > 0 ? (first + (int)(age * particles.Film)) % particles.Frames : first;
+    int FrameAt(int first, float age) => particles!.FramesPerSecond > 0 ? (first + (int)(age * particles.FramesPerSecond)) % particles.Frames : first;
 
     void Put(int index, Vector2 place, float turn, float size, int number, Vector2 frame, SKColor tint, float alpha)
     {

@@ -31,14 +31,14 @@ public sealed partial class Effect
         var spread = particles is { Area: var area } && area != Vector2.Zero ? area : CrowdSize;
         for (var i = 0; i < count; i++)
         {
-            var angle = (i + chance.Part()) / count * MathF.Tau;
-            var reach = 0.35f + 0.65f * MathF.Sqrt(chance.Part());
+            var angle = (i + chance.NextFloat()) / count * MathF.Tau;
+            var reach = 0.35f + 0.65f * MathF.Sqrt(chance.NextFloat());
             flight.Travellers[i] = new()
             {
                 Start = i * interval,
                 Scatter = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * spread / 2 * reach,
                 Bend = chance.Next(-0.18f, 0.18f),
-                Turn = chance.Part() * 360,
+                Turn = chance.NextFloat() * 360,
                 Frame = chance.Next(particles?.Frames ?? 1),
                 Size = particles == null ? 0 : Pick(particles.Size),
             };

@@ -179,7 +179,7 @@ public sealed partial class Effect : Visual, IMover, IEnding
             Size = Pick(particles.Size),
             Turn = Pick(particles.Turn),
             Spin = Pick(particles.Spin),
-            Phase = chance.Part(),
+            Phase = chance.NextFloat(),
             Frame = chance.Next(particles.Frames),
             Tint = particles.Tints[chance.Next(particles.Tints.Length)],
         };

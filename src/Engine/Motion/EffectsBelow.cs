@@ -15,11 +15,11 @@ public readonly struct EffectsBelow(Node node)
     /// <summary>Sets the alpha of their tint, the "_TintColor". After a fade, restore it before the next use.</summary>
     public void SetAlpha(float alpha)
     {
-        foreach (var effect in node.AllBelow<Effect>()) effect.Alpha = alpha;
+        foreach (var effect in node.FindAll<Effect>()) effect.Alpha = alpha;
     }
 
     void Do(Action<Effect> action)
     {
-        foreach (var effect in node.AllBelow<Effect>()) action(effect);
+        foreach (var effect in node.FindAll<Effect>()) action(effect);
     }
 }

@@ -41,7 +41,7 @@ public sealed class Motion(World world)
     public void StopBelow(Node node)
     {
         for (var i = 0; i < Tweens.Count; i++)
-            if (Tweens[i].Mover.IsRunning && Tweens[i].Owner?.IsBelow(node) == true) Tweens[i].Stop();
+            if (Tweens[i].Mover.IsRunning && Tweens[i].Owner?.IsWithin(node) == true) Tweens[i].Stop();
     }
 
     /// <summary>Moves the tweens of a group on by some seconds.</summary>

@@ -18,7 +18,7 @@ public sealed record Particles
     public int Frames { get; init; } = 1;
 
     /// <summary>Frames per second of an animation, which each particle starts at a random frame. 0 = each particle keeps one frame.</summary>
-    public float Film { get; init; }
+    public float FramesPerSecond { get; init; }
 
     /// <summary>Particles that are born at once at the beginning of each round.</summary>
     public int Burst { get; init; }

@@ -130,7 +130,7 @@ public sealed class Puppet : Visual
     }
 }
 
-sealed class FilmTrack(string path, Cel[] cels, float length) : Track(path, typeof(Cel))
+sealed class FrameTrack(string path, Cel[] cels, float length) : Track(path, typeof(Cel))
 {
     public override object? Bind(Node node) => node.Get<Puppet>();
 

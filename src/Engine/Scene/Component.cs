@@ -38,13 +38,13 @@ public abstract class Component
     internal int Version { get; set; }
 
     /// <summary>Whether the component itself is switched on. See also <see cref="IsEnabled"/>.</summary>
-    public bool On
+    public bool IsOn
     {
         get;
         set
         {
             if (field == value) return;
-            if (!value) Node?.World.Input.Losing(this);
+            if (!value) Node?.World.Input.CancelPressOn(this);
             field = value;
             Node?.World.MarkChanged();
             RefreshEnabled();
@@ -92,7 +92,7 @@ public abstract class Component
     public void DestroyNow()
     {
         if (IsGone) return;
-        World.Input.Losing(this);
+        World.Input.CancelPressOn(this);
         TearDown();
         Node.Forget(this);
         World.MarkChanged();
@@ -100,7 +100,7 @@ public abstract class Component
 
     internal void Join(Node node)
     {
-        if (Node != null) throw new InvalidOperationException($"{GetType().Name} already sits on {Node.Path}.");
+        if (Node != null) throw new InvalidOperationException($"{GetType().Name} is already attached to {Node.Path}.");
         Node = node;
     }
 
@@ -125,7 +125,7 @@ public abstract class Component
     internal void RefreshEnabled()
     {
         if (!isReady || IsGone) return;
-        var now = On && Node.ActiveInTree;
+        var now = IsOn && Node.ActiveInTree;
         // Routines belong to the node: the component's own switch does not end them.
         if (!Node.ActiveInTree) Owned.EndAll();
         if (now == isEnabled) return;

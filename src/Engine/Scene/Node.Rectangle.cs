@@ -55,7 +55,7 @@ public sealed partial class Node
             Settle();
             return size;
         }
-        set => Extra = value - Span;
+        set => ExtraSize = value - Span;
     }
 
     public float Width { get => Size.X; set => Size = new(value, Size.Y); }
@@ -63,7 +63,7 @@ public sealed partial class Node
     public float Height { get => Size.Y; set => Size = new(Size.X, value); }
 
     /// <summary>The size minus the distance between the anchors: equal to <see cref="Size"/> if both anchors are the same.</summary>
-    public Vector2 Extra { get => extra; set => Set(ref extra, value); }
+    public Vector2 ExtraSize { get => extra; set => Set(ref extra, value); }
 
     /// <summary>From the lower left anchor to the lower left corner.</summary>
     public Vector2 OffsetLow

@@ -55,21 +55,21 @@ public sealed partial class Node
         set
         {
             if (field == value) return;
-            if (value) World.Input.Losing(this);
+            if (value) World.Input.CancelPressOn(this);
             field = value;
             World.MarkChanged();
         }
     }
 
     /// <summary>Whether everything on this node and below it swallows touches and does nothing with them.</summary>
-    public bool Deaf
+    public bool BlocksTouches
     {
         get;
         set
         {
             if (field == value) return;
             field = value;
-            if (value) World.Input.Losing(this);
+            if (value) World.Input.CancelPressOn(this);
         }
     }
 
@@ -108,7 +108,7 @@ public sealed partial class Node
         set
         {
             if (active == value || IsGone) return;
-            if (!value) World.Input.Losing(this);
+            if (!value) World.Input.CancelPressOn(this);
             active = value;
             World.MarkChanged();
             RefreshActive();
@@ -168,17 +168,17 @@ public sealed partial class Node
     public T GetOrAttach<T>() where T : Component, new() => Get<T>() ?? Attach<T>();
 
     /// <summary>The first component of a type on this node or below it, depth first.</summary>
-    public T? Below<T>(bool activeOnly = false) where T : class
+    public T? Find<T>(bool activeOnly = false) where T : class
     {
         if (activeOnly && !ActiveInTree) return null;
         if (Get<T>() is { } own) return own;
         foreach (var child in children)
-            if (child.Below<T>(activeOnly) is { } found) return found;
+            if (child.Find<T>(activeOnly) is { } found) return found;
         return null;
     }
 
     /// <summary>All components of a type on this node and below it, depth first.</summary>
-    public List<T> AllBelow<T>(bool activeOnly = false) where T : class
+    public List<T> FindAll<T>(bool activeOnly = false) where T : class
     {
         var found = new List<T>();
         Collect(found, activeOnly);
@@ -194,7 +194,7 @@ public sealed partial class Node
     }
 
     /// <summary>The nearest component of a type on this node or above it.</summary>
-    public T? Above<T>() where T : class
+    public T? FindInParents<T>() where T : class
     {
         for (var node = this; node != null; node = node.Parent)
             if (node.Get<T>() is { } found) return found;
@@ -213,7 +213,7 @@ public sealed partial class Node
         return node;
     }
 
-    public bool IsBelow(Node other)
+    public bool IsWithin(Node other)
     {
         for (var node = this; node != null; node = node.Parent)
             if (node == other) return true;
@@ -226,7 +226,7 @@ public sealed partial class Node
     /// <summary>Gives the node another parent, as its last child.</summary>
     public void MoveTo(Node parent, Keep keep = Keep.Local)
     {
-        if (parent.IsBelow(this)) throw new InvalidOperationException($"{Path} cannot move into itself.");
+        if (parent.IsWithin(this)) throw new InvalidOperationException($"{Path} cannot move into itself.");
         var before = keep == Keep.OnScreen ? ToWorld : default;
         Parent?.children.Remove(this);
         Parent = parent;
@@ -253,7 +253,7 @@ public sealed partial class Node
     public void DestroyNow()
     {
         if (IsGone) return;
-        World.Input.Losing(this);
+        World.Input.CancelPressOn(this);
         if (active)
         {
             active = false;

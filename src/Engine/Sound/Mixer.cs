@@ -5,13 +5,13 @@ namespace Coralby.Engine;
 /// <summary>Mixes the sounds of all worlds on the device's thread, so that a slow frame never interrupts them.</summary>
 public sealed class Mixer
 {
-    readonly ConcurrentQueue<Sounding> arriving = new();
-    readonly List<Sounding> sounding = new(64);
+    readonly ConcurrentQueue<Playback> arriving = new();
+    readonly List<Playback> sounding = new(64);
     readonly Limiter limiter = new();
 
     public Mixer(ISoundDevice device) => device.Start(Mix);
 
-    internal void Add(Sounding sound) => arriving.Enqueue(sound);
+    internal void Add(Playback sound) => arriving.Enqueue(sound);
 
     void Mix(Span<float> mix)
     {

@@ -10,9 +10,9 @@ public sealed class Sounds
 
     readonly World world;
     readonly Mixer? mixer;
-    readonly Sounding.Group group = new();
+    readonly Playback.Group group = new();
     readonly List<Voice> playing = [];
-    readonly List<Sounding> starting = [], silent = [];
+    readonly List<Playback> starting = [], silent = [];
     readonly Dictionary<string, LastStart> lastStarts = [];
     readonly List<string> played = [];
     readonly Random random = new(1);
@@ -65,7 +65,7 @@ public sealed class Sounds
 
     internal Task<SoundClip>? ClipOf(string name) => Library.Has(name) ? Library.Get(name, 0) : null;
 
-    internal Sounding? Start(Voice voice)
+    internal Playback? Start(Voice voice)
     {
         var name = voice.Name;
         if (IsMuted) return null;
@@ -81,7 +81,7 @@ public sealed class Sounds
         if (played.Count == PlayedKept) played.RemoveAt(0);
         played.Add(name);
 
-        var sounding = new Sounding(Library.Get(name, take), level, group);
+        var sounding = new Playback(Library.Get(name, take), level, group);
         starting.Add(sounding);
         if (!playing.Contains(voice)) playing.Add(voice);
         return sounding;

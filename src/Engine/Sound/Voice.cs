@@ -4,7 +4,7 @@ namespace Coralby.Engine;
 public sealed class Voice
 {
     readonly Sounds sounds;
-    Sounding? now;
+    Playback? now;
     float volume = 1;
     Fade? fade;
 

@@ -16,12 +16,12 @@ static class Disk
     {
         var text = "";
         // This also skips a pipe, which has no length either: reading it might wait for ever.
-        if (LengthOf(path) > 0) Patiently(() => text = File.ReadAllText(path), tries);
+        if (LengthOf(path) > 0) Retry(() => text = File.ReadAllText(path), tries);
         return text;
     }
 
     /// <summary>Writes a text. Returns when it has reached the disk.</summary>
-    public static void Write(string path, string text) => Patiently(() =>
+    public static void Write(string path, string text) => Retry(() =>
     {
         using var file = new FileStream(path, FileMode.Create);
         file.Write(Encoding.UTF8.GetBytes(text));
@@ -45,7 +45,7 @@ static class Disk
     public static bool IsShut(Exception error) => error is IOException or UnauthorizedAccessException;
 
     /// <summary>Runs an action, and retries it while another program locks the file. A virus scanner or a backup may do so for a moment.</summary>
-    public static void Patiently(Action action, int tries = MostTries)
+    public static void Retry(Action action, int tries = MostTries)
     {
         const int Pause = 50;
         for (var attempt = 1; ; attempt++)

@@ -54,7 +54,8 @@ public static class Json
         else if (many is IList { IsFixedSize: false } list)
             for (var i = list.Count - 1; i >= 0; i--)
                 if (list[i] == null) list.RemoveAt(i);
-        if (before != (many as ICollection)?.Count && World.HasCurrent) World.Current.Log.Warn($"{name} was saved with gaps; they are left out.");
+        if (before != (many as ICollection)?.Count && World.HasCurrent)
+            World.Current.Log.Warn($"{name} was saved with empty (null) entries; they are left out.");
     }
 
     /// <summary>Writes a new record on another thread. The first time takes long for each type, so this is done before it matters.</summary>

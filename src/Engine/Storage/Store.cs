@@ -155,7 +155,7 @@ public sealed class Store
         while (answers.TryDequeue(out var answer))
         {
             try { answer(); }
-            catch (Exception error) { world.Log.Error("Answer of the store", error); }
+            catch (Exception error) { world.Log.Error("Callback of a write", error); }
         }
     }
 
@@ -253,7 +253,7 @@ public sealed class Store
         }
         catch (Exception error) when (!Disk.IsShut(error))
         {
-            world.Log.Error("What the last run was saving at its end cannot be read. All stays as it was before.", error);
+            world.Log.Error("The journal of the last run cannot be read. All saved files stay as they are.", error);
             Keep(journal);
             return;
         }
@@ -297,7 +297,7 @@ public sealed class Store
     /// <summary>Throws when the checksum doesn't fit.</summary>
     string ReadText(string path, out bool isSealed)
     {
-        if (!found.ContainsKey(path) && (Directory.Exists(path) || IsTooLong(path))) throw new InvalidDataException("This is no record.");
+        if (!found.ContainsKey(path) && (Directory.Exists(path) || IsTooLong(path))) throw new InvalidDataException("This is not a saved record.");
         var stored = found.GetValueOrDefault(path) ?? Disk.Read(path);
         var text = Seal.Open(stored) ?? throw new InvalidDataException("The checksum doesn't fit.");
         isSealed = text.Length < stored.Length;
@@ -328,7 +328,7 @@ public sealed class Store
             // Only now: the disk may come back in the middle of a save.
             IsOlderGameBack = FindGame() is { } there && there != game;
             if (IsOlderGameBack) throw new IOException("An older game has come back with its disk. The next start goes on with that one.");
-            Disk.Patiently(() =>
+            Disk.Retry(() =>
             {
                 // An empty file is not worth keeping, and a pipe, which has no length either, cannot be copied.
                 if (keepLast && File.Exists(path) && Disk.LengthOf(path) > 0) File.Replace(next, path, path + ".bak");
@@ -336,7 +336,7 @@ public sealed class Store
             });
             found.TryRemove(path, out _);
             found.TryRemove(path + ".bak", out _);
-            if (text == "") Disk.Patiently(() => File.Delete(path + ".bak"));
+            if (text == "") Disk.Retry(() => File.Delete(path + ".bak"));
             known[path] = Disk.WrittenAt(path);
             if (path == PathOf(Preferences.Key)) game = Preferences.GameIn(text);
             return null;

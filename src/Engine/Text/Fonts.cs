@@ -71,7 +71,7 @@ public static class Fonts
                 other = SKFontManager.Default.MatchCharacter(null, StyleOf(weight), null, sign.Value);
                 Others[(sign.Value, weight)] = other;
                 if (other == null && World.HasCurrent)
-                    World.Current.Log.WarnOnce($"No font of this system has {NameOf(sign.Value)} signs; they show as boxes. A font like Noto Sans CJK brings them.");
+                    World.Current.Log.WarnOnce($"No font has {NameOf(sign.Value)} characters, so they appear as boxes. A font such as Noto Sans CJK has them.");
             }
             return other ?? own;
         }

@@ -71,7 +71,7 @@ public sealed class Text : Visual
     /// <summary>Bends the lines. Returns how many units a letter is raised, depending on its place in the text's width, 0 to 1.</summary>
     public Func<float, float>? Bend { get; set => Relay(ref field, value); }
 
-    public TextLook Look { get; set => Set(ref field, value); } = TextLook.Plain;
+    public TextStyle Style { get; set => Set(ref field, value); } = TextStyle.Plain;
 
     /// <summary>The font size that is used: <see cref="Size"/>, or the one that <see cref="Fit"/> has found.</summary>
     public float FittedSize
@@ -87,7 +87,7 @@ public sealed class Text : Visual
     public float FittedWidth => Ink().Width;
 
     /// <summary>The size of the text if it only has the line breaks that are written in it.</summary>
-    public Vector2 Wish => SizeFor(float.PositiveInfinity);
+    public Vector2 PreferredSize => SizeFor(float.PositiveInfinity);
 
     /// <summary>Makes the letters as large as the rectangle allows, between these sizes. Setting <see cref="Size"/> ends it.</summary>
     public Text Fit(float largest, float smallest)
@@ -117,7 +117,7 @@ public sealed class Text : Visual
 
     public override void Draw(in Surface surface)
     {
-        if (value.Length > 0) Ink().Draw(surface, Tint, Look, inkSize);
+        if (value.Length > 0) Ink().Draw(surface, Tint, Style, inkSize);
     }
 
     public override void Reset()

@@ -79,40 +79,40 @@ sealed class TextInk : IDisposable
         Reach = reach;
     }
 
-    public void Draw(in Surface surface, SKColor tint, TextLook look, float size)
+    public void Draw(in Surface surface, SKColor tint, TextStyle style, float size)
     {
         var (canvas, renderer) = (surface.Canvas, surface.Renderer);
-        if (look.Outline != null && Fade(surface, tint) is > 0 and < 1 and var fade)
+        if (style.Outline != null && Fade(surface, tint) is > 0 and < 1 and var fade)
         {
             // The text fades as a whole, or the outline would shine through the letters.
             canvas.SaveLayer(Reach, renderer.Colour(SKColors.White, fade));
-            Draw(surface with { Alpha = 1 }, tint.WithAlpha(255), look, size);
+            Draw(surface with { Alpha = 1 }, tint.WithAlpha(255), style, size);
             canvas.Restore();
             return;
         }
-        if (look.Shadow is { } shadow)
+        if (style.Shadow is { } shadow)
         {
             // Where letters touch, their shadows overlap. In large text that is visible, so all shadows are drawn as one.
             var isOne = shadow.Alpha < 255 && size >= LargeLetters;
             if (isOne) canvas.SaveLayer(Reach, renderer.Colour(SKColors.White, shadow.Alpha / 255f));
             if (isOne) shadow = shadow.WithAlpha(255);
-            var pen = look.Outline == null
-                ? renderer.Colour(shadow, Fade(surface, tint)) : renderer.Pen(shadow, Fade(surface, tint), look.OutlineWidth * size);
-            using var blur = look.Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, look.Blur * size / 3) : null;
+            var pen = style.Outline == null
+                ? renderer.Colour(shadow, Fade(surface, tint)) : renderer.Pen(shadow, Fade(surface, tint), style.OutlineWidth * size);
+            using var blur = style.Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, style.Blur * size / 3) : null;
             pen.MaskFilter = blur;
-            foreach (var (_, blob) in letters) canvas.DrawText(blob, look.Aside * size, look.Drop * size, pen);
+            foreach (var (_, blob) in letters) canvas.DrawText(blob, style.Aside * size, style.Drop * size, pen);
             pen.MaskFilter = null;
             if (isOne) canvas.Restore();
         }
-        if (look.Outline is { } outline)
+        if (style.Outline is { } outline)
         {
-            var pen = renderer.Pen(outline, Fade(surface, tint), look.OutlineWidth * size);
+            var pen = renderer.Pen(outline, Fade(surface, tint), style.OutlineWidth * size);
             foreach (var (_, blob) in letters) canvas.DrawText(blob, 0, 0, pen);
         }
         foreach (var (colour, blob) in letters)
         {
             var brush = colour is { } own ? renderer.Colour(own, Fade(surface, tint)) : renderer.Colour(tint, surface.Alpha);
-            if (colour == null && Bend == null && look.Foot is { } foot) brush.Shader = Run(tint, foot, size);
+            if (colour == null && Bend == null && style.Foot is { } foot) brush.Shader = Run(tint, foot, size);
             canvas.DrawText(blob, 0, 0, brush);
             brush.Shader = null;
         }

@@ -66,7 +66,7 @@ public sealed class InputField : Component, IFrame
         cursor = value.Length;
         isWhole = cursor > 0;
         Show();
-        World.Tell(Selected, nameof(Selected));
+        World.Raise(Selected, nameof(Selected));
     }
 
     public void Deselect()
@@ -78,7 +78,7 @@ public sealed class InputField : Component, IFrame
         if (!IsSelected) return;
         Input.Field = null;
         Show();
-        World.Tell(Deselected, nameof(Deselected));
+        World.Raise(Deselected, nameof(Deselected));
     }
 
     public void Frame()
@@ -120,7 +120,7 @@ public sealed class InputField : Component, IFrame
                 return;
             case Key.Enter:
                 Deselect();
-                World.Tell(Submitted, nameof(Submitted));
+                World.Raise(Submitted, nameof(Submitted));
                 return;
             case Key.Left:
                 cursor = Before(cursor);
@@ -169,7 +169,7 @@ public sealed class InputField : Component, IFrame
         var old = value;
         value = taken.Append(after).ToString();
         Show();
-        if (value != old) World.Tell(Changed, value, this, nameof(Changed));
+        if (value != old) World.Raise(Changed, value, this, nameof(Changed));
     }
 
     int Before(int index)

@@ -32,7 +32,7 @@ public sealed class List : Component, ILateFrame
     public int Last { get; private set; } = -1;
 
     /// <summary>0 shows the first row, 1 the very end.</summary>
-    public float Part
+    public float ScrollPosition
     {
         get => Range <= 0 ? 0 : Offset / Range;
         set => GoTo(value * Range);
@@ -57,7 +57,7 @@ public sealed class List : Component, ILateFrame
         if (IsHorizontal) content.Width = length;
         else content.Height = length;
         Clear();
-        Part = part;
+        ScrollPosition = part;
     }
 
     /// <summary>Fills the visible rows again, without scrolling.</summary>
@@ -71,7 +71,7 @@ public sealed class List : Component, ILateFrame
     public T Take<T>(Func<Node, T> template) where T : Component
     {
         if (!idle.ContainsKey(template) && idle.Keys.Any(known => known.Method == template.Method))
-            throw new InvalidOperationException($"A template of {Node.Path} captures something that is new each time, so that its rows would never be found again.");
+            throw new InvalidOperationException($"A template of {Node.Path} captures a variable, so that its rows would never be reused.");
         var waiting = IdleOf(template);
         while (waiting.TryPop(out var known))
         {

@@ -290,7 +290,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
         content.AnchorLow = new(0, Vertical ? 1 : 0);
         content.AnchorHigh = new(Vertical ? 1 : 0, 1);
         content.Pivot = new(0, 1);
-        content.Position = content.Extra = Vector2.Zero;
+        content.Position = content.ExtraSize = Vector2.Zero;
         return content;
     }
 }

@@ -11,5 +11,5 @@ public sealed class SpansWindow : Component
 
     protected override void Destroyed() => World.Screen.Resized -= Span;
 
-    void Span() => Node.Extra = new(World.Screen.WindowSize.X - World.Screen.Size.X, 0);
+    void Span() => Node.ExtraSize = new(World.Screen.WindowSize.X - World.Screen.Size.X, 0);
 }

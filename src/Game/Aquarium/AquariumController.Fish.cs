@@ -15,7 +15,7 @@ partial class AquariumController
     /// <param name="aquariumId">-1 = the current tank.</param>
     public void GetNewFish(int fishId, FishGotSourceType source, int aquariumId = -1)
     {
-        OwnTank(aquariumId == -1 ? CurrentAquariumID : aquariumId).newFishCache.Add(fishId);
+        GetOrAddTank(aquariumId == -1 ? CurrentAquariumID : aquariumId).newFishCache.Add(fishId);
         GameLogController.FishGot(fishId, source);
         CountOwned(fishId);
         if (source is FishGotSourceType.from_fishshop or FishGotSourceType.from_fishshop_unique) CountPurchase(fishId);

@@ -27,7 +27,7 @@ partial class AquariumController
         switch (ItemHelper.GetItemClass(row.RewardID))
         {
             case ItemClass.eDecoration when GetDecoConfig(row.RewardID) is { } decoration:
-                OwnTank(decoration.AQuariumID).cachedDecos.Add(row.RewardID);
+                GetOrAddTank(decoration.AQuariumID).cachedDecos.Add(row.RewardID);
                 break;
             case ItemClass.eAquarium:
                 if (saveData.lastAquaIDNeedStress > 0) OnAquarStressOver(saveData.lastAquaIDNeedStress);
@@ -74,7 +74,7 @@ partial class AquariumController
 
     public bool IsAquariumListUnlocked() => gameCtrl.GetValueByKey<int>(AquariumList_UnlockFishNeed) <= GetHistoryMaxFishCount();
 
-    AquariumFish OwnTank(int aquariumId)
+    AquariumFish GetOrAddTank(int aquariumId)
     {
         if (!ownedSceneFishsMap.TryGetValue(aquariumId, out var tank)) ownedSceneFishsMap[aquariumId] = tank = new() { aquariumID = aquariumId };
         return tank;
@@ -82,7 +82,7 @@ partial class AquariumController
 
     void Open(int aquariumId)
     {
-        OwnTank(aquariumId);
+        GetOrAddTank(aquariumId);
         if (aquariumStateDataMap.TryGetValue(aquariumId, out var tank) && aquariumId != CurrentAquariumID) tank.state = AquariumState.eUnlocked;
     }
 }

@@ -154,7 +154,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         if (saveData.version < Version) CountFromTheStart();
         if (saveData.maxFishNum < aquarium.GetHistoryMaxFishCount()) ForgetWhatWasShown();
         UpdateAllStateNew();
-        PayWhatWasLost();
+        RestoreLostRewards();
         OnBuyNewFish();
         return true;
     }
@@ -180,7 +180,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
     }
 
     /// <summary>Gives claimed rewards again that are missing: the aquarium's record may be damaged, and nobody can claim them twice.</summary>
-    void PayWhatWasLost()
+    void RestoreLostRewards()
     {
         var there = aquarium.GetAllUnlockDecoID();
         foreach (var goal in goals)

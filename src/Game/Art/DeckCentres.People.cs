@@ -12,18 +12,18 @@ static partial class DeckCentres
 
     static readonly Person[] court =
     [
-        new(Expression.Cheerful, new(0xFFE8503F), Foam, Blond, Tan, Locks.Short, Hats.Bandana, Held.Fish),
-        new(Expression.Gentle, new(0xFFF0655C), Gold, Chestnut, Fair, Locks.Wavy, Hats.Shell, Held.Shell),
-        new(Expression.Wise, new(0xFFC93036), Foam, Auburn, Fair, Locks.Short, Hats.Corals, Held.ShellStaff, Beard.Round),
-        new(Expression.Cheerful, new(0xFFF08A24), Foam, Auburn, Fair, Locks.Curly, Hats.Tricorn, Held.Key),
-        new(Expression.Gentle, new(0xFFE98B1E), Foam, Blond, Brown, Locks.Long, Hats.Fins, Held.Gem),
-        new(Expression.Wise, new(0xFFB8561B), Gold, Chestnut, Brown, Locks.Short, Hats.Gems, Held.Sceptre, Beard.Fork),
-        new(Expression.Cheerful, new(0xFF239B83), Sand, BlackHair, Brown, Locks.Curly, Hats.Goggles, Held.Starfish),
-        new(Expression.Gentle, new(0xFF1E9E8E), Gold, Teal, Fair, Locks.Buns, Hats.Pearls, Held.GoldStar),
-        new(Expression.Wise, new(0xFF1B7F5C), Gold, new(0xFF4FAE52), Tan, Locks.Short, Hats.Kelp, Held.Anchor, Beard.Kelp),
-        new(Expression.Cheerful, new(0xFF2D62B8), Foam, Chestnut, Fair, Locks.Short, Hats.Sailor, Held.Spyglass),
-        new(Expression.Gentle, new(0xFF5B49B5), Silver, BlackHair, Fair, Locks.Long, Hats.Star, Held.Pearl),
-        new(Expression.Wise, new(0xFF24508F), Gold, White, Tan, Locks.Short, Hats.Spikes, Held.Trident, Beard.Waves),
+        new(Expression.Cheerful, new(0xFFE8503F), Foam, Blond, Tan, Hairstyle.Short, Hats.Bandana, Held.Fish),
+        new(Expression.Gentle, new(0xFFF0655C), Gold, Chestnut, Fair, Hairstyle.Wavy, Hats.Shell, Held.Shell),
+        new(Expression.Wise, new(0xFFC93036), Foam, Auburn, Fair, Hairstyle.Short, Hats.Corals, Held.ShellStaff, Beard.Round),
+        new(Expression.Cheerful, new(0xFFF08A24), Foam, Auburn, Fair, Hairstyle.Curly, Hats.Tricorn, Held.Key),
+        new(Expression.Gentle, new(0xFFE98B1E), Foam, Blond, Brown, Hairstyle.Long, Hats.Fins, Held.Gem),
+        new(Expression.Wise, new(0xFFB8561B), Gold, Chestnut, Brown, Hairstyle.Short, Hats.Gems, Held.Sceptre, Beard.Fork),
+        new(Expression.Cheerful, new(0xFF239B83), Sand, BlackHair, Brown, Hairstyle.Curly, Hats.Goggles, Held.Starfish),
+        new(Expression.Gentle, new(0xFF1E9E8E), Gold, Teal, Fair, Hairstyle.Buns, Hats.Pearls, Held.GoldStar),
+        new(Expression.Wise, new(0xFF1B7F5C), Gold, new(0xFF4FAE52), Tan, Hairstyle.Short, Hats.Kelp, Held.Anchor, Beard.Kelp),
+        new(Expression.Cheerful, new(0xFF2D62B8), Foam, Chestnut, Fair, Hairstyle.Short, Hats.Sailor, Held.Spyglass),
+        new(Expression.Gentle, new(0xFF5B49B5), Silver, BlackHair, Fair, Hairstyle.Long, Hats.Star, Held.Pearl),
+        new(Expression.Wise, new(0xFF24508F), Gold, White, Tan, Hairstyle.Short, Hats.Spikes, Held.Trident, Beard.Waves),
     ];
 
     /// <summary>

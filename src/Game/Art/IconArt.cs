@@ -125,15 +125,15 @@ public static class IconArt
 
     static void AddClash()
     {
-        for (var i = 1; i <= 4; i++) all.Add($"BigEatSmall_bg{i}", Clash.Ground(i));
-        foreach (var (i, fish) in Clash.Kinds.Index()) all.Add($"BigEatSmall_enemy{i + 1}", Clash.Fish(fish));
-        all.Add("BigEatSmall_hero", Clash.Fish("Pip"));
-        all.Add("BigEatSmall_SharkBody", Clash.SharkBody());
-        all.Add("BigEatSmall_SharkFin", Clash.SharkFin());
-        all.Add("BigEatSmall_platform", Clash.Platform());
-        all.Add("BigEatSmall_line", Clash.DragLine());
-        all.Add("BigEatSmall_ClashEnablePic1", Clash.Won());
-        all.Add("BigEatSmall_ClashFailPic", Clash.Lost());
+        for (var i = 1; i <= 4; i++) all.Add($"BigEatSmall_bg{i}", ClashArt.Ground(i));
+        foreach (var (i, fish) in ClashArt.Kinds.Index()) all.Add($"BigEatSmall_enemy{i + 1}", ClashArt.Fish(fish));
+        all.Add("BigEatSmall_hero", ClashArt.Fish("Pip"));
+        all.Add("BigEatSmall_SharkBody", ClashArt.SharkBody());
+        all.Add("BigEatSmall_SharkFin", ClashArt.SharkFin());
+        all.Add("BigEatSmall_platform", ClashArt.Platform());
+        all.Add("BigEatSmall_line", ClashArt.DragLine());
+        all.Add("BigEatSmall_ClashEnablePic1", ClashArt.Won());
+        all.Add("BigEatSmall_ClashFailPic", ClashArt.Lost());
         foreach (var (name, row) in growth) all.Add($"BigEatSmall_{name}", new(200, 200, c => Tank.Plant(c, row)));
     }
 

@@ -182,7 +182,7 @@ public static partial class Icons
 
     static void BigAndSmall(SKCanvas c)
     {
-        Fish(c, Clash.Shark, 6, -8, 88, looksLeft: true);
+        Fish(c, ClashArt.Shark, 6, -8, 88, looksLeft: true);
         Fish(c, "Pip", -28, 30, 40, looksLeft: true);
     }
 

@@ -5,12 +5,12 @@ namespace Coralby.Game.Art;
 
 public enum Expression { Cheerful, Gentle, Wise }
 
-public enum Locks { Short, Long, Wavy, Buns, Curly }
+public enum Hairstyle { Short, Long, Wavy, Buns, Curly }
 
 public enum Beard { None, Round, Waves, Kelp, Fork }
 
 /// <summary>One of the reef's people: colours, hair, hat and what the hand holds.</summary>
-public sealed record Person(Expression Face, SKColor Coat, SKColor Trim, SKColor Hair, SKColor Skin, Locks Locks, Action<SKCanvas> Hat,
+public sealed record Person(Expression Face, SKColor Coat, SKColor Trim, SKColor Hair, SKColor Skin, Hairstyle Hairstyle, Action<SKCanvas> Hat,
     Action<SKCanvas>? Held = null, Beard Beard = Beard.None)
 {
     /// <summary>Paints a medal on the chest. Not called if a long beard covers it.</summary>
@@ -35,7 +35,7 @@ public static class People
         Coat(c, person);
         Head(c, person);
         if (person.Beard != Beard.None) PaintBeard(c, person);
-        Part(c, fringes[person.Locks], person.Hair);
+        Part(c, fringes[person.Hairstyle], person.Hair);
         Ink.Line(c, "M36,60 C40,56 46,55 50,55.5", SKColors.White.A(.35f), 2);
         person.Hat(c);
     }
@@ -52,34 +52,34 @@ public static class People
         Ink.Flat(c, Ink.Oval(x - radius * .3f, y - radius * .35f, radius * .32f), SKColors.White.A(.9f));
     }
 
-    static readonly Dictionary<Locks, SKPath> fringes = new()
+    static readonly Dictionary<Hairstyle, SKPath> fringes = new()
     {
-        [Locks.Short] = Ink.P("M28,75 C25,50 71,50 68,75 C66,70 63,67 60,65 C52,69 40,68 36,66 C32,68 30,71 28,75Z"),
-        [Locks.Long] = Ink.P("M27,80 C24,48 72,48 69,80 C66,74 64,68 58,64 C52,70 40,72 33,69 C30,72 28,76 27,80Z"),
-        [Locks.Wavy] = Ink.P("M27,82 C24,48 72,48 69,82 C68,74 64,70 60,68 C54,68 50,65 47,62 C44,68 36,70 32,72 C29,75 28,78 27,82Z"),
-        [Locks.Buns] = Ink.P("M28,76 C26,50 70,50 68,76 C66,68 58,66 48,62 C38,66 30,68 28,76Z"),
-        [Locks.Curly] = Ink.P("M28,74 C26,50 70,50 68,74 C65,72 63,69 61,66 C58,70 54,70 51,66 C48,70 43,70 40,66 C37,70 32,70 28,74Z"),
+        [Hairstyle.Short] = Ink.P("M28,75 C25,50 71,50 68,75 C66,70 63,67 60,65 C52,69 40,68 36,66 C32,68 30,71 28,75Z"),
+        [Hairstyle.Long] = Ink.P("M27,80 C24,48 72,48 69,80 C66,74 64,68 58,64 C52,70 40,72 33,69 C30,72 28,76 27,80Z"),
+        [Hairstyle.Wavy] = Ink.P("M27,82 C24,48 72,48 69,82 C68,74 64,70 60,68 C54,68 50,65 47,62 C44,68 36,70 32,72 C29,75 28,78 27,82Z"),
+        [Hairstyle.Buns] = Ink.P("M28,76 C26,50 70,50 68,76 C66,68 58,66 48,62 C38,66 30,68 28,76Z"),
+        [Hairstyle.Curly] = Ink.P("M28,74 C26,50 70,50 68,74 C65,72 63,69 61,66 C58,70 54,70 51,66 C48,70 43,70 40,66 C37,70 32,70 28,74Z"),
     };
 
-    static readonly Dictionary<Locks, SKPath> backs = new()
+    static readonly Dictionary<Hairstyle, SKPath> backs = new()
     {
-        [Locks.Short] = Ink.Oval(48, 72, 21.5f),
-        [Locks.Long] = Ink.P("M48,52 C22,52 22,78 25,92 C27,106 20,114 22,126 C34,130 62,130 74,126 C76,114 69,106 71,92 C74,78 74,52 48,52Z"),
-        [Locks.Wavy] = Ink.Join(Ink.Oval(48, 76, 25), Ink.Oval(26, 88, 9), Ink.Oval(70, 88, 9), Ink.Oval(23, 102, 9.5f), Ink.Oval(73, 102, 9.5f),
+        [Hairstyle.Short] = Ink.Oval(48, 72, 21.5f),
+        [Hairstyle.Long] = Ink.P("M48,52 C22,52 22,78 25,92 C27,106 20,114 22,126 C34,130 62,130 74,126 C76,114 69,106 71,92 C74,78 74,52 48,52Z"),
+        [Hairstyle.Wavy] = Ink.Join(Ink.Oval(48, 76, 25), Ink.Oval(26, 88, 9), Ink.Oval(70, 88, 9), Ink.Oval(23, 102, 9.5f), Ink.Oval(73, 102, 9.5f),
             Ink.Oval(26, 116, 9), Ink.Oval(70, 116, 9)),
-        [Locks.Buns] = Ink.Oval(48, 76, 23),
-        [Locks.Curly] = Ink.Join(Ink.Oval(48, 72, 20), Ink.Oval(29, 68, 8), Ink.Oval(67, 68, 8), Ink.Oval(27, 79, 7), Ink.Oval(69, 79, 7)),
+        [Hairstyle.Buns] = Ink.Oval(48, 76, 23),
+        [Hairstyle.Curly] = Ink.Join(Ink.Oval(48, 72, 20), Ink.Oval(29, 68, 8), Ink.Oval(67, 68, 8), Ink.Oval(27, 79, 7), Ink.Oval(69, 79, 7)),
     };
 
     static void BackHair(SKCanvas c, Person person)
     {
-        if (person.Locks == Locks.Buns)
+        if (person.Hairstyle == Hairstyle.Buns)
             foreach (var x in new[] { 25f, 71f })
             {
                 Part(c, Ink.Oval(x, 66, 10.5f), person.Hair);
                 Ink.Line(c, $"M{x - 5},66 q5,-7 10,0 M{x - 3},70 q3,-4 6,0", Ink.Tone(person.Hair, -.35f), 1.3f);
             }
-        Part(c, backs[person.Locks], person.Hair);
+        Part(c, backs[person.Hairstyle], person.Hair);
     }
 
     static void Coat(SKCanvas c, Person person)
@@ -101,7 +101,7 @@ public static class People
     static void Head(SKCanvas c, Person person)
     {
         var line = Ink.Tone(person.Skin, -.5f);
-        if (person.Locks is not (Locks.Long or Locks.Wavy))
+        if (person.Hairstyle is not (Hairstyle.Long or Hairstyle.Wavy))
             foreach (var x in new[] { 29.5f, 66.5f }) Part(c, Ink.Oval(x, 79, 3.8f, 4.4f), Ink.Tone(person.Skin, -.05f), 0);
         Ink.Body(c, Ink.P("M48,57 C60,57 67.5,65 67.5,77 C67.5,90 59,98 48,98 C37,98 28.5,90 28.5,77 C28.5,65 36,57 48,57Z"), person.Skin, 1.15f, .4f, .6f,
             Ink.Mix(line, Card, .25f));

@@ -64,7 +64,7 @@ public sealed partial class ABTestController(ABTestLinks links) : BaseSaveCtrl
         {
             // Logged and repaired below, like a record that is null.
         }
-        Debugger.LogDError("The record of test groups is damaged; the groups are drawn anew.");
+        Debugger.LogDError("The record of test groups is damaged; the device gets new groups.");
         InitRecord();
         return false;
     }
@@ -111,7 +111,7 @@ public sealed partial class ABTestController(ABTestLinks links) : BaseSaveCtrl
     {
         if (!recordData.abTestDict.ContainsKey(abTestInstance.ToString()))
         {
-            Debugger.LogDError($"The group in test {abTestInstance} was asked for before it was drawn; it is drawn now.");
+            Debugger.LogDError($"The group in test {abTestInstance} was read before it was set; it is set now.");
             UpdateABTest(fromOta: false);
         }
         return recordData.abTestDict[abTestInstance.ToString()].logicGroupId;

@@ -11,5 +11,5 @@ partial class HardLevelConfigMgr
     public int GetMinSeedCountRequired(SolitaireHardLevel hardLevel, bool isDraw3) => Required(GetNoRepeatCount(hardLevel, isDraw3));
 
     public bool CheckOldSolitaireAllWin(int finishedMainLevelCount) =>
-        World.Current.Chance.Part() <= Math.Max(MIN_ALL_WIN_RATE, 1 - 0.05f * (finishedMainLevelCount + 1));
+        World.Current.Chance.NextFloat() <= Math.Max(MIN_ALL_WIN_RATE, 1 - 0.05f * (finishedMainLevelCount + 1));
 }

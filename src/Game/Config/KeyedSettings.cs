@@ -20,7 +20,7 @@ public sealed class KeyedSettings
     public T GetValue<T>(string name)
     {
         if (values.TryGetValue(name, out var text)) return Convert<T>(text, name);
-        Debugger.LogDError($"There is no setting {name}; nothing counts in its place.");
+        Debugger.LogDError($"There is no setting {name}; an empty value is used.");
         return Nothing<T>();
     }
 
@@ -82,7 +82,7 @@ public sealed class KeyedSettings
     static float ToFloat(string text, string name)
     {
         if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value)) return value;
-        Debugger.LogDError($"The setting {name} is \"{text}\", which is no number; 0 counts in its place.");
+        Debugger.LogDError($"The setting {name} is \"{text}\", which is not a number; 0 is used.");
         return 0;
     }
 

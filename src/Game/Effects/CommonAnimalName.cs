@@ -12,7 +12,7 @@ public static class CommonAnimalName
     public static string GetRewardAppearAniNameByCount(int count)
     {
         if (count is > 0 and <= MostRewards) return string.Create(CultureInfo.InvariantCulture, $"Appear_{count}");
-        Debugger.LogDError($"There is no way to show {count} rewards at once.");
+        Debugger.LogDError($"There is no animation for {count} rewards.");
         return "";
     }
 }

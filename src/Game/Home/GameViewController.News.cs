@@ -52,7 +52,7 @@ partial class GameViewController
             // Lessons, and things that are new.
             (true, TellLessonBy, TellLesson),
             (false, whenever, TellNewFish),
-            (true, By(Cup.IsUnheardOf, Cup.GetEndTimePoint()), TellStartOfTournament),
+            (true, By(Cup.IsUndiscovered, Cup.GetEndTimePoint()), TellStartOfTournament),
             // Shown only once to each player, so it doesn't wait behind news that returns every few days.
             (true, By(GameNews.RareFish, World.Clock.Local.AddDays(1)), TellDiamondFish),
             (true, Clash.EndTime, TellFishClash),
@@ -62,7 +62,7 @@ partial class GameViewController
             (true, whenever, TellCaughtFish),
             (true, whenever, TellPassTier),
             (true, Soon(GameNews.EndOfBingo, Bingo.NeedShowEndUI()), TellEndOfBingo),
-            (true, By(IsBingoUnheardOf || root.News.Has(GameNews.ManyBalls), Bingo.GetActivityFinishLocalTime()), TellBingo),
+            (true, By(IsBingoUndiscovered || root.News.Has(GameNews.ManyBalls), Bingo.GetActivityFinishLocalTime()), TellBingo),
             (false, whenever, TellRankUp),
             (true, whenever, TellRating),
             (true, By(GameNews.Treasure, Treasure.GetActivityFinishLocalTime()), TellTreasure),
@@ -82,7 +82,7 @@ partial class GameViewController
     {
         if (Home is not { } home)
         {
-            Debugger.LogDError("News was going to be told, but the home screen isn't open.");
+            Debugger.LogDError("There is news to show, but the home screen isn't open.");
             return false;
         }
         if (!home.CanContinueWithOneByOne) return false;
@@ -95,9 +95,9 @@ partial class GameViewController
             home.CanNewsWait = canWait;
             // A piece of news that fails must not keep the others from being shown.
             try { isTold = tell(home); }
-            catch (Exception error) { World.Log.Error("A piece of news could not be told", error); }
+            catch (Exception error) { World.Log.Error("A piece of news could not be shown", error); }
             if (!isTold) continue;
-            if (tell == TellLesson) home.HoldsUp();
+            if (tell == TellLesson) home.CountBreak();
             else DropLesson();
             break;
         }
@@ -180,7 +180,7 @@ partial class GameViewController
             tell();
             return;
         }
-        var hold = World.Input.Lock(this, canBeCut: true);
+        var hold = World.Input.Lock(this, canBeInterrupted: true);
         After(seconds, () =>
         {
             hold.Dispose();

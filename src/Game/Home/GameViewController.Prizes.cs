@@ -47,7 +47,7 @@ partial class GameViewController
         var (coins, diamonds) = (CountOf(ItemConst.GoldID), CountOf(ItemConst.Diamond));
         // The counter leaves out the diamonds that are about to fly in. It has shown the others since the player looked at the rare fish.
         var flying = Math.Min(diamonds, GetGameCtrl().News.CountDiamonds());
-        if (flying > 0) (KvUIMgr.Instance!.GetLatestFlyDiamondBar() as FlyCountBar)?.LetGoOf(flying);
+        if (flying > 0) (KvUIMgr.Instance!.GetLatestFlyDiamondBar() as FlyCountBar)?.HoldBack(flying);
         ShowClaimUI(ItemGotSourceType.collect_mission, prizes, games, GetCounted(coins), diamonds - flying);
         Run(LetGoOfAllBut(GetCoinsOfOthers(coins), GameViewConfigEnum.ClaimUI));
 
@@ -75,7 +75,7 @@ partial class GameViewController
         // or a start: if the number went down, coins would seem lost.
         var uncounted = GetPlayerPropertyCtrl().CoinsOfPrizes - others;
         GetPlayerPropertyCtrl().CleanCollectMissionTempProperty(others);
-        if (uncounted > 0 && IsShown()) (KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar)?.LetGoOf(uncounted);
+        if (uncounted > 0 && IsShown()) (KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar)?.HoldBack(uncounted);
 
         bool IsShown() => KvUIMgr.Instance?.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal } top && top.GetViewId() == window;
     }

@@ -84,7 +84,7 @@ partial class HomeUI
         for (var i = 0; i < count; i++)
         {
             var isLast = i == count - 1;
-            var delay = findCount * Homecoming.Beat;
+            var delay = findCount * RewardTiming.Beat;
             findCount++;
             After(delay, () => World.Pool.Take(template, taken => Fly(taken, isLast)));
         }
@@ -97,7 +97,7 @@ partial class HomeUI
                 HomeFlyItem.ComeFrom(taken.Node, isLeft: button.Node.Parent == leftEvents);
                 finds.Add(taken.Node);
             }
-            After(Homecoming.FindFlight, () =>
+            After(RewardTiming.FindFlight, () =>
             {
                 button.PlayActivityAniByName("ZoomInOut");
                 if (isLast) landed?.Invoke();
@@ -124,7 +124,7 @@ partial class HomeUI
             try { feature.Show(type); }
             catch (Exception error)
             {
-                World.Log.Error($"The home screen goes on without its button \"{feature.Name}\"", error);
+                World.Log.Error($"The button \"{feature.Name}\" of the home screen has failed and is hidden", error);
                 if (feature.Button is { } failed) failed.Node.Active = false;
             }
         Spread();

@@ -50,7 +50,7 @@ partial class HomeUI
     public bool HasRoomFor(int windows) => breaks + windows <= MostBreaks;
 
     /// <summary>Counts news that the player has to close or follow.</summary>
-    public void HoldsUp() => breaks++;
+    public void CountBreak() => breaks++;
 
     /// <summary>
     /// Whether the news that is being shown could have waited for the next visit. News that can't wait counts as one window, however many it opens,
@@ -121,7 +121,7 @@ partial class HomeUI
     {
         if (Data is not { RewardFromGame: { diamond: > 0 } reward, FlyDiamondAction: { } fly }) return false;
         // The player owns the diamonds already, so the counter has to leave them out until they land.
-        flyDiamondBar.LetGoOf(reward.diamond);
+        flyDiamondBar.HoldBack(reward.diamond);
         fly(flyItemStartPoint, flyDiamondBar.Node, reward.diamond, null, 0);
         Data.RewardFromGame = reward with { diamond = 0 };
         ContinueAfter(SolitaireArtConfigMgr.GetValueByKey<float>(SolitaireArtConfigEnum.Ani_DelayAfterDiamondAppear));
@@ -168,7 +168,7 @@ partial class HomeUI
     /// <summary>Counts a window that news has opened, or that such a window has led to.</summary>
     void CountWindow()
     {
-        if (!IsOneByOneProcessed && CanNewsWait is { } canWait && (canWait || breaks == 0)) HoldsUp();
+        if (!IsOneByOneProcessed && CanNewsWait is { } canWait && (canWait || breaks == 0)) CountBreak();
     }
 
     void BeginVisit()
@@ -187,15 +187,15 @@ partial class HomeUI
         LockAllButton();
         var brings = Data is { IsFromLaunch: false, RewardFromGame: not null };
         if (brings) yield return Wait.Seconds(WaitBeforeFlight);
-        else yield return Wait.Seconds(Data.IsFromLaunch ? Homecoming.Stands : Homecoming.Arrives + Homecoming.Stands);
+        else yield return Wait.Seconds(Data.IsFromLaunch ? RewardTiming.PauseBeforeNews : RewardTiming.ButtonsSlideIn + RewardTiming.PauseBeforeNews);
         // The loading picture fades out before anything opens.
-        if (Data.IsFromLaunch) yield return Wait.Until(() => World.First<GivesWay>() == null, atMost: 1);
+        if (Data.IsFromLaunch) yield return Wait.Until(() => World.First<LoadingPictureFade>() == null, atMost: 1);
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_MAINLEVEL_TIP, false);
         Data.JustPassLevelViewRefresed?.Invoke();
         if (brings) yield return Wait.Seconds(Breath);
         visit = Visit.HearsNews;
         BringFinds();
-        if (Homecoming.CoinsAfter(findCount) is > 0 and var seconds)
+        if (RewardTiming.CoinDelay(findCount) is > 0 and var seconds)
         {
             UnLockAllButton();
             yield return Wait.Seconds(seconds);

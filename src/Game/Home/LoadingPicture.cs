@@ -41,7 +41,7 @@ static class LoadingPicture
         label.Size = size;
         label.Weight = Weight.Black;
         label.Tint = SKColors.White;
-        label.Look = TextLook.Outlined(Palette.Deep);
+        label.Style = TextStyle.Outlined(Palette.Deep);
     }
 
     static void Swim(Node root, int fish, Vector2 from, float size, float seconds)

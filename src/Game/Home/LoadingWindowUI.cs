@@ -35,7 +35,7 @@ public sealed class LoadingWindowUI : UIWindowBase<LoadingWindowUIData>
     void Finish()
     {
         picture.MoveTo(World.Root);
-        picture.Attach<GivesWay>();
+        picture.Attach<LoadingPictureFade>();
         Data.onFinish();
         CloseView();
     }

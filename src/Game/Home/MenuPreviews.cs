@@ -47,7 +47,7 @@ public static class MenuPreviews
         ["CollectionInGameUI dance"] = SampleGame.Of(static (presenter, _) =>
         {
             presenter.showUIController.Show(GameViewConfigEnum.CollectionInGameUI, Themes());
-            TimeUtil.WaitForFrames(2, () => KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.CollectionInGameUI)!.Node.Below<Tabs>()!.All[1].Value = true);
+            TimeUtil.WaitForFrames(2, () => KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.CollectionInGameUI)!.Node.Find<Tabs>()!.All[1].Value = true);
         }),
         ["CardDeckDetailUI"] = SampleGame.Of(static (presenter, _) => presenter.ShowCardDeckDetailUI(12001)),
         ["BackgroundUnlockUI"] = SampleGame.Of(static (presenter, _) => presenter.ShowBackgroundUnlockUI(10002)),

@@ -17,7 +17,7 @@ partial class NavigationBubbleView
         var bubble = node.Attach<NavigationBubbleView>();
         node.Bubble(104);
         bubble.icon = node.Icon(Icon.Fish, 80);
-        node.Floats();
+        node.Floating();
         bubble.fadeGroup = node.Attach<Group>();
         bubble.clickBtn = node.Tappable();
         node.Active = false;

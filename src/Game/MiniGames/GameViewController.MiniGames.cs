@@ -53,14 +53,14 @@ partial class GameViewController
     });
 
     /// <summary>Called when the player has opened a game. It then needs neither its announcement nor the lesson that leads to it.</summary>
-    void Found(GameNews news, GuideEventType lesson)
+    void MarkDiscovered(GameNews news, GuideEventType lesson)
     {
         GetGameCtrl().News.Take(news);
-        Found(lesson);
+        MarkDiscovered(lesson);
     }
 
     /// <summary>Ends or skips the lesson that leads to something that the player has already opened.</summary>
-    void Found(GuideEventType lesson)
+    void MarkDiscovered(GuideEventType lesson)
     {
         FinishLesson(lesson);
         Guide.Skip(lesson);

@@ -40,7 +40,7 @@ partial class HomeUI
     EventButtonWithRedPointController GameButton(string icon, Role role, GuideEventType lesson)
     {
         var button = rightEvents.Event(icon, role);
-        button.Node.InLesson(lesson);
+        button.Node.AddToLesson(lesson);
         return button;
     }
 
@@ -52,7 +52,7 @@ partial class HomeUI
         var keys = Pass.GetKey().Temp;
         if (keys <= 0 || !Pass.ShowOceanPassBtn()) return;
         Pass.CleanTempKey();
-        oceanPassProgressBar.FillTo(Math.Min(1, Pass.GetCurRewardProgress()), Homecoming.FindFlight);
+        oceanPassProgressBar.FillTo(Math.Min(1, Pass.GetCurRewardProgress()), RewardTiming.FindFlight);
         FlyOnto(miniGameOceanPassBtn, "HomeOceanPassFlyItem", keys);
     }
 
@@ -106,5 +106,6 @@ partial class HomeUI
     }
 
     /// <summary>Starts a button's countdown, which ends the event. If the event has already ended, the button only stays for a reward.</summary>
-    void CountDown(EventButtonWithRedPointController button, DateTime end) => button.StartCountDown(end, Root.HasYetToEnd(end) ? Root.TurnEvents : null);
+    void CountDown(EventButtonWithRedPointController button, DateTime end) =>
+        button.StartCountDown(end, Root.HasYetToEnd(end) ? Root.UpdateEvents : null);
 }

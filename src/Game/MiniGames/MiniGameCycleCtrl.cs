@@ -57,7 +57,7 @@ public abstract class MiniGameCycleCtrl<TRecord>(FeatureConfigEnum enableLevel, 
     protected bool HasEnded => saveData.endTime > 0 && IsTimeEnd();
 
     /// <summary>Whether the pause after the last run is over. True before the first start.</summary>
-    protected bool HasRested => cdTimeInConfig < Now - saveData.endTime;
+    protected bool IsCooldownOver => cdTimeInConfig < Now - saveData.endTime;
 
     /// <summary>Starts a run that lasts from now until an early morning.</summary>
     protected void StartClock()

@@ -7,15 +7,16 @@ namespace Coralby.Game.MiniGames;
 public static class MiniGameTemplates
 {
     /// <summary>The pop-ups that announce a mini-game.</summary>
-    static readonly (GameViewConfigEnum View, GamePlace Place)[] starts =
+    static readonly (GameViewConfigEnum View, MiniGameTheme Place)[] starts =
     [
-        (GameViewConfigEnum.MiniGamePuzzleEnableUI, GamePlace.Puzzle), (GameViewConfigEnum.MiniGameDiceEnableUI, GamePlace.Dice),
-        (GameViewConfigEnum.MiniGameOceanPassEnableUI, GamePlace.OceanPass), (GameViewConfigEnum.MiniGameSaveFishEnableUI, GamePlace.SaveFish),
+        (GameViewConfigEnum.MiniGamePuzzleEnableUI, MiniGameTheme.Puzzle), (GameViewConfigEnum.MiniGameDiceEnableUI, MiniGameTheme.Dice),
+        (GameViewConfigEnum.MiniGameOceanPassEnableUI, MiniGameTheme.OceanPass),
+        (GameViewConfigEnum.MiniGameSaveFishEnableUI, MiniGameTheme.SaveFish),
     ];
 
     public static void AddTo(Assets assets)
     {
         assets.Add("PuzzlePiecesAppearEffectItem", MiniGamePuzzleUI.BuildArrival);
-        foreach (var (view, place) in starts) assets.Add(view.ToString(), parent => MiniGameDiceEnableUI.Build(parent, place));
+        foreach (var (view, theme) in starts) assets.Add(view.ToString(), parent => MiniGameDiceEnableUI.Build(parent, theme));
     }
 }

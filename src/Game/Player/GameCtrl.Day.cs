@@ -13,5 +13,5 @@ partial class GameCtrl
     ];
 
     /// <summary>Called when a new day begins in local time. Resets all that is counted by the day.</summary>
-    public void EnterNewDay() => TryStart(newDay);
+    public void EnterNewDay() => TryRun(newDay);
 }

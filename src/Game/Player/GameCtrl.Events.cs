@@ -15,7 +15,7 @@ partial class GameCtrl
     long nextMorning = long.MaxValue;
 
     /// <summary>When events were last updated, in Unix seconds. An earlier time on the clock means that it was set back.</summary>
-    long lastTurn;
+    long lastEventUpdate;
 
     /// <summary>Whether the last update left out an event because its window was open.</summary>
     bool isOneLeftOut;
@@ -35,50 +35,50 @@ partial class GameCtrl
     ];
 
     /// <summary>Ends events whose time is over and begins those that are due. An event whose window is open is left until it is closed.</summary>
-    public void TurnEvents()
+    public void UpdateEvents()
     {
         var events = Array.FindAll(Events, static one => !IsOpen(one.Window));
         isOneLeftOut = events.Length < Events.Length;
         // All ends come first, because the end of one event may make room for another.
-        foreach (var (_, one) in events) TryStart($"end of {one.GetType().Name}", _ => one.TryEnd());
-        foreach (var (_, one) in events) TryStart($"begin of {one.GetType().Name}", _ => one.TryBegin());
-        lastTurn = TimeUtil.GetUtcDtSec();
+        foreach (var (_, one) in events) TryRun($"end of {one.GetType().Name}", _ => one.TryEnd());
+        foreach (var (_, one) in events) TryRun($"begin of {one.GetType().Name}", _ => one.TryBegin());
+        lastEventUpdate = TimeUtil.GetUtcDtSec();
         // One second later, because pauses that last until the full hour are over only then.
-        nextMorning = lastTurn + TimeUtil.GetSecondsToTomorrowVeryMorning() + 1;
+        nextMorning = lastEventUpdate + TimeUtil.GetSecondsToTomorrowVeryMorning() + 1;
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
     }
 
     /// <summary>Whether an event that ends at this local time has not been updated since its end.</summary>
-    public bool HasYetToEnd(DateTime end) => end > TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(lastTurn));
+    public bool HasYetToEnd(DateTime end) => end > TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(lastEventUpdate));
 
     static bool IsOpen(GameViewConfigEnum window) => KvUIMgr.Instance?.GetTargetUICtrl(window) != null;
 
     /// <summary>Notifies all events. If one fails, the others are still notified.</summary>
     void TellEvents(string what, Action<IGameEvent> tell)
     {
-        foreach (var (_, one) in Events) TryStart($"{what} for {one.GetType().Name}", _ => tell(one));
+        foreach (var (_, one) in Events) TryRun($"{what} for {one.GetType().Name}", _ => tell(one));
     }
 
     void StartEvents()
     {
-        TimeUpdateMgr.Instance.AddUpdateToArray(LookForMorning, UpdateFunType.second);
-        TurnEvents();
+        TimeUpdateMgr.Instance.AddUpdateToArray(UpdateEventsIfDue, UpdateFunType.second);
+        UpdateEvents();
     }
 
     /// <summary>Called when the player returns to the home screen. Events whose time is over end now, not only after the next deal.</summary>
     public void ComeHome()
     {
         SetCurGameMode(SolitaireMode.None);
-        if (nextMorning < long.MaxValue) TurnEvents();
+        if (nextMorning < long.MaxValue) UpdateEvents();
     }
 
     /// <summary>Updates events when it is time, but never during a deal, which still counts for the events that ran when it began.</summary>
-    void LookForMorning()
+    void UpdateEventsIfDue()
     {
         var now = TimeUtil.GetUtcDtSec();
-        var isMorning = now >= nextMorning || now < lastTurn;
+        var isMorning = now >= nextMorning || now < lastEventUpdate;
         var isDue = isMorning || isOneLeftOut && !Array.Exists(Events, static one => IsOpen(one.Window));
-        if (CurGameMode == SolitaireMode.None && isDue) TurnEvents();
+        if (CurGameMode == SolitaireMode.None && isDue) UpdateEvents();
     }
 
     void BeginDayOfEvents()
@@ -86,6 +86,6 @@ partial class GameCtrl
         TellEvents("new day", static one => one.OnNewDay());
         if (nextMorning == long.MaxValue) return;
         nextMorning = 0;
-        LookForMorning();
+        UpdateEventsIfDue();
     }
 }

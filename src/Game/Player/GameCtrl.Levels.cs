@@ -13,7 +13,7 @@ partial class GameCtrl
     {
         DealBeganAt = TimeUtil.GetUtcDtSec();
         TellEvents("start of a deal", static one => one.OnLevelStart());
-        TryStart("multiplied rewards", root => root.MultiTimesRvInLevelController.OnLevelStart(uiData));
+        TryRun("multiplied rewards", root => root.MultiTimesRvInLevelController.OnLevelStart(uiData));
     }
 
     public void MainLevelProgressStart(int levelID)
@@ -35,8 +35,8 @@ partial class GameCtrl
         CountWin(complete, uiData);
         if (level == 1) TopUpCoins();
         Pay(complete, uiData, ItemGotSourceType.main_level_pass_reward);
-        TryStart("daily missions", root => root.CountForDailyMissions(complete));
-        TurnEvents();
+        TryRun("daily missions", root => root.CountForDailyMissions(complete));
+        UpdateEvents();
         return complete;
     }
 
@@ -44,7 +44,7 @@ partial class GameCtrl
     public void OnLevelFailed(SolitaireMode playMode, bool isDraw3)
     {
         PlayerInfoCtrl.OnLevelFail(playMode, isDraw3);
-        TurnEvents();
+        UpdateEvents();
     }
 
     /// <summary>Adds the result to the statistics. The summary gets the best results from before this deal.</summary>
@@ -64,10 +64,10 @@ partial class GameCtrl
     /// <summary>Called when a deal of any mode is won, after its result is recorded and before anything is paid.</summary>
     void CountWin(BaseCompleteData complete, BaseGameUIData uiData)
     {
-        TryStart("collect mission", root => root.PassCollectMission(uiData));
-        TryStart("multiplied rewards", static root => root.MultiTimesRvInLevelController.OnLevelPass());
+        TryRun("collect mission", root => root.PassCollectMission(uiData));
+        TryRun("multiplied rewards", static root => root.MultiTimesRvInLevelController.OnLevelPass());
         PassScores();
         PlayerPropertyCtrl.UseWinAniIdForGame();
-        TryStart("video after the deal", root => root.OfferVideo(complete));
+        TryRun("video after the deal", root => root.OfferVideo(complete));
     }
 }

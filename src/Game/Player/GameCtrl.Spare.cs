@@ -9,7 +9,7 @@ partial class GameCtrl
     internal void StartWithoutPictures()
     {
         foreach (var (name, run, _, _) in secondStage)
-            if (name != "preload") TryStart(name, run);
+            if (name != "preload") TryRun(name, run);
         AppService.OnLoadingBarFinished();
         isInitData = true;
     }

@@ -106,8 +106,8 @@ partial class GameCtrl
     /// <summary>Called when the loading bar is full.</summary>
     public void FinishLoadingBar()
     {
-        TryStart("weekly challenge of the day", static root => root.WeeklyChallengeCtrl.OnLoadingBarFinished());
-        TryStart("mini-game of the day", static root => root.MiniGameOneByOneCtrl.OnLoadingBarFinished());
+        TryRun("weekly challenge of the day", static root => root.WeeklyChallengeCtrl.OnLoadingBarFinished());
+        TryRun("mini-game of the day", static root => root.MiniGameOneByOneCtrl.OnLoadingBarFinished());
     }
 
     static void InitToolController() => SaveLoadMgr.Instance.Init(SaveModleName.GetImpontPoint(), SaveModleName.GetAllPoint());

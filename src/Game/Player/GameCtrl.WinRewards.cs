@@ -31,7 +31,7 @@ partial class GameCtrl
             complete.addDiamondCount = GetValueByKey<int>(CommonLevel_RewardDiamond);
             MultiplyDiamonds(complete);
         }
-        TryStart(
+        TryRun(
         [
             ("puzzle pieces", root => root.AddPuzzleFragments(complete)),
             ("scissors", root => root.AddScissors(complete)),
@@ -42,8 +42,8 @@ partial class GameCtrl
         PlayerPropertyCtrl.AddItem(ItemConst.GoldID, complete.addGoldCount, source, isAddTemp: true);
         PlayerPropertyCtrl.AddItem(ItemConst.Diamond, complete.addDiamondCount, source, isAddTemp: false);
         PlayerInfoCtrl.AddExpOnLevelPass(complete.addExpCount);
-        TryStart("star chest", root => root.CountStarsForChest(complete.addStarCount));
-        TryStart("tournament", root => root.CountStarsForTournament(complete.addStarCount));
+        TryRun("star chest", root => root.CountStarsForChest(complete.addStarCount));
+        TryRun("tournament", root => root.CountStarsForTournament(complete.addStarCount));
         // Together with the deal's own rewards, so that a player who quits now doesn't lose progress in the events.
         TellEvents("won deal", static one => one.OnLevelPass());
     }

@@ -21,7 +21,7 @@ public sealed partial class GameCtrl
     bool isInitNecessaryData, isInitData;
 
     /// <summary>Null where no game runs, for example in previews of a single window. Only for code that also runs there.</summary>
-    public static GameCtrl? Instance => World.Current.KnownService<GameCtrl>();
+    public static GameCtrl? Instance => World.Current.FindService<GameCtrl>();
 
     public void Init()
     {
@@ -35,7 +35,7 @@ public sealed partial class GameCtrl
             foreach (var (name, run, isNeeded) in firstStage)
             {
                 if (isNeeded) Start(name, run);
-                else TryStart(name, run);
+                else TryRun(name, run);
                 Debugger.LogD($"{name} init");
             }
         isInitNecessaryData = true;
@@ -48,32 +48,32 @@ public sealed partial class GameCtrl
     /// </summary>
     public IEnumerator<Wait> InitData(Action<int, int>? updateProgressCallback = null)
     {
-        if (isInitData) TryStart(freshStart);
+        if (isInitData) TryRun(freshStart);
         else
         {
             foreach (var (name, run, done, isReady) in secondStage)
             {
-                TryStart(name, run);
+                TryRun(name, run);
                 if (isReady != null) yield return Wait.Until(isReady, LongestWait);
                 foreach (var part in done) yield return Wait.For(WaitTime(updateProgressCallback, part, maxStep));
             }
             yield return Wait.For(WaitForPreload(updateProgressCallback));
             updateProgressCallback?.Invoke(maxStep, maxStep);
-            TryStart(endOfSecondStage);
+            TryRun(endOfSecondStage);
             isInitData = true;
         }
-        TryStart(everyStart);
+        TryRun(everyStart);
     }
 
     /// <summary>
     /// Returns the result of a call, or the default value if it throws. For calls before the home screen or a deal opens, which no feature may block.
     /// </summary>
-    public static T? Ask<T>(Func<T> question)
+    public static T? ResultOrDefault<T>(Func<T> question)
     {
         try { return question(); }
         catch (Exception error)
         {
-            World.Current.Log.Error("The game goes on without the answer of a part", error);
+            World.Current.Log.Error("A call into a feature failed; the game goes on with the default value", error);
             return default;
         }
     }
@@ -106,14 +106,14 @@ public sealed partial class GameCtrl
     }
 
     /// <summary>Runs a part without which the game can still be played: an error is only logged.</summary>
-    void TryStart(string name, Action<GameCtrl> run)
+    void TryRun(string name, Action<GameCtrl> run)
     {
         try { run(this); }
         catch (Exception error) { World.Current.Log.Error($"The game goes on without its part \"{name}\"", error); }
     }
 
-    void TryStart((string Name, Action<GameCtrl> Run)[] parts)
+    void TryRun((string Name, Action<GameCtrl> Run)[] parts)
     {
-        foreach (var (name, run) in parts) TryStart(name, run);
+        foreach (var (name, run) in parts) TryRun(name, run);
     }
 }

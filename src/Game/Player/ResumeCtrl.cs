@@ -15,7 +15,7 @@ public sealed class ResumeCtrl(GameCtrl gameCtrl, Action restart)
     public void Init()
     {
         resumeRebootCD = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.AppResume_RebootCD);
-        ApplicationMgr.Instance.HearsPause(OnPause);
+        ApplicationMgr.Instance.ListenToPause(OnPause);
     }
 
     void OnPause(bool pause)
@@ -28,7 +28,7 @@ public sealed class ResumeCtrl(GameCtrl gameCtrl, Action restart)
             GameMain.Event.Broadcast(MessageEventName.APP_PAUSE);
             return;
         }
-        Debugger.LogD($"Back after {(now - lastLoseFocusTime) / 1000} s, left for {gameCtrl.FocusLoseType}. The game starts afresh after {resumeRebootCD} s.");
+        Debugger.LogD($"Back after {(now - lastLoseFocusTime) / 1000} s, left for {gameCtrl.FocusLoseType}. The game restarts after {resumeRebootCD} s.");
         // A player who left for a video or an e-mail, for example, finds the game as it was.
         if (now - lastLoseFocusTime >= resumeRebootCD * 1000L && gameCtrl.FocusLoseType == FocusLoseType.None) restart();
         gameCtrl.SetFocusType(FocusLoseType.None);

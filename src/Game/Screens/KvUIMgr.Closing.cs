@@ -63,7 +63,7 @@ partial class KvUIMgr
         CommonTipMgr.Instance?.HideTip(CommonTipHideType.CloseView);
         window.Guard(window.BeforeClose);
         window.Guard(window.LockAllButton);
-        window.Node.Deaf = true;
+        window.Node.BlocksTouches = true;
         UnregisterBars(window);
     }
 

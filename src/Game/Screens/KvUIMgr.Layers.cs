@@ -123,7 +123,7 @@ partial class KvUIMgr
     {
         var record = window.KvUiMgrData!;
         if (!record.HasFlyCoinBar && !record.HasFlyDiamondBar && !record.HasFlyExpBar) return;
-        foreach (var bar in Enumerable.Reverse(window.Node.AllBelow<FlyItemBarBase>()))
+        foreach (var bar in Enumerable.Reverse(window.Node.FindAll<FlyItemBarBase>()))
         {
             var isWanted = bar.ItemId switch
             {

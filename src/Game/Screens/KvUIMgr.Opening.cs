@@ -107,7 +107,7 @@ partial class KvUIMgr
             bool IsReady()
             {
                 if (!window.Exists() || World.Renderer.Prepare(window.Node)) return true;
-                return World.Time >= patience && !World.Renderer.LacksGround;
+                return World.Time >= patience && !World.Renderer.MissesBackground;
             }
         }
     }

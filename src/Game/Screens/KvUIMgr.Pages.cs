@@ -12,8 +12,8 @@ partial class KvUIMgr
 
     void LetStand(UIWindowBase left, UIWindowBase next)
     {
-        foreach (var piece in left.Node.AllBelow<UIItemHideAnimation>()) piece.FinishNow = true;
-        foreach (var piece in next.Node.AllBelow<UIItemShowAnimation>()) piece.FinishNow = true;
+        foreach (var piece in left.Node.FindAll<UIItemHideAnimation>()) piece.FinishNow = true;
+        foreach (var piece in next.Node.FindAll<UIItemShowAnimation>()) piece.FinishNow = true;
         if (left.KvUiMgrData is { IsRecycleOnClose: false }) leftPages.Add(left);
     }
 

@@ -21,7 +21,7 @@ public sealed partial class KvUIMgr : Component
     List<UIWindowBase>[] popups = null!, lists = null!;
 
     /// <summary>The window manager. Null before <see cref="Init"/> has run.</summary>
-    public static KvUIMgr? Instance => World.HasCurrent && World.Current.KnownService<KvUIMgr>() is { IsEnabled: true } manager ? manager : null;
+    public static KvUIMgr? Instance => World.HasCurrent && World.Current.FindService<KvUIMgr>() is { IsEnabled: true } manager ? manager : null;
 
     /// <summary>The window that was opened last, and the one before it.</summary>
     public GameViewConfigEnum currentViewID { get; private set; }
@@ -87,7 +87,7 @@ public sealed partial class KvUIMgr : Component
         popups = [confirmTipViews, secondPopupViews, secondStandStillViews, firstPopupViews];
         lists = [confirmTipViews, secondPopupViews, secondStandStillViews, navigationViews, firstPopupViews];
         World.SetService(this);
-        Input.WindowOf = static node => node.Above<UIWindowBase>();
+        Input.WindowOf = static node => node.FindInParents<UIWindowBase>();
         maskUICtrl.Init();
         GameEffectMgr.Instance.SetDefaultEffectLayer(FlyItemLayer);
         ApplicationMgr.Instance.AndroidBackListener += AndroidBackEvent;

@@ -39,7 +39,7 @@ public sealed class ScreenAdaptLittleImage : Component
         var size = high - low;
         Node.AnchorLow = Part(parent.FromWorld(corners[0]));
         Node.AnchorHigh = Part(parent.FromWorld(corners[2]));
-        Node.Position = Node.Extra = Vector2.Zero;
+        Node.Position = Node.ExtraSize = Vector2.Zero;
 
         Vector2 Part(Vector2 point) => new(size.X == 0 ? 0.5f : (point.X - low.X) / size.X, size.Y == 0 ? 0.5f : (point.Y - low.Y) / size.Y);
     }

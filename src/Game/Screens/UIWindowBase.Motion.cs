@@ -74,7 +74,7 @@ public abstract partial class UIWindowBase
     internal void StartOpenAnimation(Action completed)
     {
         PlaySound(UIWindowBaseHelper.GetUIOpeningSoundByViewId(GetViewId(), true));
-        Start(Node.AllBelow<IItemShowAnimation>(activeOnly: true), End, animation => animation.PlayOpenAnimation(End));
+        Start(Node.FindAll<IItemShowAnimation>(activeOnly: true), End, animation => animation.PlayOpenAnimation(End));
 
         void End()
         {
@@ -88,10 +88,10 @@ public abstract partial class UIWindowBase
 
     internal void StartCloseAnimation(Action completed)
     {
-        foreach (var item in Node.AllBelow<IItemShowAnimation>(activeOnly: true)) item.StopAnimation();
+        foreach (var item in Node.FindAll<IItemShowAnimation>(activeOnly: true)) item.StopAnimation();
         PlaySound(UIWindowBaseHelper.GetUIOpeningSoundByViewId(GetViewId(), false));
         var hasEnded = false;
-        Start(Node.AllBelow<IItemHideAnimation>(activeOnly: true), End, animation => animation.PlayCloseAnimation(End));
+        Start(Node.FindAll<IItemHideAnimation>(activeOnly: true), End, animation => animation.PlayCloseAnimation(End));
 
         void End()
         {

@@ -48,7 +48,7 @@ public abstract partial class UIWindowBase : Component, IEventObserver
     public virtual void UIInit()
     {
         IsTop = true;
-        windowAnimation = Node.Below<UIWindowBaseAnimation>(activeOnly: true);
+        windowAnimation = Node.Find<UIWindowBaseAnimation>(activeOnly: true);
     }
 
     public virtual void BeforeOpen() { }
@@ -106,16 +106,16 @@ public abstract partial class UIWindowBase : Component, IEventObserver
     }
 
     /// <summary>Blocks all touches in the window until it is unlocked.</summary>
-    public virtual void LockAllButton() => Node.Deaf = CurrentButtonLockState = true;
+    public virtual void LockAllButton() => Node.BlocksTouches = CurrentButtonLockState = true;
 
     /// <summary>Allows touches again, unless the window is closing.</summary>
     public virtual void UnLockAllButton()
     {
-        if (!IsClosing) Node.Deaf = CurrentButtonLockState = false;
+        if (!IsClosing) Node.BlocksTouches = CurrentButtonLockState = false;
     }
 
     /// <summary>Locks the buttons for some seconds, so that the second tap of an impatient player doesn't hit what comes next.</summary>
-    protected void RestFor(float seconds)
+    protected void LockButtonsFor(float seconds)
     {
         LockAllButton();
         After(seconds, UnLockAllButton);
@@ -132,6 +132,6 @@ public abstract partial class UIWindowBase : Component, IEventObserver
 
     internal void HideMask()
     {
-        if (Node.Below<CommonMask>(activeOnly: true) is { } mask) mask.Node.Active = false;
+        if (Node.Find<CommonMask>(activeOnly: true) is { } mask) mask.Node.Active = false;
     }
 }

@@ -51,7 +51,7 @@ partial class SolitaireController
         {
             var copy = Copy();
             copy.ExecuteStepExceptScore(step);
-            var leadsOn = copy.IsLevelFinished() ? true : new WayOut(copy.Desk, initParam.isDraw3).Exists(TablesAfterMagic);
+            var leadsOn = copy.IsLevelFinished() ? true : new ProgressSearch(copy.Desk, initParam.isDraw3).Exists(TablesAfterMagic);
             if (leadsOn == true) return step;
             if (leadsOn == null) unclear ??= step;
         }
@@ -64,7 +64,7 @@ partial class SolitaireController
         cards.AddRange(Desk[SolitairePos.Open]);
         if (Desk.GetCloseList() is { Count: > 0 } stock)
         {
-            Debugger.LogDError("The deal is stuck although the stock has cards, as it is when a developer asked for that. " + DescribeDeal());
+            Debugger.LogDError("The deal counts as stuck although the stock has cards. Did a developer force that? " + DescribeDeal());
             cards.AddRange(stock);
         }
         return cards;

@@ -53,13 +53,13 @@ partial class SolitaireController
     {
         way.Clear();
         var copy = Copy();
-        foreach (var (cardId, end) in new WayOut(Desk, initParam.isDraw3).Find())
+        foreach (var (cardId, end) in new ProgressSearch(Desk, initParam.isDraw3).Find())
         {
             for (var draws = 0; NeedsDraw(cardId); draws++)
             {
                 if (draws > MostDraws)
                 {
-                    Debugger.LogDError($"No draw brings up card {cardId}: {nameof(WayOut)} has other rules than the table.");
+                    Debugger.LogDError($"No draw brings up card {cardId}: the rules of {nameof(ProgressSearch)} differ from those of the table.");
                     return;
                 }
                 Go(copy.Desk.GetCloseList().Count > 0 ? copy.NewDeal() : copy.NewRecycle());

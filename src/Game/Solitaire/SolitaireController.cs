@@ -18,7 +18,7 @@ public sealed partial class SolitaireController : IKlondikeSolitaire, IKlondikeS
     /// <summary>Uses the given random source for the items and for random deals.</summary>
     public SolitaireController(Chance chance) => this.chance = chance;
 
-    SolitaireGameData Data => gameData ?? throw new InvalidOperationException("No deal has been laid yet.");
+    SolitaireGameData Data => gameData ?? throw new InvalidOperationException("No deal has been started yet.");
     SolitaireDeskData Desk => Data.deskData;
 
     public void Init(SolitaireParam solitaireParam) => initParam = solitaireParam;

@@ -15,7 +15,7 @@ public sealed class SolitaireParam
 
     /// <summary>
     /// Whether the waste may be turned over without limit, as in every deal of the game. Only the analysis of deals sets a limit. Hints and
-    /// <see cref="SolitaireController.IsOutOfMoves"/> ignore it, because <see cref="WayOut"/> does.
+    /// <see cref="SolitaireController.IsOutOfMoves"/> ignore it, because <see cref="ProgressSearch"/> does.
     /// </summary>
     public bool isInfiniteFlip = true;
 

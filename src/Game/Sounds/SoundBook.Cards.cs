@@ -8,28 +8,28 @@ public static partial class SoundBook
     static void Cards()
     {
         var (turned, moved) = (Motion(SolitaireArtConfigEnum.Deal_CardMoveDuration), Motion(SolitaireArtConfigEnum.Common_CardMoveDuration));
-        Add("au_game_flip", Role.Card, turned + .1, .04, takes: 4, play: s =>
+        Add("au_game_flip", Loudness.Card, turned + .1, .04, takes: 4, play: s =>
         {
-            Slide(s, 0, s.Near(.07, .1), 1900, 3600, .5, .1);
+            Slide(s, 0, s.Vary(.07, .1), 1900, 3600, .5, .1);
             Slide(s, turned - .05, .12, 3200, 1500, .55);
             Land(s, turned, .8);
         });
-        Add("au_game_link", Role.Card, moved + .115, .04, takes: 4, play: s =>
+        Add("au_game_link", Loudness.Card, moved + .115, .04, takes: 4, play: s =>
         {
             Slide(s, 0, .06, 1500, 2300, .4);
             Land(s, moved, 1);
             s.Strike(Body.Marimba, moved, Pitch(0), .16, 0, .2);
         });
-        Add("au_game_undo", Role.Card, .145, .04, takes: 3, play: s =>
+        Add("au_game_undo", Loudness.Card, .145, .04, takes: 3, play: s =>
         {
             Slide(s, 0, .1, 2600, 1100, .7);
-            s.Bubble(.01, s.Near(Pitch(5), .01), .1, .35, 0, -.3);
+            s.Bubble(.01, s.Vary(Pitch(5), .01), .1, .35, 0, -.3);
         });
         // A dull knock made of noise: it has no pitch, so it doesn't sound like a note of the streak.
-        Add("au_game_wrong", Role.Card, .2, .03, takes: 3, play: s =>
+        Add("au_game_wrong", Loudness.Card, .2, .03, takes: 3, play: s =>
         {
-            s.Noise(0, .002, s.Near(.09, .1), s.Near(420, .06), 180, 1, 0, 1.4);
-            s.Noise(.07, .002, s.Near(.07, .1), s.Near(340, .06), 160, .45, 0, 1.4);
+            s.Noise(0, .002, s.Vary(.09, .1), s.Vary(420, .06), 180, 1, 0, 1.4);
+            s.Noise(.07, .002, s.Vary(.07, .1), s.Vary(340, .06), 160, .45, 0, 1.4);
         });
     }
 }

@@ -4,14 +4,14 @@ public static partial class SoundBook
 {
     static void Clash()
     {
-        Add("au_clash_battle", Role.Cue, .9, .1, s =>
+        Add("au_clash_battle", Loudness.Cue, .9, .1, s =>
         {
             s.Noise(0, .11, .1, 500, 1800, .6);
             s.Strike(Body.Wood, .13, Pitch(-4), .8, 0, .9);
             s.Bubble(.13, Pitch(0), .16, .8, 0, -.35);
             Bubbles(s, .2, .35, 8, .3);
         });
-        Add("au_clash_bonus", Role.Event, 1.2, .14, s =>
+        Add("au_clash_bonus", Loudness.Event, 1.2, .14, s =>
         {
             Bubbles(s, 0, .3, 6, .35);
             Run(s, Body.Marimba, 0, .065, .5, 3, 5, 8);
@@ -20,7 +20,7 @@ public static partial class SoundBook
 
         // Sixteen bars at 24,000 samples per beat. Notes that ring past the end are mixed into the start, and so is the reverb: the loop has no seam.
         const double Sixteenth = 6000.0 / Stage.Rate;
-        Add("au_clash_bgm", Role.Music, 256 * Sixteenth, .1, loops: true, play: s =>
+        Add("au_clash_bgm", Loudness.Music, 256 * Sixteenth, .1, loops: true, play: s =>
         {
             // One character per sixteenth note: the step of the scale in hexadecimal, or a dot for none.
             ReadOnlySpan<string> tune =
@@ -56,7 +56,7 @@ public static partial class SoundBook
                     if (tune[bar][beat] is var letter and not '.')
                     {
                         var note = Pitch(Convert.ToInt32(letter.ToString(), 16));
-                        s.Strike(calm ? Body.Glass : Body.Kalimba, at, note, s.Near(.42, .08), .15);
+                        s.Strike(calm ? Body.Glass : Body.Kalimba, at, note, s.Vary(.42, .08), .15);
                     }
                     if (beat == 14 && bar % 4 == 3) Bubbles(s, at, .3, 5, .12);
                 }

@@ -7,7 +7,7 @@ public static partial class SoundBook
     static void MiniGames()
     {
         // The wheel speeds up for 1 s, spins at full speed for 2 and slows down in about 3.5. Its window stops the sound when it rests.
-        Add("au_LuckyWheel_big", Role.Event, 7.6, .1, s =>
+        Add("au_LuckyWheel_big", Loudness.Event, 7.6, .1, s =>
         {
             for (double t = 0, turned = 0, peg = 0; t < 6.2; t += .001)
             {
@@ -16,33 +16,33 @@ public static partial class SoundBook
                 if (turned < peg) continue;
                 peg++;
                 var step = (int)Math.Round(2 + speed * .5);
-                s.Strike(Body.Wood, t, Pitch(step), s.Near(.6, .1), 0, .8);
+                s.Strike(Body.Wood, t, Pitch(step), s.Vary(.6, .1), 0, .8);
                 s.Strike(Body.Marimba, t, Pitch(step - 3 + (int)peg % 2 * 2), .25, Math.Sin(peg * .5) * .5, .35);
             }
             Wave(s, 0, 1.3, 4.6, .22, 600, 700);
         });
 
-        Add("au_jigsawPiece_place", Role.Card, .24, .06, takes: 4, play: s =>
+        Add("au_jigsawPiece_place", Loudness.Card, .24, .06, takes: 4, play: s =>
         {
-            s.Strike(Body.Wood, 0, s.Near(Pitch(0), .02), 1);
-            s.Strike(Body.Wood, .028, s.Near(Pitch(5), .02), .6);
+            s.Strike(Body.Wood, 0, s.Vary(Pitch(0), .02), 1);
+            s.Strike(Body.Wood, .028, s.Vary(Pitch(5), .02), .6);
             s.Strike(Body.Marimba, .03, Pitch(5), .25, 0, .4);
         });
-        Add("au_jigsawPiece_complete", Role.Reward, 2.2, .15, s =>
+        Add("au_jigsawPiece_complete", Loudness.Reward, 2.2, .15, s =>
         {
             Call(s, Body.Marimba, 0, .09, .5);
             Glitter(s, .35, 1, 16, .25);
         });
 
-        Add("au_minimerge_drag", Role.Card, .3, .06, takes: 3, play: s => s.Strike(Body.Kalimba, 0, s.Near(Pitch(5), .02), .5));
-        Add("au_minimerge_fly", Role.Cue, .9, .1, s => Run(s, Body.Kalimba, 0, .05, .5, 3, 5, 6, 8, 10));
-        Add("au_minimerge_merge_success", Role.Cue, .9, .12, s =>
+        Add("au_minimerge_drag", Loudness.Card, .3, .06, takes: 3, play: s => s.Strike(Body.Kalimba, 0, s.Vary(Pitch(5), .02), .5));
+        Add("au_minimerge_fly", Loudness.Cue, .9, .1, s => Run(s, Body.Kalimba, 0, .05, .5, 3, 5, 6, 8, 10));
+        Add("au_minimerge_merge_success", Loudness.Cue, .9, .12, s =>
         {
             s.Strike(Body.Wood, 0, Pitch(3), .7);
             Chord(s, Body.Marimba, .03, .5, 5, 8);
             s.Strike(Body.Glass, .09, Pitch(10), .4);
         });
-        Add("au_minimerge_open_jar", Role.Cue, .8, .1, s =>
+        Add("au_minimerge_open_jar", Loudness.Cue, .8, .1, s =>
         {
             s.Strike(Body.Glass, 0, Pitch(8), .6);
             Slide(s, .05, .16, 500, 1300, .5);
@@ -50,7 +50,7 @@ public static partial class SoundBook
 
         // A little waltz of sixteen bars, at 12,000 samples an eighth.
         const double Eighth = 12000.0 / Stage.Rate;
-        Add("bgm_minimerge", Role.Music, 96 * Eighth, .14, loops: true, play: static s =>
+        Add("bgm_minimerge", Loudness.Music, 96 * Eighth, .14, loops: true, play: static s =>
         {
             // One character per eighth note: the step of the scale in hexadecimal, or a dot for none.
             ReadOnlySpan<string> tune =
@@ -69,83 +69,83 @@ public static partial class SoundBook
                 for (var beat = 0; beat < 6; beat++)
                     if (tune[bar][beat] is var letter and not '.')
                         s.Strike(bar is >= 8 and < 12 ? Body.Glass : Body.Kalimba, at + beat * Eighth, Pitch(Convert.ToInt32(letter.ToString(), 16)),
-                            s.Near(.4, .08), .15);
+                            s.Vary(.4, .08), .15);
             }
         });
 
-        Add("au_ocean_pass_lines_appear", Role.Event, 1.2, .14, s =>
+        Add("au_ocean_pass_lines_appear", Loudness.Event, 1.2, .14, s =>
         {
             s.Noise(0, .35, .4, 600, 1900, .25);
             Run(s, Body.Kalimba, 0, .07, .5, 3, 5, 6, 8, 10);
         });
-        Add("au_ocean_pass_lines_disappear", Role.Event, 1.6, .14, s =>
+        Add("au_ocean_pass_lines_disappear", Loudness.Event, 1.6, .14, s =>
         {
             s.Noise(0, .2, .9, 1900, 500, .25);
             Run(s, Body.Glass, 0, .1, .45, 13, 11, 10, 8, 6, 5);
         });
 
         // Knocks that get faster and quieter, and a last one as the die comes to rest.
-        Add("au_dice_turn", Role.Cue, 1.7, .07, s =>
+        Add("au_dice_turn", Loudness.Cue, 1.7, .07, s =>
         {
             for (double t = 0, gap = .15; t < MiniGameDiceMap.DieRests - .07; t += gap, gap *= .88)
-                s.Strike(Body.Wood, t, s.Near(Pitch(2), .16), (.45 + .5 * Math.Exp(-2 * t)) * s.Near(1, .15), s.Between(-.4, .4), 1.1);
+                s.Strike(Body.Wood, t, s.Vary(Pitch(2), .16), (.45 + .5 * Math.Exp(-2 * t)) * s.Vary(1, .15), s.Between(-.4, .4), 1.1);
             s.Strike(Body.Wood, MiniGameDiceMap.DieRests, Pitch(0), .9, 0, 1.2);
             s.Strike(Body.Marimba, MiniGameDiceMap.DieRests, Pitch(5), .4, 0, .5);
         });
-        Add("au_dice_jump", Role.Cue, .3, .07, takes: 3, play: s =>
+        Add("au_dice_jump", Loudness.Cue, .3, .07, takes: 3, play: s =>
         {
             Land(s, 0, .7);
-            s.Bubble(0, s.Near(Pitch(0), .02), .14, 1, 0, .9);
+            s.Bubble(0, s.Vary(Pitch(0), .02), .14, 1, 0, .9);
         });
-        Add("au_dice_end", Role.Cue, .9, .13, s => Run(s, Body.Kalimba, 0, .08, .6, 5, 8, 10));
-        Add("au_dice_reward", Role.Event, 1.2, .14, s =>
+        Add("au_dice_end", Loudness.Cue, .9, .13, s => Run(s, Body.Kalimba, 0, .08, .6, 5, 8, 10));
+        Add("au_dice_reward", Loudness.Event, 1.2, .14, s =>
         {
             Chord(s, Body.Kalimba, 0, .5, 5, 8);
             Chord(s, Body.Glass, .09, .45, 10, 12);
             Bubbles(s, .05, .4, 7, .25);
         });
-        Add("au_dice_dice_fly", Role.Cue, 1.6, .1, s =>
+        Add("au_dice_dice_fly", Loudness.Cue, 1.6, .1, s =>
         {
             s.Noise(0, .5, .33, 500, 2000, .5);
             s.Strike(Body.Wood, MiniGameDiceUI.DieFlies, Pitch(3), .8);
             s.Strike(Body.Kalimba, MiniGameDiceUI.DieFlies, Pitch(8), .6);
         });
 
-        Add("au_bingo_hit", Role.Cue, .5, .1, s =>
+        Add("au_bingo_hit", Loudness.Cue, .5, .1, s =>
         {
             s.Strike(Body.Wood, 0, Pitch(0), .7);
             s.Strike(Body.Marimba, .005, Pitch(5), .9);
         });
-        Add("au_bingo_coin_hit", Role.Cue, .9, .11, s =>
+        Add("au_bingo_coin_hit", Loudness.Cue, .9, .11, s =>
         {
             s.Strike(Body.Marimba, 0, Pitch(5), .8);
             for (var i = 0; i < 4; i++) Coin(s, .06 + i * .06, .5, 10 + i % 2 * 3);
         });
-        Add("au_bingo_shell_hit", Role.Cue, .9, .11, s =>
+        Add("au_bingo_shell_hit", Loudness.Cue, .9, .11, s =>
         {
             s.Strike(Body.Marimba, 0, Pitch(5), .8);
             Run(s, Body.Glass, .06, .07, .45, 8, 11, 13);
         });
-        Add("au_bingo_complete", Role.Reward, 1.4, .14, s =>
+        Add("au_bingo_complete", Loudness.Reward, 1.4, .14, s =>
         {
             Run(s, Body.Marimba, 0, .085, .6, 3, 5, 6, 8, 10);
             Chord(s, Body.Glass, .42, .35, 8, 10, 12);
         });
-        Add("au_bingo_reward", Role.Reward, 2.1, .15, s =>
+        Add("au_bingo_reward", Loudness.Reward, 2.1, .15, s =>
         {
             Call(s, Body.Kalimba, 0, .1, .5);
             Chord(s, Body.Bass, .4, .4, 0);
             Glitter(s, .45, .8, 12, .2);
         });
 
-        Add("au_pig_pop", Role.Cue, .13, .05, takes: 3, play: s => s.Bubble(0, s.Near(Pitch(3), .03), .09, 1, 0, 1));
-        Add("au_pig_save", Role.Cue, .7, .1, s =>
+        Add("au_pig_pop", Loudness.Cue, .13, .05, takes: 3, play: s => s.Bubble(0, s.Vary(Pitch(3), .03), .09, 1, 0, 1));
+        Add("au_pig_save", Loudness.Cue, .7, .1, s =>
         {
             Coin(s, 0, .5, 12);
             Coin(s, .07, .5, 10);
             s.Strike(Body.Wood, .14, Pitch(-2), .9, 0, 1.2);
         });
-        Add("au_pig_savefull", Role.Event, 1.3, .13, s =>
+        Add("au_pig_savefull", Loudness.Event, 1.3, .13, s =>
         {
             s.Strike(Body.Wood, 0, Pitch(-2), .7, 0, 1.2);
             Run(s, Body.Kalimba, .05, .08, .5, 5, 7, 8);
@@ -153,7 +153,7 @@ public static partial class SoundBook
         });
         // The pig cracks, pauses for a moment, and bursts.
         const float Bursts = MiniGamePigBreakUI.Bursts;
-        Add("au_pig_break", Role.Reward, Bursts + 1.5, .13, s =>
+        Add("au_pig_break", Loudness.Reward, Bursts + 1.5, .13, s =>
         {
             s.Strike(Body.Wood, 0, Pitch(1), .25);
             s.Noise(.004, .002, .05, 2600, 1500, .2);
@@ -161,7 +161,7 @@ public static partial class SoundBook
             s.Noise(Bursts, .004, .3, 1800, 700, .6);
             for (var i = 0; i < 11; i++) Coin(s, Bursts + .06 + i * .055, .4 - .015 * i, 10 + i * 3 % 5, s.Between(-.6, .6));
         });
-        Add("au_pig_result", Role.Reward, 1.8, .15, s =>
+        Add("au_pig_result", Loudness.Reward, 1.8, .15, s =>
         {
             Run(s, Body.Kalimba, 0, .08, .5, 3, 5, 7, 8);
             Chord(s, Body.Chime, .32, .4, 5, 10, 12);

@@ -7,7 +7,7 @@ public static partial class SoundBook
     internal static void Run(Stage s, Body body, double at, double gap, double level, params ReadOnlySpan<int> steps)
     {
         for (var i = 0; i < steps.Length; i++)
-            s.Strike(body, at + i * gap, Pitch(steps[i]), level * s.Near(1, .06), i % 2 == 0 ? -.18 : .18);
+            s.Strike(body, at + i * gap, Pitch(steps[i]), level * s.Vary(1, .06), i % 2 == 0 ? -.18 : .18);
     }
 
     /// <summary>Plays a chord, slightly rolled from low to high as by hand, and lets it ring.</summary>
@@ -20,16 +20,16 @@ public static partial class SoundBook
     /// <summary>A card that lands on the felt: a dull knock with a little paper noise.</summary>
     internal static void Land(Stage s, double at, double level, double pan = 0)
     {
-        s.Strike(Body.Wood, at, s.Near(190, .05), level * .45, pan, .42);
-        s.Noise(at, .0015, s.Near(.034, .2), s.Near(2500, .12), 1100, level * 1.3, pan);
+        s.Strike(Body.Wood, at, s.Vary(190, .05), level * .45, pan, .42);
+        s.Noise(at, .0015, s.Vary(.034, .2), s.Vary(2500, .12), 1100, level * 1.3, pan);
     }
 
     /// <summary>A card that slides: paper noise with a few short scratches.</summary>
     internal static void Slide(Stage s, double at, double seconds, double from, double to, double level, double pan = 0)
     {
-        s.Noise(at, seconds * .3, seconds * .7, s.Near(from, .08), s.Near(to, .08), level * .85, pan, 1);
+        s.Noise(at, seconds * .3, seconds * .7, s.Vary(from, .08), s.Vary(to, .08), level * .85, pan, 1);
         for (var i = 0; i < 3; i++)
-            s.Noise(at + seconds * s.Between(.15, .75), .0015, .011, s.Near(to, .25), to * .7, level * .35, pan);
+            s.Noise(at + seconds * s.Between(.15, .75), .0015, .011, s.Vary(to, .25), to * .7, level * .35, pan);
     }
 
     /// <summary>A rising string of small bubbles.</summary>

@@ -8,7 +8,7 @@ public static partial class SoundBook
         for (var i = 0; i < 15; i++)
         {
             var (landing, step, light) = (i + 1, i < 14 ? i : 15, i / 14.0);
-            Add($"au_game_Collect{landing}", Role.Note, .9 + .4 * light, .1 + .06 * light, s =>
+            Add($"au_game_Collect{landing}", Loudness.Note, .9 + .4 * light, .1 + .06 * light, s =>
             {
                 s.Noise(0, .0015, .03, 2400, 1100, .5);
                 s.Strike(Body.Marimba, 0, Pitch(step), .8);

@@ -9,15 +9,15 @@ public static partial class SoundBook
     {
         // A knock for each card, a note when the last card of a column is turned up, and the whole stock in one rush.
         var (flight, between) = (Motion(SolitaireArtConfigEnum.Init_CardMoveDuration), Motion(SolitaireArtConfigEnum.Init_CardMoveCD));
-        Add("au_game_initDeal", Role.Event, 1.8, .08, s =>
+        Add("au_game_initDeal", Loudness.Event, 1.8, .08, s =>
         {
             ReadOnlySpan<int> up = [3, 4, 5, 6, 7, 8, 10];
             for (int row = 0, card = 0; row < 7; row++)
                 for (var column = row; column < 7; column++, card++)
                 {
                     var (at, pan) = (flight + card * between, (column - 3) * .16);
-                    if (card % 2 == 0) Slide(s, at - .04, .05, 1700, 2900, .25 * s.Near(1, .25), pan);
-                    Land(s, at, .3 * s.Near(1, .2), pan);
+                    if (card % 2 == 0) Slide(s, at - .04, .05, 1700, 2900, .25 * s.Vary(1, .25), pan);
+                    Land(s, at, .3 * s.Vary(1, .2), pan);
                     if (column != row) continue;
                     Slide(s, at + .08, .06, 1900, 3000, .22, pan);
                     s.Strike(Body.Kalimba, at + .13, Pitch(up[row]), .2 + .03 * row, pan, .8);
@@ -27,16 +27,16 @@ public static partial class SoundBook
             Land(s, stock + 24 * PlaygroundLayer.StockInterval + flight, .45, .5);
         });
         // Plays at the same time as the sound of the deal. Its notes come before the first card is turned up.
-        Add("au_game_startGame", Role.Cue, 1.7, .14, s =>
+        Add("au_game_startGame", Loudness.Cue, 1.7, .14, s =>
         {
             Wave(s, 0, .35, .9, .35);
             Chord(s, Body.Swell, 0, .35, -5, -2, 0);
             Run(s, Body.Glass, .06, .13, .5, 8, 10);
             Glitter(s, .2, .7, 9, .14);
         });
-        Add("au_game_hint", Role.Cue, .8, .14, s => { Run(s, Body.Kalimba, 0, .09, .8, 8, 11); Glitter(s, .08, .3, 5, .16); });
-        Add("au_game_event", Role.Event, 1.2, .14, s => { Wave(s, 0, .2, .5, .2); Run(s, Body.Chime, 0, .11, .6, 6, 8, 11); });
-        Add("au_game_magicAppear", Role.Cue, 1.6, .16, s =>
+        Add("au_game_hint", Loudness.Cue, .8, .14, s => { Run(s, Body.Kalimba, 0, .09, .8, 8, 11); Glitter(s, .08, .3, 5, .16); });
+        Add("au_game_event", Loudness.Event, 1.2, .14, s => { Wave(s, 0, .2, .5, .2); Run(s, Body.Chime, 0, .11, .6, 6, 8, 11); });
+        Add("au_game_magicAppear", Loudness.Cue, 1.6, .16, s =>
         {
             Wave(s, 0, .8, .4, .25, 600, 2200);
             Glitter(s, 0, .9, 14, .35, 5, 13);
@@ -44,7 +44,7 @@ public static partial class SoundBook
         });
         // The wand swings back before it strikes.
         const float strikes = MagicStickItem.Strikes;
-        Add("au_game_magicHit", Role.Event, 1.8, .16, s =>
+        Add("au_game_magicHit", Loudness.Event, 1.8, .16, s =>
         {
             s.Noise(.05, .45, .1, 500, 2400, .22);
             Run(s, Body.Glass, .2, .12, .12, 3, 5, 6);
@@ -53,19 +53,19 @@ public static partial class SoundBook
             Glitter(s, strikes + .08, .6, 12, .35, 16, 10);
         });
         // One note for each card (every five frames), at an even level and without a closing phrase: the sound may be faded out at any moment.
-        Add("au_game_autoCollect", Role.Cue, 5.4, .1, s =>
+        Add("au_game_autoCollect", Loudness.Cue, 5.4, .1, s =>
         {
             ReadOnlySpan<int> wave = [0, 3, 2, 5, 3, 7, 5, 8], tide = [2, 3, 4, 5, 3, 5, 4, 5];
             for (var i = 0; i < 60; i++)
             {
                 var (at, step) = (i / 12.0, wave[i % 8] + tide[i / 8]);
-                s.Strike(Body.Marimba, at, Pitch(step), s.Near(i % 4 == 0 ? .8 : .6, .06), Math.Sin(i * .4) * .4, .7);
+                s.Strike(Body.Marimba, at, Pitch(step), s.Vary(i % 4 == 0 ? .8 : .6, .06), Math.Sin(i * .4) * .4, .7);
                 if (i % 8 == 0) s.Strike(Body.Glass, at, Pitch(step + 5), .3);
             }
         });
         // Two pops for the confetti, notes that climb while the cards fly into their ring, and a last chord that fades as the ring opens.
         const float leaves = PlaygroundWinAniLayer.TIME_OF_CIRCLE;
-        Add("au_GameEndAnimation", Role.Grand, 4.9, .16, s =>
+        Add("au_GameEndAnimation", Loudness.Grand, 4.9, .16, s =>
         {
             foreach (var (at, pan) in ((double, double)[])[(0, -.5), (.07, .5)])
             {
@@ -90,7 +90,7 @@ public static partial class SoundBook
             Bubbles(s, leaves + .05, .8, 14, .25);
         });
         // A wave as the sea rises over the table. The three stars land on the last notes of the signature motif.
-        Add("au_game_pass", Role.Grand, 3, .16, s =>
+        Add("au_game_pass", Loudness.Grand, 3, .16, s =>
         {
             Wave(s, 0, .3, .7, .22, 500, 1500);
             const float between = SummaryTimes.BetweenStars, first = SummaryTimes.SeaRises + SummaryTimes.FirstStar, last = first + 2 * between;
@@ -99,20 +99,20 @@ public static partial class SoundBook
             Chord(s, Body.Bass, last, .45, -5, 0);
             Glitter(s, last + .08, .9, 14, .18);
         });
-        Add("au_game_Levelup", Role.Grand, 2.6, .16, s =>
+        Add("au_game_Levelup", Loudness.Grand, 2.6, .16, s =>
         {
             Run(s, Body.Marimba, 0, .07, .5, 0, 3, 5, 8);
             Call(s, Body.Chime, .28, .1, .4);
             Chord(s, Body.Bass, .68, .5, -5, 0);
             Wave(s, .1, .6, 1, .2, 500, 1600);
         });
-        Add("au_game_multiply_icon_show", Role.Cue, .7, .12, s =>
+        Add("au_game_multiply_icon_show", Loudness.Cue, .7, .12, s =>
         {
             s.Bubble(0, Pitch(0), .12, .7, 0, .8);
             Run(s, Body.Kalimba, .05, .07, .6, 5, 8);
         });
-        Add("au_game_multiply_icon_swing", Role.Touch, .12, .04, takes: 3, play: s => s.Strike(Body.Wood, 0, s.Near(Pitch(5), .03), 1));
-        Add("au_game_multiply_icon_reward", Role.Reward, 1.6, .15, s =>
+        Add("au_game_multiply_icon_swing", Loudness.Touch, .12, .04, takes: 3, play: s => s.Strike(Body.Wood, 0, s.Vary(Pitch(5), .03), 1));
+        Add("au_game_multiply_icon_reward", Loudness.Reward, 1.6, .15, s =>
         {
             Run(s, Body.Kalimba, 0, .075, .5, 5, 7, 8, 10);
             Chord(s, Body.Glass, .3, .4, 8, 10, 12);

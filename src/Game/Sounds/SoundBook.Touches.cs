@@ -4,26 +4,26 @@ public static partial class SoundBook
 {
     static void Touches()
     {
-        Add("au_common_click", Role.Touch, .07, 0, takes: 4, play: s =>
+        Add("au_common_click", Loudness.Touch, .07, 0, takes: 4, play: s =>
         {
-            s.Strike(Body.Wood, 0, s.Near(Pitch(8), .012), 1, 0, .7);
-            s.Bubble(.001, s.Near(Pitch(3), .02), .045, .7, 0, .4);
+            s.Strike(Body.Wood, 0, s.Vary(Pitch(8), .012), 1, 0, .7);
+            s.Bubble(.001, s.Vary(Pitch(3), .02), .045, .7, 0, .4);
         });
-        Add("au_common_bubble", Role.Cue, .3, .12, takes: 3, play: s =>
+        Add("au_common_bubble", Loudness.Cue, .3, .12, takes: 3, play: s =>
         {
-            s.Bubble(0, s.Near(Pitch(3), .02), .13, 1, -.15, .7);
-            s.Bubble(s.Near(.075, .15), s.Near(Pitch(8), .02), .08, .5, .3, .5);
+            s.Bubble(0, s.Vary(Pitch(3), .02), .13, 1, -.15, .7);
+            s.Bubble(s.Vary(.075, .15), s.Vary(Pitch(8), .02), .08, .5, .3, .5);
         });
-        Add("au_common_check", Role.Cue, .6, .12, s =>
+        Add("au_common_check", Loudness.Cue, .6, .12, s =>
         {
             s.Strike(Body.Wood, 0, Pitch(3), .6);
             Run(s, Body.Kalimba, .01, .07, .8, 8, 10);
         });
-        Add("au_TapFish", Role.Card, .24, .1, takes: 4, play: s =>
+        Add("au_TapFish", Loudness.Card, .24, .1, takes: 4, play: s =>
         {
-            s.Bubble(0, s.Near(Pitch(5), .03), .07, 1, -.1, .5);
-            s.Bubble(s.Near(.05, .2), s.Near(Pitch(8), .03), .06, .6, .4, .5);
-            s.Bubble(s.Near(.1, .2), s.Near(Pitch(10), .03), .05, .35, -.4, .4);
+            s.Bubble(0, s.Vary(Pitch(5), .03), .07, 1, -.1, .5);
+            s.Bubble(s.Vary(.05, .2), s.Vary(Pitch(8), .03), .06, .6, .4, .5);
+            s.Bubble(s.Vary(.1, .2), s.Vary(Pitch(10), .03), .05, .35, -.4, .4);
         });
     }
 }

@@ -23,7 +23,7 @@ sealed class Stage(double seconds, int seed, bool loops = false)
     public double Between(double low, double high) => low + (high - low) * random.NextDouble();
 
     /// <summary>Varies a value at random by up to the given share, so that the variations of a sound differ.</summary>
-    public double Near(double value, double share) => value * (1 + share * Between(-1, 1));
+    public double Vary(double value, double share) => value * (1 + share * Between(-1, 1));
 
     /// <summary>Adds a struck note. Its short fade-in avoids clicks, however hard the attack.</summary>
     public void Strike(Body body, double at, double hz, double level, double pan = 0, double ring = 1)
@@ -110,7 +110,7 @@ sealed class Stage(double seconds, int seed, bool loops = false)
     /// last two seconds, so that the start already contains the echo of the end.
     /// </summary>
     [MethodImpl(Hot)]
-    public SoundClip Finish(Role role, double wet)
+    public SoundClip Finish(Loudness target, double wet)
     {
         var room = new Room();
         Span<Filter> filters = [new(), new(), new(), new()];
@@ -127,7 +127,7 @@ sealed class Stage(double seconds, int seed, bool loops = false)
         var loudness = Loudness();
         var peak = 0f;
         for (var n = 0; n < length; n++) peak = Math.Max(peak, Math.Max(Math.Abs(left[n]), Math.Abs(right[n])));
-        var gain = (float)Math.Min(Math.Pow(10, ((int)role - loudness) / 20), .7 / peak);
+        var gain = (float)Math.Min(Math.Pow(10, ((int)target - loudness) / 20), .7 / peak);
 
         var end = length;
         while (!loops && end > 1 && Math.Abs(left[end - 1]) + Math.Abs(right[end - 1]) < .0006 / gain) end--;

@@ -38,7 +38,7 @@ public sealed partial class LaunchLoading : Component, IEventObserver
     public void FinishLoading()
     {
         World.Input.ReleaseAll();
-        Node.Attach<GivesWay>();
+        Node.Attach<LoadingPictureFade>();
         TimeUpdateMgr.Instance.AddWaitSecondToPlay(0.1f, () => World.Service<StartUp>().Presenter!.EnterScene(KvSceneType.MAIN));
     }
 

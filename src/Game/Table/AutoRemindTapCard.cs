@@ -13,7 +13,7 @@ public sealed partial class AutoRemindTapCard : Component, IFrame, IIntervalTrig
     public void Init(PlaygroundLayer playgroundLayer)
     {
         playground = playgroundLayer;
-        On = true;
+        IsOn = true;
         IntervalTriggerMgr.Instance.RegisterTrigger(this, Node,
             new(IntervalTriggerType.SimpleRepeat_AAA, FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.AutoRemindTapCard_CDInSecond)), false);
         StopAutoRemindCircle();

@@ -39,7 +39,7 @@ public sealed class DoubleClicks : Singleton<DoubleClicks>
         }
         var now = World.Current.RealTime;
         // A click further down the pile was never meant for the card that has gone.
-        if (cards == 1 && taken.TryGetValue(pos, out var gone) && now - gone.Time <= Input.Look)
+        if (cards == 1 && taken.TryGetValue(pos, out var gone) && now - gone.Time <= Input.ReactionTime)
         {
             last = gone.Step;
             lastTime = now;

@@ -104,11 +104,11 @@ partial class PlaygroundLayer
     }
 
     /// <summary>Celebrates the last card on its foundation: light over all foundations, and paper scraps from below.</summary>
-    public void ShowFeast()
+    public void ShowConfetti()
     {
         for (var pos = SolitairePos.Final0; pos <= SolitairePos.Final3; pos++)
             Show("Effect_table_light", CardPosLayer.GetCardPos(pos, 0, 0), HitTime, static _ => { });
-        cardEffectLayer.ShowScraps("Effect_table_feast", TableSize.Steady(World.Screen, new(0, -Screen.DesignHeight / 2)).Y);
+        cardEffectLayer.ShowConfetti("Effect_table_feast", TableSize.Steady(World.Screen, new(0, -Screen.DesignHeight / 2)).Y);
     }
 
     void Show(string template, Vector2 place, float seconds, Action<Node> then) => cardEffectLayer.ShowEffect(template, seconds, node =>

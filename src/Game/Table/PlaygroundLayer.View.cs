@@ -24,7 +24,7 @@ partial class PlaygroundLayer
         table.allContentCG = content.Attach<Group>();
         table.CardPosLayer = PlaygroundCardPosLayer.Build(content);
         table.CardHintLayer = PlaygroundCardHintLayer.Build(content);
-        table.AutoRemindTapCard = content.Attach(new AutoRemindTapCard { On = false });
+        table.AutoRemindTapCard = content.Attach(new AutoRemindTapCard { IsOn = false });
         table.WinAniLayer = content.Attach<PlaygroundWinAniLayer>();
         table.cardEffectLayer = content.Add("Effects").Fill();
         table.shownParents = [.. table.CardPosLayer.Node.Children.Where(static node => node.Components.Count == 0)];

@@ -6,7 +6,7 @@ namespace Coralby.Game.Table;
 /// <summary>A panel that slides in with the score. While it is paused it stands still and isn't seen.</summary>
 public sealed class ScoreItemInGame : MoveBaseController
 {
-    public static ScoreItemInGame? sInstance => World.Current.KnownService<ScoreItemInGame>() is { } panel && panel.Exists() ? panel : null;
+    public static ScoreItemInGame? sInstance => World.Current.FindService<ScoreItemInGame>() is { } panel && panel.Exists() ? panel : null;
 
     public required Group contentCG { get; init; }
 

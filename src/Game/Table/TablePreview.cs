@@ -7,7 +7,7 @@ namespace Coralby.Game.Table;
 /// <summary>The card table alone: each won deal is followed by the next.</summary>
 public static class TablePreview
 {
-    public static void Open(World world) => Open(world, new FreePlay(), new() { levelID = 1 });
+    public static void Open(World world) => Open(world, new RulesOnlyDeal(), new() { levelID = 1 });
 
     public static void Open(World world, ILevelPlay play, MainGameUIData data) => PreviewStage.Of(_ =>
     {

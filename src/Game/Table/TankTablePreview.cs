@@ -36,7 +36,7 @@ public static class TankTablePreview
             ground.ShowsTank = true;
             foreach (var node in World.Root.Children)
                 if (node.Name == "Ground") node.Active = false;
-            On = false;
+            IsOn = false;
         }
     }
 }

@@ -13,7 +13,7 @@ public sealed class TextLengthTool : HostSingleton<TextLengthTool>
     public float GetTextLength(string info, int fontSize)
     {
         (TargetLabel.Value, TargetLabel.Size) = (info, fontSize);
-        return TargetLabel.Wish.X;
+        return TargetLabel.PreferredSize.X;
     }
 
     /// <summary>Returns the largest size, from fontSize down to 20, at which the text is short enough; 19 if there is none.</summary>

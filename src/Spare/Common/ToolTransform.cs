@@ -39,9 +39,9 @@ public static class ToolTransform
     public static Vector2 world2UIScreen(Vector2 worldPos) => world2screen(worldPos);
 
     /// <summary>Appends the components of a node's descendants, parents before their children.</summary>
-    public static void FindInChild<T>(Node root, List<T> list) where T : class => list.AddRange(root.Children.SelectMany(static child => child.AllBelow<T>()));
+    public static void FindInChild<T>(Node root, List<T> list) where T : class => list.AddRange(root.Children.SelectMany(static child => child.FindAll<T>()));
 
-    public static T? FindInParent<T>(Node root) where T : class => root.Above<T>();
+    public static T? FindInParent<T>(Node root) where T : class => root.FindInParents<T>();
 
     /// <summary>Returns the component of each node; null for nodes without one.</summary>
     public static T?[] GetTypeArray<T>(Node[] temps) where T : class => Array.ConvertAll(temps, static node => node.Get<T>());

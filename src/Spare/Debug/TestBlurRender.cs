@@ -10,7 +10,7 @@ public sealed class TestBlurRender : Component, ILateFrame
     GaussianBlur blur = null!;
 
     /// <summary>The instance in the tree, or null.</summary>
-    public static TestBlurRender? Instance => World.Current.Root.Below<TestBlurRender>();
+    public static TestBlurRender? Instance => World.Current.Root.Find<TestBlurRender>();
 
     public float BlurRadius { get; set; } = 1;
     public int downSample { get; set; } = 1;

@@ -29,7 +29,7 @@ public sealed class DailyBoxCtrl : Component
         if (sale.Exists()) sale.Active = showTag;
         if (label.Exists()) label.Value = tag;
         if (light.Exists()) light.Node.Active = showLight;
-        if (ground.Exists()) ground.On = showGround;
+        if (ground.Exists()) ground.IsOn = showGround;
         if (!thing.Exists() || item == null) return;
         thing.Picture = item;
         thing.UseNativeSize();

@@ -144,7 +144,7 @@ public sealed class UVMoveAnimation : Component, ILateFrame
     {
         if (TargetRenderer.Picture is not { } sheet) return;
         var (width, height) = (sheet.Size.X / HorizontalNumber, sheet.Size.Y / VerticalNumber);
-        TargetRenderer.Part = SKRect.Create(nowNumber % HorizontalNumber * width, nowNumber / HorizontalNumber * height, width, height);
+        TargetRenderer.SourceRect = SKRect.Create(nowNumber % HorizontalNumber * width, nowNumber / HorizontalNumber * height, width, height);
     }
 }
 

@@ -37,7 +37,7 @@ public sealed class MyFadeGroup : Component
 
     public void GetMyImages(Func<Shading>? material, float alpha)
     {
-        foreach (var image in Node.AllBelow<MyImage>()) (image.Imagematerial, image.Imagealpha) = (material?.Invoke(), alpha);
+        foreach (var image in Node.FindAll<MyImage>()) (image.Imagematerial, image.Imagealpha) = (material?.Invoke(), alpha);
     }
 
     protected override void Started()

@@ -12,7 +12,7 @@ public sealed class CommandBufferBlur : Component, ILateFrame
     /// <summary>How far the weakest glass blurs, in pixels.</summary>
     const float Offset = 2;
 
-    readonly List<(Frost Glass, int Level)> panels = [];
+    readonly List<(BackdropBlur Glass, int Level)> panels = [];
     Vector2 _ScreenResolution;
 
     /// <summary>Whether the strengths are set for the current screen size.</summary>
@@ -23,7 +23,7 @@ public sealed class CommandBufferBlur : Component, ILateFrame
     /// <param name="level">The strength, 0 to 3.</param>
     public void Glaze(Node panel, int level)
     {
-        panels.Add((panel.GetOrAttach<Frost>(), Math.Clamp(level, 0, Levels - 1)));
+        panels.Add((panel.GetOrAttach<BackdropBlur>(), Math.Clamp(level, 0, Levels - 1)));
         Cleanup();
     }
 
@@ -80,7 +80,8 @@ public sealed class BlurBoundsOffsets : Component
         Bounds = new(start.X / whole.X, size.X / whole.X, start.Y / whole.Y, size.Y / whole.Y);
         var radius = BlurRadius * (1 << downSample) * MathF.Sqrt(Math.Max(0, iteration));
         glass.Picture = radius > 0 ? Pictures.Blurred(picture, radius) : picture;
-        glass.Part = SKRect.Create(Bounds.X * picture.Size.X, (1 - Bounds.Z - Bounds.W) * picture.Size.Y, Bounds.Y * picture.Size.X, Bounds.W * picture.Size.Y);
+        glass.SourceRect = SKRect.Create(Bounds.X * picture.Size.X, (1 - Bounds.Z - Bounds.W) * picture.Size.Y, Bounds.Y * picture.Size.X,
+            Bounds.W * picture.Size.Y);
     }
 
     protected override void Created()

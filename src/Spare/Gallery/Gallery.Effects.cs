@@ -21,7 +21,7 @@ partial class Gallery
         stage.ShowEffect(name, then: effect =>
         {
             if (effect == null) return;
-            var layers = effect.AllBelow<Effect>();
+            var layers = effect.FindAll<Effect>();
             if (layers.Exists(static layer => layer.Particles!.StaysBehind))
                 stage.MoveAlong(new Way([new(-230, 160), new(0, 400), new(230, 160), new(0, -80)], isClosed: true), 3).Ease(Ease.Linear).Repeat();
             foreach (var layer in layers) layer.PlaysWhenShown = true;

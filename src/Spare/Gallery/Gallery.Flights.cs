@@ -64,7 +64,7 @@ partial class Gallery
         plain.SetCount(85);
         few.SetCount(7);
         level.progressBar.UpdateProgress(.6f);
-        level.progressBar.contentText!.Say("Common_level", 27);
+        level.progressBar.contentText!.SetText("Common_level", 27);
         var collected = 3;
         stars.Chest = () => (collected, 10);
         stars.RefreshProgress(0);

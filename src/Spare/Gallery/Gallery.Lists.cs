@@ -100,8 +100,8 @@ partial class Gallery
         });
         panel.Attach<Ticker>().Tick = () => report.PlainText = $"{list.First} - {list.Last}, {list.View.Content.Children.Count} rows";
         var row = panel.Row(14, 0, -400);
-        row.Button("First", Role.Second, 150, 76).Init(() => list.Part = 0);
-        row.Button("Last", Role.Second, 150, 76).Init(() => list.Part = 1);
+        row.Button("First", Role.Second, 150, 76).Init(() => list.ScrollPosition = 0);
+        row.Button("Last", Role.Second, 150, 76).Init(() => list.ScrollPosition = 1);
         row.Button("Glide to 500", Role.Main, 270, 76).Init(() => list.JumpTo(500, .5f, .5f, .6f, Ease.InOutQuad, () =>
         {
             var found = list.RowAt(500)!.Node;
@@ -129,7 +129,7 @@ partial class Gallery
                 var field = box.Field(Width - 24, 552);
                 return box.Attach(new SampleEntry { Text = field.Heading("", 560, y: -224), Image = field.Picture("ui_card_back_1", 280, y: 36) });
             });
-            shown.Text.Say($"Fish_name_{40200 + index}");
+            shown.Text.SetText($"Fish_name_{40200 + index}");
             shown.Image!.PictureName = $"ui_card_back_{index}";
             return shown;
         }, index => dots.SetIndex(index - 1, false));
@@ -147,7 +147,7 @@ partial class Gallery
                 var box = node.Box(Width, 180);
                 return box.Attach(new SampleEntry { Text = box.Cell(Icon.Calendar, "", "", Width - 24, 172).Title, Image = null });
             });
-            day.Text.Say("DailyReward_Day", index);
+            day.Text.SetText("DailyReward_Day", index);
             return day;
         }, index => number.SetIndex(index - 1, false));
         number.Init(20, 0, index =>

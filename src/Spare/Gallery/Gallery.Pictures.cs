@@ -67,7 +67,7 @@ partial class Gallery
         {
             var pile = both.Box(290, 280);
             for (var i = 0; i < 4; i++) pile.Picture($"ui_card_back_{i + 1}", 130, x: -66 + i * 44, y: 24 - i * 16);
-            if (isFilm) pile.Attach<Film>();
+            if (isFilm) pile.Attach<OffscreenLayer>();
             pile.FadeTo(.25f, 1.6f).Ease(Ease.InOutSine).Repeat(backAndForth: true);
         }
         var water = Sample(sheet, "Tap the water", 560).Box(Width, 560, name: "Water");
@@ -76,16 +76,16 @@ partial class Gallery
         tank.Picture("scene_41001_Bg", 750, 1334, y: 100);
         for (var i = 0; i < 4; i++)
             Fish(tank, 40005 + i, -240 + i * 90, 180 - i * 110).MoveBy(new(200, 0), 4 + i).Ease(Ease.InOutSine).Repeat(backAndForth: true);
-        var film = tank.Attach<Film>();
+        var offscreen = tank.Attach<OffscreenLayer>();
         water.Attach<TouchArea>().Down += pointer =>
         {
             var ring = new Ripple { Start = (pointer.Position / page.World.Screen.Pixels) is var place ? new(place.X, 1 - place.Y) : default };
-            film.Add(ring);
+            offscreen.Add(ring);
             water.Vary(0, 3, 3, seconds =>
             {
                 ring.Time = seconds;
-                film.Changed();
-            }).Ease(Ease.Linear).Then(() => film.Remove(ring));
+                offscreen.Changed();
+            }).Ease(Ease.Linear).Then(() => offscreen.Remove(ring));
         };
     }
 

@@ -62,7 +62,7 @@ partial class Gallery
         var well = box.Well(560, 470);
         var text = well.Add("Text").Fill(16, 10, 16, 10).Attach<Text>();
         (text.Tint, text.Size) = (Palette.Text, 32);
-        text.Say("Optout_iOS_Content");
+        text.SetText("Optout_iOS_Content");
         var more = Sample(sheet, "Width, size and room between the lines", 210).Column(0);
         Slide("Width", 0.9f, part => well.Width = 160 + 480 * part);
         Slide("Size", 0.6f, part => text.Size = MathF.Round(18 + 40 * part));
@@ -106,7 +106,7 @@ partial class Gallery
             var text = box.Add("Text").Fill(12, 8, 12, 8).Attach<Text>();
             text.Tint = Palette.Text;
             text.Fit(60, 12);
-            text.Say(Advice);
+            text.SetText(Advice);
         }
     }
 
@@ -118,7 +118,7 @@ partial class Gallery
         {
             var text = grid.Well(204, 204).Add("Text").Fill(14, 10, 14, 10).Attach<Text>();
             (text.Tint, text.Size, text.Align) = (Palette.Text, 26, align);
-            text.Say("Common_tap_to_continue");
+            text.SetText("Common_tap_to_continue");
         }
         var wish = Sample(sheet, "A field as large as its words wish", 330).Column(12);
         foreach (var key in new[] { "Common_play", "Common_tap_to_continue", "FishStore_help_1" })
@@ -136,17 +136,18 @@ partial class Gallery
         foreach (var role in new[] { Role.Main, Role.Second, Role.Refuse, Role.Price, Role.Bonus, Role.Theme })
             outlines.Title("Common_play", 190, size: 42, on: role.Colour());
         var run = Sample(sheet, "A run of colours", 70).Title("DailyReward_title", Width, size: 58, on: Palette.Amber);
-        run.Look = run.Look with { Foot = Ink.Tone(Palette.Gold, .2f) };
+        run.Style = run.Style with { Foot = Ink.Tone(Palette.Gold, .2f) };
         var shadows = Sample(sheet, "Only a shadow, sharp or soft", 60).Row(40);
-        foreach (var look in new TextLook[] { new() { Shadow = Palette.Deep.A(.3f) }, new() { Shadow = Palette.Deep.A(.6f), Aside = .08f, Blur = .1f } })
-            shadows.Heading("Aquariums_title", 280, size: 46).Look = look;
+        foreach (var style in new TextStyle[] { new() { Shadow = Palette.Deep.A(.3f) },
+            new() { Shadow = Palette.Deep.A(.6f), Aside = .08f, Blur = .1f } })
+            shadows.Heading("Aquariums_title", 280, size: 46).Style = style;
         var wave = Sample(sheet, "Bent", 90).Title("OceanTour_title", Width, on: Palette.Violet, size: 54);
         wave.Bend = static part => 16 * MathF.Sin(part * MathF.Tau);
         var ranks = Sample(sheet, "Ranks change their dress", 70).Row(40);
         foreach (var (rank, colour) in new[] { (1, Palette.Gold), (2, Palette.Silver), (3, Palette.Bronze), (4, Palette.Sky) })
         {
             var number = ranks.Title($"{rank}", 80, size: 60, on: colour);
-            number.Look = number.Look with { Foot = Ink.Tone(colour, .1f) };
+            number.Style = number.Style with { Foot = Ink.Tone(colour, .1f) };
         }
         var score = Sample(sheet, "Counting", 80).Title("0", Width, on: Palette.Leaf, size: 70);
         score.Node.Count(0, 9999, 4, value => score.PlainText = value.ToString("N0", CultureInfo.InvariantCulture)).Repeat(backAndForth: true);

@@ -75,7 +75,7 @@ partial class Gallery
         fish.Tabs(["FishStore_tab_coin", "FishStore_tab_diamond", "Aquariums_fish"], Width, 80, 0, 150).Bind(chosen =>
         {
             icon.Picture = Kit.IconPicture(new[] { Icon.Coins3, Icon.Diamonds, Icon.FishTank }[chosen], Palette.Sky);
-            name.Say(new[] { "FishStore_tab_coin", "FishStore_tab_diamond", "Aquariums_fish" }[chosen]);
+            name.SetText(new[] { "FishStore_tab_coin", "FishStore_tab_diamond", "Aquariums_fish" }[chosen]);
         });
         var two = Sample(sheet, "With news", 80).Tabs(["Collection_faces", "Collection_backs"], 460, 76);
         two.All[1].Node.Badge(-16).ShowRedPoint(true, 2);
@@ -176,7 +176,7 @@ partial class Gallery
         void Start()
         {
             report.PlainText = "...";
-            countDown.Init(page.World.Clock.Local.AddSeconds(10), () => report.Say("countdown_finished"),
+            countDown.Init(page.World.Clock.Local.AddSeconds(10), () => report.SetText("countdown_finished"),
                 finishedText: TextConfigManager.GetText("countdown_finished"));
         }
     }

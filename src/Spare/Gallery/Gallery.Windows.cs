@@ -14,7 +14,7 @@ partial class Gallery
     sealed class Sampled : UIWindowBase
     {
         public override void CloseView() =>
-            Node.Below<UIItemHideAnimation>()!.PlayAnimation(() => After(.4f, () => Node.Below<UIItemShowAnimation>()!.PlayAnimation(null)));
+            Node.Find<UIItemHideAnimation>()!.PlayAnimation(() => After(.4f, () => Node.Find<UIItemShowAnimation>()!.PlayAnimation(null)));
     }
 
     static void Panels(Node page)
@@ -81,7 +81,7 @@ partial class Gallery
         {
             var data = new MessageDialogUIData { TitleInfo = TextConfigManager.GetText(title), ContentInfo = TextConfigManager.GetText(content) };
             if (tip != null) data.ContentTip = TextConfigManager.GetText(tip);
-            foreach (var key in buttons) data.ButtonInfo.Add(new(TextConfigManager.GetText(key), () => answer.Say(key)));
+            foreach (var key in buttons) data.ButtonInfo.Add(new(TextConfigManager.GetText(key), () => answer.SetText(key)));
             KvUIMgr.Instance!.Show(GameViewConfigEnum.MessageUI, data);
         });
 

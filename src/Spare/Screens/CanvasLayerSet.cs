@@ -14,7 +14,7 @@ public sealed class CanvasLayerSet : Component, ILateFrame
 
     public void SetTargetLayer()
     {
-        parentCanvas ??= Node.Parent?.Above<Canvas>();
+        parentCanvas ??= Node.Parent?.FindInParents<Canvas>();
         if (parentCanvas.Exists()) currentCanvas.Order = parentCanvas.Order + AddLayer;
     }
 

@@ -18,13 +18,13 @@ public sealed class TapToSkip : Component
 
     public void NotTop()
     {
-        textContent.On = IsTop = false;
+        textContent.IsOn = IsTop = false;
         fadeTweener?.Pause();
     }
 
     public void UIReActive()
     {
-        textContent.On = IsTop = true;
+        textContent.IsOn = IsTop = true;
         fadeTweener?.GoOn();
     }
 

@@ -30,7 +30,7 @@ public sealed class TextStyleMgr : Singleton<TextStyleMgr>
     public void ReadTextStyleConfig() => textStyleDict.Clear();
 
     /// <summary>Returns the look of a style's letters: plain, or with a shadow.</summary>
-    public static TextLook TryCreateTextMaterial(TextStyleInfo info) => !info.Shadow ? TextLook.Plain
+    public static TextStyle TryCreateTextMaterial(TextStyleInfo info) => !info.Shadow ? TextStyle.Plain
         : new() { Shadow = info.ShadowColor, Aside = info.ShadowOffsetX / 10, Drop = info.ShadowOffsetY / 30, Blur = info.ShadowBlur / 10 };
 
     public TextStyleInfo? GetTextStyle(string keyInfo) => textStyleDict.GetValueOrDefault(keyInfo);
@@ -72,7 +72,7 @@ public sealed class TextStyleBind : Component
         if (!CustumeFontSize) text.Size = style.FontSize;
         (text.Tint, text.Underline, text.Touch) = (style.FontColor, style.Underline, NeedRaycastTarget);
         text.LineSpacing = 1 + style.LineSpacing / 100;
-        text.Look = TextStyleMgr.TryCreateTextMaterial(style);
+        text.Style = TextStyleMgr.TryCreateTextMaterial(style);
         var (column, row) = (Array.IndexOf(columns, style.HorizontalAlign), Array.IndexOf(rows, style.VerticalAlign));
         if (!CustumeStyleInfo && column >= 0 && row >= 0) text.Align = (Align)(3 * row + column);
     }

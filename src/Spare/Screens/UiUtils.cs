@@ -35,7 +35,7 @@ public static class UiUtils
         {
             var canvas = tipObj.GetOrAttach<Canvas>();
             // Orders apply to the whole tree: without that of its window, the tip would lie behind the window.
-            (canvas.Order, canvas.On) = ((tipObj.Parent?.Above<Canvas>()?.Order ?? 0) + Order, true);
+            (canvas.Order, canvas.IsOn) = ((tipObj.Parent?.FindInParents<Canvas>()?.Order ?? 0) + Order, true);
         }
         tipObj.Sequence().Add(tipObj.ScaleTo(1.05f, Grow)).Rest(Settle).Add(tipObj.ScaleTo(0.97f, Settle)).Add(tipObj.ScaleTo(1, Settle));
         if (autoHideTime > 0) tipObj.Vary(0f, 1, autoHideTime + PopTime, static _ => { }).Then(Hide);
@@ -56,7 +56,7 @@ public static class UiUtils
         tipObj.Sequence().Add(tipObj.ScaleTo(1.05f, Settle)).Add(tipObj.ScaleTo(0, Settle)).Then(() =>
         {
             tipObj.Active = false;
-            tipObj.Get<Canvas>()?.On = false;
+            tipObj.Get<Canvas>()?.IsOn = false;
         });
     }
 

@@ -69,7 +69,7 @@ public sealed class DamageTests
         var mask = masked.Attach<Mask>();
         var image = masked.Add("Image").Place(0, 0, 300, 300).Attach(new Image { Picture = picture });
         var panel = world.Root.Add("Panel").Place(100, -200, 300, 300).Attach(new Solid { Tint = SKColors.Green });
-        panel.Node.Attach<Film>();
+        panel.Node.Attach<OffscreenLayer>();
         var text = panel.Node.Add("Text").Place(0, 0, 300, 100).Attach(new Text { Value = "1" });
         var wanderer = world.Root.Add("Wanderer").Place(-300, -500, 60, 60);
         wanderer.Attach(new Image { Picture = picture });
@@ -77,7 +77,7 @@ public sealed class DamageTests
         [
             () => image.Node.Rotation = 30, () => image.Alpha = .5f, () => text.Value = "22", () => panel.Node.Scale = new(1.5f), () => mask.Radius = 80,
             () => panel.Node.ToBack(), () => panel.Node.ToFront(), () => masked.FadeTo(.3f, .05f), () => text.Node.Active = false,
-            () => panel.Node.MoveTo(masked), () => mask.On = false, () => panel.Node.Destroy(),
+            () => panel.Node.MoveTo(masked), () => mask.IsOn = false, () => panel.Node.Destroy(),
         ];
         foreach (var change in changes)
         {
@@ -115,7 +115,7 @@ public sealed class DamageTests
     }
 
     [Fact]
-    public void What_comes_to_rest_alone_is_set_onto_whole_pixels()
+    public void A_single_picture_that_stops_is_aligned_to_whole_pixels()
     {
         using var test = new TestWorld();
         using var window = new Window(test.World, 240, 427);
@@ -129,7 +129,7 @@ public sealed class DamageTests
         for (var i = 0; i < 20; i++)
         {
             test.Step();
-            if (test.World.PictureChanged) window.Show();
+            if (test.World.NeedsRedraw) window.Show();
         }
         Assert.InRange(window.Compare(), 0, Rounding);
     }
@@ -214,7 +214,7 @@ public sealed class DamageTests
         while (test.World.Time < .85)
         {
             test.Step();
-            if (test.World.PictureChanged) window.Show();
+            if (test.World.NeedsRedraw) window.Show();
         }
         Assert.InRange(window.Compare(), 0, Rounding);
     }

@@ -59,7 +59,7 @@ public sealed class ImageTests
     {
         using var test = new TestWorld();
         var below = test.World.Root.Add("Below").Place(0, 0, 100, 100).Attach(new Counter());
-        var above = test.World.Root.Add("Above").Place(0, 0, 750, 1334).Attach(new Image { Picture = Pictures.Of("test flag", Flag), HidesBelow = true,
+        var above = test.World.Root.Add("Above").Place(0, 0, 750, 1334).Attach(new Image { Picture = Pictures.Of("test flag", Flag), IsOpaque = true,
             CoversWindow = true });
         test.Colours((0, 0));
         Assert.Equal([1, 1], new[] { Drawn(), Drawn() });
@@ -69,7 +69,7 @@ public sealed class ImageTests
         above.Alpha = .5f;
         Assert.Equal(3, Drawn());
         above.Alpha = 1;
-        above.Node.Attach<Film>();
+        above.Node.Attach<OffscreenLayer>();
         Assert.Equal(3, Drawn());
         above.Node.Attach<Group>().Alpha = .5f;
         Assert.Equal(4, Drawn());
@@ -89,7 +89,7 @@ public sealed class ImageTests
     }
 
     [Fact]
-    public void While_a_picture_grows_or_shrinks_it_is_not_painted_anew()
+    public void A_picture_that_grows_or_shrinks_is_not_painted_again()
     {
         var paintings = 0;
         using var test = new TestWorld();
@@ -170,7 +170,7 @@ public sealed class ImageTests
         Assert.Equal([SKColors.Black, SKColors.Blue, SKColors.White, SKColors.White, SKColors.Blue, SKColors.Black],
             test.Colours((-55, 0), (-45, 0), (-35, 0), (35, 0), (55, 0), (65, 0)));
         image.Slices = null;
-        image.Part = new(0, 0, 40, 40);
+        image.SourceRect = new(0, 0, 40, 40);
         Assert.Equal([SKColors.Black, SKColors.White, SKColors.White, SKColors.Black], test.Colours((-45, 0), (-35, 0), (35, 0), (45, 0)));
     }
 
@@ -198,7 +198,7 @@ public sealed class ImageTests
         using var gate = new ManualResetEventSlim();
         image.Picture = Pictures.Of("test slow", new(100, 100, canvas => { gate.Wait(); canvas.Clear(SKColors.Red); }));
         Assert.Equal(SKColors.Lime, test.Colours((0, 0))[0]);
-        Assert.True(test.World.PictureChanged);
+        Assert.True(test.World.NeedsRedraw);
         gate.Set();
         Assert.True(SpinWait.SpinUntil(() => test.Colours((0, 0))[0] == SKColors.Red, Patience));
 
@@ -207,7 +207,7 @@ public sealed class ImageTests
         test.Step(2);
         test.Draw().Dispose();
         test.Draw().Dispose();
-        Assert.False(test.World.PictureChanged);
+        Assert.False(test.World.NeedsRedraw);
         Assert.Single(test.Errors);
     }
 
@@ -255,7 +255,7 @@ public sealed class ImageTests
     }
 
     [Fact]
-    public void Grounds_and_buttons_do_not_wait_behind_a_shoal_of_fish()
+    public void Backgrounds_and_buttons_are_painted_before_a_shoal_of_fish()
     {
         const int shoal = 40, mostAtOnce = 6;
         var mayPaint = new SemaphoreSlim(0);
@@ -265,7 +265,7 @@ public sealed class ImageTests
             test.World.Root.Add("Fish").Place(0, 0, 100, 100).Attach<Image>().Picture = Pictures.Of($"test fish {i}", new(100, 100, _ => mayPaint.Wait()));
         var (button, ground) = (Pictures.Of("test button", new(10, 10, static _ => { })), Pictures.Of("test ground", new(200, 200, static _ => { })));
         test.World.Root.Add("Button").Place(0, 0, 10, 10).Attach<Image>().Picture = button;
-        test.World.Root.Add("Ground").Place(0, 0, 200, 200).Attach(new Image { Picture = ground, HidesBelow = true });
+        test.World.Root.Add("Ground").Place(0, 0, 200, 200).Attach(new Image { Picture = ground, IsOpaque = true });
         test.Draw().Dispose();
         // Painting has begun for these fish only. If the button and the background were queued behind the other fish, they would never be ready.
         mayPaint.Release(mostAtOnce);
@@ -328,7 +328,7 @@ public sealed class ImageTests
         test.World.Renderer.Backdrop = Pictures.Of("test slow sea", new(100, 100, canvas => { gate.Wait(); canvas.Clear(SKColors.Teal); }));
         test.Step(60);
         test.Draw().Dispose();
-        Assert.True(test.World.PictureChanged);
+        Assert.True(test.World.NeedsRedraw);
         gate.Set();
         Assert.True(SpinWait.SpinUntil(() => test.Colours((-600, 0))[0] == SKColors.Teal, Patience));
     }
@@ -340,10 +340,10 @@ public sealed class ImageTests
         var solid = test.World.Root.Add("Solid").Place(0, 0, 50, 50).Attach<Solid>();
         test.Step(3);
         test.Draw().Dispose();
-        Assert.False(test.World.PictureChanged);
+        Assert.False(test.World.NeedsRedraw);
         solid.Destroy();
         test.Step();
-        Assert.True(test.World.PictureChanged);
+        Assert.True(test.World.NeedsRedraw);
     }
 
     sealed class Broken : Visual

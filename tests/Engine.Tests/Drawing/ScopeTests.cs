@@ -42,14 +42,14 @@ public sealed class ScopeTests : IDisposable
         Add(tank, "Water", SKColors.Blue, 0, 100);
         Add(tank, "Fish", SKColors.Red, 0, 50);
         Assert.InRange(test.Colours((0, 0))[0].Blue, 60, 68);
-        var film = tank.Attach<Film>();
+        var offscreen = tank.Attach<OffscreenLayer>();
         Assert.Equal(0, test.Colours((0, 0))[0].Blue);
         Assert.InRange(test.Colours((0, 0))[0].Red, 126, 129);
 
         // A ripple that has reached the fish's edge moves it; far away nothing moves.
         tank.Get<Group>()!.Alpha = 1;
         var before = test.Draw();
-        film.Add(new() { Time = 0.15f, Strength = 0.05f });
+        offscreen.Add(new() { Time = 0.15f, Strength = 0.05f });
         using var after = test.Draw();
         int Moved(int x, int y) => before.GetPixel(x, y) != after.GetPixel(x, y) ? 1 : 0;
         Assert.True(Enumerable.Range(375, 50).Sum(x => Moved(x, 667)) > 3);
@@ -63,19 +63,19 @@ public sealed class ScopeTests : IDisposable
     public void All_cores_together_draw_what_one_draws_alone(bool isFrosted)
     {
         var tank = test.World.Root.Add("Tank").Place(0, 0, 700, 1300);
-        tank.Attach<Film>().Add(new() { Time = 1, Strength = 0.05f });
+        tank.Attach<OffscreenLayer>().Add(new() { Time = 1, Strength = 0.05f });
         var fish = Add(tank, "Fish", SKColors.Red, 0, 500).Node;
         fish.Rotation = 30;
         fish.Attach<Mask>().Radius = 80;
         Add(fish, "Eye", SKColors.White, 50, 400);
-        if (isFrosted) test.World.Root.Add("Glass").Place(0, 0, 400, 900).Attach<Frost>();
+        if (isFrosted) test.World.Root.Add("Glass").Place(0, 0, 400, 900).Attach<BackdropBlur>();
         using var alone = test.Draw();
 
         using var recorder = new SKPictureRecorder();
         test.World.Draw(recorder.BeginRecording(new(0, 0, alone.Width, alone.Height), useRTree: true));
         using var drawing = recorder.EndRecording();
         using var together = new SKBitmap(alone.Info);
-        Bands.Draw(drawing, together.Info, together.GetPixels(), together.RowBytes, test.World.Renderer.IsEntwined);
+        Bands.Draw(drawing, together.Info, together.GetPixels(), together.RowBytes, test.World.Renderer.NeedsFullRedraw);
         // Edges may be rounded differently.
         Assert.DoesNotContain(alone.Pixels.Zip(together.Pixels), static pair => Math.Abs(pair.First.Green - pair.Second.Green) > 2);
     }
@@ -99,10 +99,10 @@ public sealed class ScopeTests : IDisposable
         test.Step(3);
         test.Draw().Dispose();
         test.Draw().Dispose();
-        Assert.False(test.World.PictureChanged);
+        Assert.False(test.World.NeedsRedraw);
         Assert.Equal(SKColors.Navy, test.Colours((0, 0))[0]);
         test.Step(72);
-        Assert.True(test.World.PictureChanged);
+        Assert.True(test.World.NeedsRedraw);
         Assert.Equal(SKColors.Black, test.Colours((98, 48))[0]);
         Assert.Contains(test.Colours([.. Enumerable.Range(-9, 19).Select(x => (x * 10, 0))]), colour => colour.Red > 100);
     }

@@ -45,7 +45,7 @@ public class AboveTests
 
     [Theory]
     [InlineData(false), InlineData(true)]
-    public void What_a_clip_has_brought_is_known_before_the_last_save(bool hasJustEnded)
+    public void The_result_of_a_video_arrives_before_the_last_save(bool hasJustEnded)
     {
         using var test = new TestWorld();
         using var clip = new TestWorld();

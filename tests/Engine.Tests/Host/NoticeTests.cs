@@ -67,8 +67,8 @@ public class NoticeTests
     {
         protected override void Created()
         {
-            this.HearsFocus(focused => heard.Add($"{name} focus {focused}"));
-            this.HearsPause(paused => heard.Add($"{name} pause {paused}"));
+            this.ListenToFocus(focused => heard.Add($"{name} focus {focused}"));
+            this.ListenToPause(paused => heard.Add($"{name} pause {paused}"));
         }
     }
 }

@@ -32,7 +32,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void What_another_window_leaves_under_a_hasty_hand_can_be_dragged_at_once_and_costs_nothing()
+    public void Below_a_window_that_has_just_closed_drags_work_at_once_but_quick_taps_buy_nothing()
     {
         using var test = new TestWorld();
         test.World.Input.WindowOf = static node => node;
@@ -47,7 +47,7 @@ public class PointerTests
 
         heard.Clear();
         test.Step(60);
-        above.Node.Active = below.Costs = true;
+        above.Node.Active = below.IsGuarded = true;
         for (var taps = 0; taps < 8; taps++)
         {
             Tap(test, 0, 0);
@@ -145,7 +145,7 @@ public class PointerTests
         { "lock", (world, _) => world.Input.Lock(world.Root).Dispose() },
         { "cover", (world, _) => world.Root.Add("Window").Fill().Attach<TouchArea>() },
         { "touch off", (_, card) => card.Touch = false },
-        { "off", (_, card) => card.On = false },
+        { "off", (_, card) => card.IsOn = false },
         { "parent inactive", (_, card) => card.Node.Parent!.Active = false },
         { "parked", (_, card) => card.Node.Parent!.Parked = true },
         { "destroyed", (_, card) => card.Node.Destroy() },
@@ -155,7 +155,7 @@ public class PointerTests
 
     [Theory]
     [MemberData(nameof(Losses), DisableDiscoveryEnumeration = true)]
-    public void A_drag_that_loses_its_ground_ends_once_while_its_target_still_stands(string cause, Action<World, TouchArea> lose)
+    public void A_cancelled_drag_ends_once_while_its_touch_area_is_still_enabled(string cause, Action<World, TouchArea> lose)
     {
         using var test = new TestWorld();
         var card = Add(test, "Card", 0, 0, 100, 100, drags: true, parent: test.World.Root.Add("Table"));
@@ -199,7 +199,7 @@ public class PointerTests
     {
         using var test = new TestWorld();
         Add(test, "Card", -100, 0, 100, 100);
-        Add(test, "Buy", 100, 0, 100, 100).Costs = true;
+        Add(test, "Buy", 100, 0, 100, 100).IsGuarded = true;
         var notices = test.World.Notices;
         notices.SendFocus(false);
         notices.SendFocus(true);

@@ -58,7 +58,7 @@ public class EffectTests
         window.Add("Content");
         Node? shown = null;
         window.ShowEffect("Effect_Test", 1, node => shown = node);
-        var inner = shown!.Below<Effect>()!;
+        var inner = shown!.Find<Effect>()!;
         test.Step(2);
         Assert.Equal((0, 10), (shown.Index, inner.Count));
 
@@ -91,7 +91,7 @@ public class EffectTests
         test.World.Root.Effects.Restart();
         test.Draw().Dispose();
         test.Step(5);
-        Assert.True(effect.HasEnded && !test.World.PictureChanged);
+        Assert.True(effect.HasEnded && !test.World.NeedsRedraw);
         hidden.Active = true;
         Assert.False(effect.HasEnded);
     }

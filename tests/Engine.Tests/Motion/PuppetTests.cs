@@ -16,8 +16,8 @@ public class PuppetTests
         {
             var made = test.World.Root.Add("Penguin").Attach<Puppet>();
             made.Node.Clips.Add(
-                new Clip("loop", 0.5f).Film(Cels(5, 0)).Loop(),
-                new Clip("tiao", 0.2f).Film(Cels(2, 1)).Event(0.1f, "jiasu"));
+                new Clip("loop", 0.5f).Frames(Cels(5, 0)).Loop(),
+                new Clip("tiao", 0.2f).Frames(Cels(2, 1)).Event(0.1f, "jiasu"));
             return made;
         });
         var told = new List<string>();

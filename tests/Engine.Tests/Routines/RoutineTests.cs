@@ -112,7 +112,7 @@ public class RoutineTests
         var calls = 0;
         host.After(0.1f, () => calls++);
         test.World.Input.Lock(host);
-        host.On = false;
+        host.IsOn = false;
         test.Step(10);
         Assert.Equal(1, calls);
         Assert.False(test.World.Input.IsLocked);

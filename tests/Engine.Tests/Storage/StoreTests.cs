@@ -68,7 +68,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void When_the_disk_goes_during_the_start_nobody_begins_anew()
+    public void A_disk_that_is_lost_during_the_start_leads_to_no_new_game()
     {
         world.Store.Write("Save", "one.");
         world.Dispose();
@@ -80,7 +80,7 @@ public sealed class StoreTests : IDisposable
 
     [Theory]
     [InlineData(0), InlineData(1), InlineData(2)]
-    public void When_the_disk_comes_back_the_older_game_goes_on(int startsWithoutIt)
+    public void When_the_disk_comes_back_the_older_game_continues(int startsWithoutIt)
     {
         var (disk, wasThereAtTheStart) = (folder + "-disk", startsWithoutIt == 0);
         Begin("one.");

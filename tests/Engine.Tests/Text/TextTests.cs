@@ -19,15 +19,15 @@ public sealed class TextTests : IDisposable
     [Fact]
     public void Tags_cost_no_room_and_what_is_no_tag_stands_as_it_is()
     {
-        var plain = Add("100 gold").Wish.X;
-        Assert.Equal(plain, Add("100 <color=#FFC530>gold</color>").Wish.X, 0.1f);
-        Assert.Equal(plain, Add("<link=\"shop\">100 gold</link>").Wish.X, 0.1f);
-        Assert.True(Add("<b>100 gold").Wish.X > plain);
-        Assert.True(Add("100 gold </color> a < b").Wish.X > plain);
+        var plain = Add("100 gold").PreferredSize.X;
+        Assert.Equal(plain, Add("100 <color=#FFC530>gold</color>").PreferredSize.X, 0.1f);
+        Assert.Equal(plain, Add("<link=\"shop\">100 gold</link>").PreferredSize.X, 0.1f);
+        Assert.True(Add("<b>100 gold").PreferredSize.X > plain);
+        Assert.True(Add("100 gold </color> a < b").PreferredSize.X > plain);
 
         var typed = Add("");
         typed.PlainText = "<color=#FFC530>gold";
-        Assert.True(typed.Wish.X > plain);
+        Assert.True(typed.PreferredSize.X > plain);
     }
 
     [Fact]
@@ -35,12 +35,12 @@ public sealed class TextTests : IDisposable
     {
         Pictures.Of("test digit", new(30, 60, canvas => canvas.Clear(SKColors.Lime)));
         var text = Add("<sprite name=\"test digit\"><sprite name=\"test digit\">");
-        Assert.Equal(20, text.Wish.X, 0.01f);
+        Assert.Equal(20, text.PreferredSize.X, 0.01f);
         Assert.Equal([SKColors.Lime, SKColors.Black], test.Colours((8, 8), (12, 0)));
     }
 
     /// <summary>The width of a Japanese character. It is measured, since a system without a Japanese font shows boxes of another width.</summary>
-    float JapaneseSign => Add("あ").Wish.X;
+    float JapaneseSign => Add("あ").PreferredSize.X;
 
     // The available width and that of the longest line, both in characters.
     [Theory]
@@ -61,16 +61,16 @@ public sealed class TextTests : IDisposable
     public void Centred_lines_are_about_equally_long()
     {
         var text = Add("one two one two one");
-        Assert.Equal(Add("one two one").Wish.X, text.WidthFor(text.Wish.X - 1), 1f);
+        Assert.Equal(Add("one two one").PreferredSize.X, text.WidthFor(text.PreferredSize.X - 1), 1f);
         text.Align = Align.Left;
-        Assert.Equal(Add("one two one two").Wish.X, text.WidthFor(text.Wish.X - 1), 1f);
+        Assert.Equal(Add("one two one two").PreferredSize.X, text.WidthFor(text.PreferredSize.X - 1), 1f);
     }
 
     [Theory]
     [InlineData("Un oui !", "oui !")]
     [InlineData("Un « oui »", "« oui »")]
     public void French_marks_stay_with_their_word(string value, string longest) =>
-        Assert.Equal(Add(longest).Wish.X, Add(value).WidthFor(Add(value).Wish.X - 1), 0.5f);
+        Assert.Equal(Add(longest).PreferredSize.X, Add(value).WidthFor(Add(value).PreferredSize.X - 1), 0.5f);
 
     [Fact]
     public void A_fitted_text_shrinks_for_its_longest_word_and_grows_back()
@@ -92,7 +92,7 @@ public sealed class TextTests : IDisposable
     public void A_link_is_found_under_a_point()
     {
         var text = Add("read <link=terms>the terms</link>");
-        var half = text.Wish.X / 2;
+        var half = text.PreferredSize.X / 2;
         Assert.Equal("terms", text.LinkAt(new(half - 3, 0)));
         Assert.Null(text.LinkAt(new(3 - half, 0)));
         Assert.Null(text.LinkAt(new(half - 3, 25)));

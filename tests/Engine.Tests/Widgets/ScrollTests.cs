@@ -69,7 +69,7 @@ public class ScrollTests
     }
 
     [Fact]
-    public void A_drag_of_which_only_the_last_place_is_told_is_no_flick()
+    public void A_drag_that_reports_only_its_last_position_is_no_flick()
     {
         List list = null!;
         using var play = new TestPlay(world => list = Add(world, 1000));
@@ -87,7 +87,7 @@ public class ScrollTests
     [InlineData(24, 6, true, 0)]
     [InlineData(60, 8, true, 0)]
     [InlineData(60, 30, false, 20)]
-    public void A_hand_that_trembles_taps_and_a_list_follows_only_along_its_axis(float across, float along, bool isTap, float follows)
+    public void A_slightly_trembling_tap_still_clicks_and_a_list_scrolls_only_along_its_axis(float across, float along, bool isTap, float follows)
     {
         foreach (var isHorizontal in new[] { false, true })
         {
@@ -196,9 +196,9 @@ public class ScrollTests
         using var play = new TestPlay(world => list = Add(world, 50));
         play.Drag(list.Node, new Vector2(13, 133.7f), seconds: 0.1);
         play.Step(5);
-        play.Picture().Dispose();
+        play.Screenshot().Dispose();
         play.Step(0.5);
-        Assert.False(play.World.PictureChanged);
+        Assert.False(play.World.NeedsRedraw);
     }
 
     [Fact]
@@ -206,15 +206,15 @@ public class ScrollTests
     {
         List list = null!;
         using var play = new TestPlay(world => list = Add(world, 60, height: index => index % 3 == 0 ? 288 : 144.5f));
-        list.Part = 0.001f;
+        list.ScrollPosition = 0.001f;
         play.Step();
         var made = list.View.Content.Children.Count;
         list.JumpTo(59, seconds: 0.5f);
         play.Step(0.6);
-        Assert.Equal((1, 59), (list.Part, list.Last));
+        Assert.Equal((1, 59), (list.ScrollPosition, list.Last));
         Assert.Equal(59, list.RowAt<Line>(59)!.Index);
         Assert.Null(list.RowAt(0));
-        list.Part = 0;
+        list.ScrollPosition = 0;
         Assert.Equal(0, list.First);
         Assert.InRange(list.View.Content.Children.Count, made, made + 1);
         Assert.Equal(0, list.View.Range.Y - (20 * 288 + 40 * 144.5f - 500), 0.1f);

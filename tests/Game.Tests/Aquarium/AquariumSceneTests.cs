@@ -31,7 +31,7 @@ public sealed class AquariumSceneTests : IDisposable
         tank.StartGenerate();
     }
 
-    List<FishBehaviour> Seen => tank.Node.AllBelow<FishBehaviour>(activeOnly: true);
+    List<FishBehaviour> Seen => tank.Node.FindAll<FishBehaviour>(activeOnly: true);
 
     public void Dispose() => play.Dispose();
 
@@ -73,7 +73,7 @@ public sealed class AquariumSceneTests : IDisposable
             foreach (var gone in before.Keys.Where(node => !node.ActiveInTree).ToList()) before.Remove(gone);
             overlap += now.SelectMany(one => now.Where(other => other != one), static (one, other) =>
             {
-                var free = Vector2.Abs(one.Node.WorldPosition - other.Node.WorldPosition) / (one.Reach + other.Reach);
+                var free = Vector2.Abs(one.Node.WorldPosition - other.Node.WorldPosition) / (one.HalfSize + other.HalfSize);
                 return Math.Max(0, 1 - free.X) * Math.Max(0, 1 - free.Y) / 2;
             }).Sum();
         }
@@ -139,6 +139,6 @@ public sealed class AquariumSceneTests : IDisposable
         play.Step(2);
         tank.IsHidden = false;
         play.Step(2);
-        Assert.Equal(2, tank.Node.AllBelow<DecoretionBehaviour>().Count(static one => one.Node.Get<Image>()!.On));
+        Assert.Equal(2, tank.Node.FindAll<DecoretionBehaviour>().Count(static one => one.Node.Get<Image>()!.IsOn));
     }
 }

@@ -31,7 +31,7 @@ public class AquariumVisitTests
         var (coins, price) = (Coins, Sea.GetCurrentBoughtPrice(40002));
         play.Tap("NavigationUI/Navigation_shop");
         ToWindow<FishShopMainUI>(play);
-        play.Tap(play.World.Root.AllBelow<FishShopItemCellView>(activeOnly: true).Find(static cell => cell.Item.config.ID == 40002)!.Node);
+        play.Tap(play.World.Root.FindAll<FishShopItemCellView>(activeOnly: true).Find(static cell => cell.Item.config.ID == 40002)!.Node);
         ToWindow<FishShopBuyUI>(play);
         var buy = play.Find("FishShopBuyUI/Panel/Button");
         var place = buy.WorldPosition;
@@ -46,7 +46,7 @@ public class AquariumVisitTests
         ToWindow<OceanTourMainUI>(play);
         foreach (var prize in new[] { 41002, 42003 })
         {
-            play.Tap(play.World.Root.AllBelow<OceanTourItemCellView>(activeOnly: true).Find(cell => cell.Item.config!.RewardID == prize)!.claimBtn.Node);
+            play.Tap(play.World.Root.FindAll<OceanTourItemCellView>(activeOnly: true).Find(cell => cell.Item.config!.RewardID == prize)!.claimBtn.Node);
             ToWindow<OceanTourClaimUI>(play);
             play.Tap("OceanTourClaimUI/Panel/Button");
             ToWindow<OceanTourMainUI>(play);
@@ -60,7 +60,7 @@ public class AquariumVisitTests
         ToWindow<AquariumListMainUI>(play);
         play.Tap("AquariumListUI/0/Cell/FishList");
         ToWindow<AquariumListFishListUI>(play);
-        foreach (var glass in play.World.Root.AllBelow<AquariumListFishItemCellView>(activeOnly: true).Take(2)) play.Tap(glass.Node);
+        foreach (var glass in play.World.Root.FindAll<AquariumListFishItemCellView>(activeOnly: true).Take(2)) play.Tap(glass.Node);
         var (before, fish) = (Coins, Sea.GetOwnedFishCount(41001, withCache: true));
         play.Tap("AquariumListFishListUI/Selected/Button");
         ToWindow<AquariumSellFishUI>(play);
@@ -75,7 +75,7 @@ public class AquariumVisitTests
 
         play.Key(Key.Escape);
         play.StepUntil(() => play.TryFind("AquariumListFishListUI") == null);
-        play.Tap(play.World.Root.AllBelow<AquariumListItemCellView>(activeOnly: true)[1].switchBtn.Node);
+        play.Tap(play.World.Root.FindAll<AquariumListItemCellView>(activeOnly: true)[1].switchBtn.Node);
         play.Step(.5);
         ToWindow<AquariumSwitchUI>(play);
         play.Step(2);
@@ -126,7 +126,7 @@ public class AquariumVisitTests
         play.Tap("OceanTourClaimUI/Panel/Button");
         ToWindow<OceanTourMainUI>(play);
         play.Key(Key.Escape);
-        play.StepUntil(() => play.World.Root.AllBelow<DecoretionBehaviour>().Exists(static prize => prize.Node.Get<Image>()!.On));
+        play.StepUntil(() => play.World.Root.FindAll<DecoretionBehaviour>().Exists(static prize => prize.Node.Get<Image>()!.IsOn));
     }
 
     [Fact]
@@ -181,7 +181,7 @@ public class AquariumVisitTests
         for (var frame = 0; frame < 300; frame++)
         {
             play.Step();
-            Assert.DoesNotContain(play.World.Root.AllBelow<FishBehaviour>(activeOnly: true), static fish => fish.GetID() == 40206);
+            Assert.DoesNotContain(play.World.Root.FindAll<FishBehaviour>(activeOnly: true), static fish => fish.GetID() == 40206);
         }
         Assert.Equal(6 - 5, Root.OceanTourCtrl.GetCurFishNum());
     }
@@ -199,7 +199,7 @@ public class AquariumVisitTests
         play.Step(1);
         Assert.DoesNotContain(Swimming(), static one => one.GetID() == fish);
 
-        List<FishBehaviour> Swimming() => play.World.Root.AllBelow<FishBehaviour>(activeOnly: true);
+        List<FishBehaviour> Swimming() => play.World.Root.FindAll<FishBehaviour>(activeOnly: true);
     }
 
     [Fact]
@@ -297,7 +297,7 @@ public class AquariumVisitTests
         while (Sea.HasRoom) Sea.GetNewFish(40201, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ClickShowFishShopUI();
         ToWindow<FishShopMainUI>(play);
-        play.Tap(play.World.Root.AllBelow<FishShopItemCellView>(activeOnly: true).Find(static cell => cell.Item.config.ID == 40001)!.Node);
+        play.Tap(play.World.Root.FindAll<FishShopItemCellView>(activeOnly: true).Find(static cell => cell.Item.config.ID == 40001)!.Node);
         ToWindow<FishShopBuyUI>(play);
         play.Step(.5);
         play.Tap("FishShopBuyUI/Panel/Button");
@@ -308,7 +308,7 @@ public class AquariumVisitTests
         GameViewController.Instance.OnMoveFishToBag([Sea.GetFishConfig(40201)!], Sea.GetCurrentAquariumConfig()!);
         play.Key(Key.Escape);
         ToWindow<FishShopMainUI>(play);
-        Assert.Contains(play.World.Root.AllBelow<FishShopItemCellView>(activeOnly: true), static cell => cell.Item is { config.ID: 40201, storedNum: 1 });
+        Assert.Contains(play.World.Root.FindAll<FishShopItemCellView>(activeOnly: true), static cell => cell.Item is { config.ID: 40201, storedNum: 1 });
     }
 
     [Fact]

@@ -53,7 +53,7 @@ public class FishTradeTests
 
         float SaysAfter(FishState state)
         {
-            play.Tap(play.World.Root.AllBelow<FishShopItemCellView>(activeOnly: true).Find(cell => cell.Item.state == state)!.Node);
+            play.Tap(play.World.Root.FindAll<FishShopItemCellView>(activeOnly: true).Find(cell => cell.Item.state == state)!.Node);
             play.Step(0.5);
             return GlobalRewardsTip.Instance!.Node.Get<Group>()!.Alpha;
         }

@@ -51,7 +51,7 @@ public class SeaArtTests
     public void No_blade_of_grass_is_cut_off(string tank)
     {
         using var play = Preview.Open(tank);
-        var tufts = play.World.Root.AllBelow<BentImage>().Select(tuft => tuft.Picture!).ToArray();
+        var tufts = play.World.Root.FindAll<BentImage>().Select(tuft => tuft.Picture!).ToArray();
         Assert.NotEmpty(tufts);
         foreach (var tuft in tufts)
         {

@@ -38,7 +38,7 @@ public class SoundTests
         play.Step(.1);
         SoundConfigManager.StopLongAudio(SoundConfigEnum.au_game_autoCollect, withFade: true);
         play.Step(1);
-        Assert.False(AASoundMgr.Instance.CheckRoot().Below<AASoundItem>()!.IsPlaying);
+        Assert.False(AASoundMgr.Instance.CheckRoot().Find<AASoundItem>()!.IsPlaying);
     }
 
     [Fact]

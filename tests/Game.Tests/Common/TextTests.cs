@@ -24,7 +24,7 @@ public class TextTests
         using var play = FrameworkWorld.Play();
         var node = play.World.Root.Add("Word");
         var text = node.Attach<Text>();
-        text.Say("Localization_title");
+        text.SetText("Localization_title");
         TextConfigManager.Language = LocalizationType.fr;
         Assert.Equal("Langue", text.Value);
         node.Active = false;
@@ -34,13 +34,13 @@ public class TextTests
         text.Value = "Anna";
         TextConfigManager.Language = LocalizationType.en;
         Assert.Equal("Anna", text.Value);
-        text.Say(1240);
+        text.SetText(1240);
         TextConfigManager.Language = LocalizationType.de;
         Assert.Equal("1.240", text.Value);
     }
 
     [Fact]
-    public void What_should_keep_a_text_translated_says_so_and_goes_where_there_is_none()
+    public void A_translation_component_without_a_text_logs_an_error_and_removes_itself()
     {
         using var play = FrameworkWorld.Play();
         play.Expect("has no text");
@@ -51,18 +51,18 @@ public class TextTests
     }
 
     [Fact]
-    public void A_text_that_is_used_again_says_what_it_said_at_first()
+    public void A_pooled_text_is_reset_to_its_first_value()
     {
         using var play = FrameworkWorld.Play();
         play.World.Assets.Add("Sign", static parent =>
         {
             var text = parent.Add("Sign").Attach<Text>();
-            text.Say("Common_level", 7);
+            text.SetText("Common_level", 7);
             return text;
         });
         var sign = play.World.Pool.Take("Sign")!;
         var first = sign.Get<Text>()!.Value;
-        sign.Get<Text>()!.Say("Localization_title");
+        sign.Get<Text>()!.SetText("Localization_title");
         play.World.Pool.GiveBack(sign);
         Assert.Equal((sign, first), (play.World.Pool.Take("Sign"), sign.Get<Text>()!.Value));
         Assert.Contains("7", first);

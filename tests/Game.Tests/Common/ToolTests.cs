@@ -21,7 +21,7 @@ public class ToolTests
     }
 
     [Fact]
-    public void Other_forms_of_numbers()
+    public void Numbers_can_be_rounded_padded_and_grouped()
     {
         using var play = FrameworkWorld.Play();
         Assert.Equal("2K", GameUtils.GetAbbreviationFormat(1999, 0, roundingFunction: Math.Ceiling));
@@ -55,7 +55,7 @@ public class ToolTests
     }
 
     [Fact]
-    public void Words_and_names()
+    public void Sizes_identifiers_and_versions_are_converted_and_compared()
     {
         Assert.Equal(["102400  Bytes", "100  KB", "102400  KB", "100  MB"],
             new long[] { 102400, 102401, 104857600, 102401 * 1024 }.Select(ToolString.GetSizeInfo));

@@ -146,10 +146,10 @@ public class DeveloperTests
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(3);
         play.Restart();
         play.ToHome(withLessons: false);
-        Assert.Contains(play.Find("NavigationUI/Play").AllBelow<Text>(activeOnly: true), static text => text.Value == "Level 3");
+        Assert.Contains(play.Find("NavigationUI/Play").FindAll<Text>(activeOnly: true), static text => text.Value == "Level 3");
         GameViewController.Instance.ShowSettingUI();
         play.Step(1);
-        Assert.Contains(play.Find("SettingUI/Version").AllBelow<Text>(activeOnly: true), static text => text.Value == "resVer 0");
+        Assert.Contains(play.Find("SettingUI/Version").FindAll<Text>(activeOnly: true), static text => text.Value == "resVer 0");
         play.Key(Key.Escape);
         play.ToDeal();
         Assert.NotNull(play.TryFind("DebugInfo"));

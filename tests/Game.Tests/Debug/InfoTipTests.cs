@@ -13,7 +13,7 @@ public class InfoTipTests
     {
         using var play = Preview.Open("MiniGameMergeGameUI");
         var tip = play.World.Build(() => DebuggerInfoTip.Build(play.World.Root));
-        string Says() => tip.Node.Below<Text>()!.Value;
+        string Says() => tip.Node.Find<Text>()!.Value;
         tip.TestABConfig();
         Assert.EndsWith("RemoveThreeBallEnable:False", Says());
         play.World.Language = "de";

@@ -20,7 +20,7 @@ public sealed class BackgroundTests : IDisposable, IEventObserver
         GameMain.Event.RegisterObserver(this);
     }
 
-    IEnumerable<AquariumUI> Shown => background.Node.AllBelow<AquariumUI>(activeOnly: true);
+    IEnumerable<AquariumUI> Shown => background.Node.FindAll<AquariumUI>(activeOnly: true);
 
     static AquariumsConfig Tank(int number) => ConfigManager.GetAquariumConfig()[number - 1];
 
@@ -87,7 +87,7 @@ public sealed class BackgroundTests : IDisposable, IEventObserver
             background.LoadFishScene(Tank(tank));
             play.Step(2);
         }
-        var water = Assert.Single(Shown).Node.AllBelow<Image>().First(static image => image.Node.Name == "Water");
+        var water = Assert.Single(Shown).Node.FindAll<Image>().First(static image => image.Node.Name == "Water");
         Assert.Equal(water.Node.Size, water.Picture!.Size);
     }
 
@@ -138,7 +138,7 @@ public sealed class BackgroundTests : IDisposable, IEventObserver
         background.LoadFishScene(Tank(1));
         Hide();
         play.Step(1);
-        using (play.Picture()) play.Step(0.1);
+        using (play.Screenshot()) play.Step(0.1);
         play.World.Renderer.PaintsAhead = true;
         background.LoadFishScene(Tank(4));
         play.Await(static () => Pictures.Get($"scene_{Tank(4).ID}_Bg").IsReady);
@@ -150,13 +150,13 @@ public sealed class BackgroundTests : IDisposable, IEventObserver
         background.LoadFishScene(Tank(1));
         var fade = Hide();
         play.Step(1);
-        using (play.Picture()) play.Step(0.1);
+        using (play.Screenshot()) play.Step(0.1);
         Assert.Empty(Lit());
         fade.Alpha = 0.99f;
         play.Step();
         Assert.NotEmpty(Lit());
 
-        IEnumerable<Visual> Lit() => background.Node.AllBelow<Visual>(activeOnly: true).Where(static visual => visual is not TouchArea && visual.IsEnabled);
+        IEnumerable<Visual> Lit() => background.Node.FindAll<Visual>(activeOnly: true).Where(static visual => visual is not TouchArea && visual.IsEnabled);
     }
 
     /// <summary>Covers the whole background with a window, and returns the group that can fade it.</summary>

@@ -25,7 +25,7 @@ public class EffectTests
         Assert.Same(first, shown);
         Assert.Equal((Vector2.Zero, 0, right), (first.Position, first.Index, first.Parent));
         GameEffectMgr.Instance.SetLayer(first, 100);
-        Assert.All(first.AllBelow<Effect>(), static effect => Assert.Equal(100, effect.Node.Get<Canvas>()!.Order));
+        Assert.All(first.FindAll<Effect>(), static effect => Assert.Equal(100, effect.Node.Get<Canvas>()!.Order));
     }
 
     [Fact]

@@ -60,7 +60,7 @@ public sealed class FlightTests : IDisposable
     public void Icons_leave_one_after_the_other_and_the_first_one_last()
     {
         Flights.FlyStars(start, end, Hear, 0, 5);
-        var leaving = Flights.Node.AllBelow<OneItemBase>(activeOnly: true);
+        var leaving = Flights.Node.FindAll<OneItemBase>(activeOnly: true);
         play.Step(0.3);
         // The icon that was made last is the first one in drawing order, and leaves first.
         Assert.Equal([true, true, true, false, false], leaving.Select(static icon => icon.Node.X > 0));
@@ -68,7 +68,7 @@ public sealed class FlightTests : IDisposable
         Assert.Equal(All(5), arrivals);
         Assert.Equal(0, Locks);
         play.Step(1.1);
-        Assert.Empty(Flights.Node.AllBelow<OneItemBase>());
+        Assert.Empty(Flights.Node.FindAll<OneItemBase>());
     }
 
     [Theory]
@@ -105,7 +105,7 @@ public sealed class FlightTests : IDisposable
         Flights.Land();
         Show(ItemConst.Diamond, after: 0);
         play.Step(1);
-        Assert.Equal([ItemConst.Diamond, ItemConst.GoldID], Flights.Node.AllBelow<FlyAddItem>().Select(static shown => shown.rewardData!.ID));
+        Assert.Equal([ItemConst.Diamond, ItemConst.GoldID], Flights.Node.FindAll<FlyAddItem>().Select(static shown => shown.rewardData!.ID));
         play.Step(2);
         Assert.Equal([ItemConst.Diamond, ItemConst.GoldID], gone);
 
@@ -180,7 +180,7 @@ public sealed class FlightTests : IDisposable
     public void The_multiplier_is_shown_before_the_whole_amount()
     {
         Flights.FlyCoins(start, end, Hear, 0, 5, 100, 3);
-        var group = Flights.Node.Below<FlyParticleItem>(activeOnly: true)!;
+        var group = Flights.Node.Find<FlyParticleItem>(activeOnly: true)!;
         Assert.Equal((Drawn("+33"), Drawn("×3"), Drawn("+100")), (group.plusNumDesText1.Value, group.mulTimesText.Value, group.plusNumDesText.Value));
         play.Step(1.2);
         Assert.Empty(arrivals);

@@ -56,7 +56,7 @@ public class ImageTests
         var panel = play.World.Root.Box(100, 50, 100, 25);
         panel.Attach(new BlurBoundsOffsets { TargetBgImage = ground, TargetLittleRectTransform = panel });
         play.Step();
-        var part = panel.Below<Image>()!.Part!.Value;
+        var part = panel.Find<Image>()!.SourceRect!.Value;
         Assert.Equal((500, 100, 200, 100), (part.Left, part.Top, part.Width, part.Height));
     }
 
@@ -87,7 +87,7 @@ public class ImageTests
         for (var i = 0; i < 60; i++)
         {
             play.Step();
-            var cell = (image.Part!.Value.Left, image.Part.Value.Top);
+            var cell = (image.SourceRect!.Value.Left, image.SourceRect.Value.Top);
             if (seen.Count == 0 || seen[^1] != cell) seen.Add(cell);
         }
         Assert.Equal([(0, 0), (20, 0), (0, 10), (20, 10), (0, 0)], seen.Take(5));

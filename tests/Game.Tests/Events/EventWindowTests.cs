@@ -48,11 +48,11 @@ public class EventWindowTests
         var before = Coins;
         GameViewController.Instance.ShowWeeklyChallengeUI();
         play.Step(.1);
-        Assert.Equal("2/4", play.Find("WeeklyChallengeUI/Progress").Below<Text>()!.PlainText);
+        Assert.Equal("2/4", play.Find("WeeklyChallengeUI/Progress").Find<Text>()!.PlainText);
         AwaitGift(play);
-        Assert.Equal("3/4", play.Find("WeeklyChallengeUI/Progress").Below<Text>()!.PlainText);
+        Assert.Equal("3/4", play.Find("WeeklyChallengeUI/Progress").Find<Text>()!.PlainText);
         var button = play.Find("ClaimUI/Claim");
-        for (var tap = 0; tap < 5 && button.Exists() && !button.Deaf; tap++)
+        for (var tap = 0; tap < 5 && button.Exists() && !button.BlocksTouches; tap++)
         {
             play.Tap(0, button.WorldPosition.Y);
             play.Step(.05);
@@ -105,7 +105,7 @@ public class EventWindowTests
         Week.OnLevelPass(Week.GetWeeklyChallengeDayLevelData(deal));
         GameViewController.Instance.ShowWeeklyChallengeUI();
         play.Step(3);
-        var shell = play.Find("WeeklyChallengeUI/Days").AllBelow<WeeklyChallengeDayItem>().Single(static item => item.Grounds[0].Name.PlainText == "Thursday");
+        var shell = play.Find("WeeklyChallengeUI/Days").FindAll<WeeklyChallengeDayItem>().Single(static item => item.Grounds[0].Name.PlainText == "Thursday");
         Assert.Equal((true, false), (shell.playMark.Active, shell.videoMark.Active));
         play.Tap(shell.Node);
         play.StepUntil(() => play.World.First<BaseGameUI>() != null && !play.World.Input.IsLocked);
@@ -120,7 +120,7 @@ public class EventWindowTests
         // Outside of this window, nothing is shown of last Monday, which was solved.
         Assert.Equal(0, Week.GetTodayFinishedLevelCountForView());
         TapMonday();
-        Assert.Equal((0, "0/4"), (Week.GetFinishedDayCountInWeek(), play.Find("WeeklyChallengeUI/Progress").Below<Text>()!.PlainText));
+        Assert.Equal((0, "0/4"), (Week.GetFinishedDayCountInWeek(), play.Find("WeeklyChallengeUI/Progress").Find<Text>()!.PlainText));
         TapMonday();
         Assert.NotNull(play.TryFind("WeeklyChallengeDetailsUI"));
 
@@ -129,7 +129,7 @@ public class EventWindowTests
         play.Tap("WeeklyChallengeDetailsUI/Deal1/Button");
         play.Step(2);
         Assert.Null(play.TryFind("WeeklyChallengeDetailsUI"));
-        Assert.Equal((0, "0/4"), (Week.GetFinishedDayCountInWeek(), play.Find("WeeklyChallengeUI/Progress").Below<Text>()!.PlainText));
+        Assert.Equal((0, "0/4"), (Week.GetFinishedDayCountInWeek(), play.Find("WeeklyChallengeUI/Progress").Find<Text>()!.PlainText));
         TapMonday();
         Assert.NotNull(play.TryFind("WeeklyChallengeDetailsUI/Deal1/Button"));
 
@@ -159,7 +159,7 @@ public class EventWindowTests
         Assert.NotNull(play.TryFind("RankListUI/MyRankUp"));
         Assert.Null(play.TryFind("RankListUI/MyRankDown"));
 
-        string Name(int place) => play.Find($"RankListUI/Scroll/{place - 1}").Below<RankListItemCellView>()!.nameText.PlainText;
+        string Name(int place) => play.Find($"RankListUI/Scroll/{place - 1}").Find<RankListItemCellView>()!.nameText.PlainText;
     }
 
     [Fact]
@@ -178,8 +178,8 @@ public class EventWindowTests
         Assert.True(Win(90) < better && better < first);
         Assert.Equal(better, Shown());
         // After two windows, there is no room for another one on this visit.
-        home.HoldsUp();
-        home.HoldsUp();
+        home.CountBreak();
+        home.CountBreak();
         home.ContinueWithOneByOne();
         play.Step(2);
         Assert.Equal(1, Shown());
@@ -193,7 +193,7 @@ public class EventWindowTests
         int Shown()
         {
             GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
-            return int.Parse(play.Find("HomeUI/Rank").Below<Text>()!.PlainText);
+            return int.Parse(play.Find("HomeUI/Rank").Find<Text>()!.PlainText);
         }
     }
 
@@ -221,8 +221,8 @@ public class EventWindowTests
         play.Days(3);
         play.StepUntil(() => play.TryFind("StarRankRewardUI") != null);
         play.Step(1);
-        var place = play.Find("StarRankRewardUI/Panel").AllBelow<Text>().First(static text => int.TryParse(text.PlainText, out _)).PlainText;
-        Assert.Contains(play.Find("RankListUI/Place").AllBelow<Text>(), text => text.PlainText == place);
+        var place = play.Find("StarRankRewardUI/Panel").FindAll<Text>().First(static text => int.TryParse(text.PlainText, out _)).PlainText;
+        Assert.Contains(play.Find("RankListUI/Place").FindAll<Text>(), text => text.PlainText == place);
         var coins = Root.StarRankCtrl.GetSelfRankReward();
         // There is no home screen behind it, to whose counter the coins would fly.
         play.Expect("latest coinBar");
@@ -270,11 +270,11 @@ public class EventWindowTests
             && gift.Children.Any(static one => one.Active && one.Scale.X == 1 && one.Position == default), atMost: 5);
         play.Step(2);
         Assert.Equal((coins, GameUtils.GetCommaFormat(coins), "1/13"),
-            (Coins, Counter(play), play.Find("HomeUI/Mission/Progress").Below<Text>()!.PlainText));
+            (Coins, Counter(play), play.Find("HomeUI/Mission/Progress").Find<Text>()!.PlainText));
         play.AssertNoLocks();
     }
 
-    static string Counter(TestPlay play) => play.World.First<HomeUI>()!.Node.Below<FlyCoinBar>()!.itemCountText.PlainText;
+    static string Counter(TestPlay play) => play.World.First<HomeUI>()!.Node.Find<FlyCoinBar>()!.itemCountText.PlainText;
 
     [Fact]
     public void A_hasty_player_owns_the_prize_of_the_hunt_and_hears_of_it_at_the_next_visit()
@@ -389,7 +389,7 @@ public class EventWindowTests
         Root.betProgressCtrl.BD_SetFinishedLevelCount(13);
         GameViewController.Instance.ShowBetMapUI(static () => { });
         play.Step(2);
-        var next = play.Find("BetMapUI/Map").AllBelow<BetMapLevelItem>()[13].Node.WorldPosition.Y;
+        var next = play.Find("BetMapUI/Map").FindAll<BetMapLevelItem>()[13].Node.WorldPosition.Y;
         Assert.InRange(next, play.Find("BetMapUI/Foot").PointToWorld(new(0, 140)).Y, play.Find("BetMapUI/Head").WorldPosition.Y - 150);
     }
 
@@ -415,7 +415,7 @@ public class EventWindowTests
         play.Tap("StarRewardCycleUI/Reward/Fish");
         var bubble = GlobalRewardsTip.Instance!.Node;
         play.Step(3.5);
-        Assert.Contains(bubble.AllBelow<Text>(), static text => text is { IsEnabled: true, PlainText: "12" });
+        Assert.Contains(bubble.FindAll<Text>(), static text => text is { IsEnabled: true, PlainText: "12" });
         play.Step(1);
         Assert.False(bubble.Find("Body")!.Active);
     }
@@ -429,9 +429,9 @@ public class EventWindowTests
         last.enterLevel = DailyChallengeEnterLevel.LevelOne;
         days.OnLevelPass(last);
         play.Step(4);
-        play.Tap(play.Find("DailyChallengeUI/Month").Below<EventButtonController>()!.Node);
+        play.Tap(play.Find("DailyChallengeUI/Month").Find<EventButtonController>()!.Node);
         play.Step(1);
-        Assert.Equal((1, "November 2026"), (last.GetDisplayFinishedLevelCount(), play.Find("DailyChallengeUI/Month").Below<Text>()!.PlainText));
+        Assert.Equal((1, "November 2026"), (last.GetDisplayFinishedLevelCount(), play.Find("DailyChallengeUI/Month").Find<Text>()!.PlainText));
     }
 
     [Theory]

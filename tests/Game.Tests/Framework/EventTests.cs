@@ -53,7 +53,7 @@ public class EventTests
         using var play = FrameworkWorld.Play();
         var heard = new List<int>();
         var listener = play.World.Root.Add("Listener").Attach<Image>();
-        listener.Hears<int>("fish", heard.Add);
+        listener.ListenTo<int>("fish", heard.Add);
         GameMain.Event.Broadcast("fish", 1);
         GameMain.Event.Broadcast("fish", "no number");
         listener.Node.Active = false;

@@ -137,9 +137,9 @@ public class PoolTests
         using var play = FrameworkWorld.Play();
         play.World.Assets.Add("Score", Template);
         StageObjectPool.PreloadStageObjects(["Score", "Score", ""]);
-        var ready = play.World.Root.AllBelow<Score>().ToArray();
+        var ready = play.World.Root.FindAll<Score>().ToArray();
         Assert.Same(Assert.Single(ready).Node, StageObjectPool.GetObj("Score"));
-        play.Expect("to have ready");
+        play.Expect("to preload");
         StageObjectPool.LoadTemplate("nothing");
     }
 }

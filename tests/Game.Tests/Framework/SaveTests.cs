@@ -149,7 +149,7 @@ public class SaveTests
     }
 
     [Fact]
-    public void Files_that_vanish_during_the_game_are_written_anew()
+    public void Files_that_vanish_during_the_game_are_written_again()
     {
         using var play = Start();
         var (coins, music) = (Register(SaveModleName.PROPERTY), Register(SaveModleName.PLAYER_SETTING));

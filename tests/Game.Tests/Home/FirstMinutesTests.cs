@@ -111,7 +111,7 @@ public class FirstMinutesTests
         profile.AddExp(profile.GetExpCost(2), addToCache: false);
         profile.ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
         Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
-        Root.TurnEvents();
+        Root.UpdateEvents();
         GameViewController.Instance.ShowHomeUI();
         play.StepUntil(static () => Root.OneOffEventCtrl.CheckEventTriggered(OneOffEventType.CollectMissionShowBarInHome), atMost: 20);
         play.StepUntil(play.IsHome);

@@ -66,7 +66,7 @@ public sealed class HomeScreenTests : IDisposable
         play.World.Screen.Resize(2000, 500);
         play.World.Renderer.PaintsAhead = true;
         GameViewController.Instance.ShowCollectionInGameUI();
-        Assert.True(play.World.Renderer.LacksGround);
+        Assert.True(play.World.Renderer.MissesBackground);
         play.Await(static () => KvUIMgr.Instance!.GetTopShowView() is CollectionInGameUI { ViewLifeState: ViewLifeState.Normal });
     }
 
@@ -84,7 +84,7 @@ public sealed class HomeScreenTests : IDisposable
 
         SkiaSharp.SKColor Colour()
         {
-            using var picture = play.Picture();
+            using var picture = play.Screenshot();
             return picture.GetPixel((int)place.X, (int)place.Y);
         }
     }
@@ -209,7 +209,7 @@ public sealed class HomeScreenTests : IDisposable
     public void The_next_window_opens_when_the_coins_of_the_last_have_landed()
     {
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(40);
-        Root.TurnEvents();
+        Root.UpdateEvents();
         Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
         Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(2));
         GameViewController.Instance.ShowHomeUI();
@@ -262,7 +262,7 @@ public sealed class HomeScreenTests : IDisposable
         play.Key(Key.Escape);
         play.Step(.5);
         Assert.Equal(counted < 300 ? [TextConfigManager.GetScoreSpriteText($"+{300 - counted}")] : [],
-            play.World.Root.AllBelow<Game.Effects.FlyParticleItem>(activeOnly: true).Select(static flight => flight.plusNumDesText.Value));
+            play.World.Root.FindAll<Game.Effects.FlyParticleItem>(activeOnly: true).Select(static flight => flight.plusNumDesText.Value));
         play.Step(4);
         Assert.Equal(Coins, CoinsIn<HomeUI>());
 
@@ -272,7 +272,7 @@ public sealed class HomeScreenTests : IDisposable
             if (!isCup) Root.News.AddPrize(ItemConst.GoldID, coins, "CollectMission_title");
         }
 
-        bool Says(string words) => play.World.Root.AllBelow<Text>(activeOnly: true).Any(text => text.Value == words);
+        bool Says(string words) => play.World.Root.FindAll<Text>(activeOnly: true).Any(text => text.Value == words);
     }
 
     [Fact]
@@ -324,7 +324,7 @@ public sealed class HomeScreenTests : IDisposable
         var shown = new List<string>();
         play.StepUntil(() =>
         {
-            if (play.World.First<HomeUI>()?.Node.Below<Game.Effects.FlyDiamondBar>(activeOnly: true) is { } bar) shown.Add(bar.itemCountText.Value);
+            if (play.World.First<HomeUI>()?.Node.Find<Game.Effects.FlyDiamondBar>(activeOnly: true) is { } bar) shown.Add(bar.itemCountText.Value);
             else if (shown.Count > 0 && play.IsHome() && !Root.News.HasPrizes) return true;
             play.CloseNews();
             return false;
@@ -347,7 +347,7 @@ public sealed class HomeScreenTests : IDisposable
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 20);
         play.Key(Key.Escape);
         play.Step(.5);
-        Assert.Equal(flights, play.World.Root.AllBelow<Game.Effects.FlyParticleItem>(activeOnly: true).Count);
+        Assert.Equal(flights, play.World.Root.FindAll<Game.Effects.FlyParticleItem>(activeOnly: true).Count);
         play.Step(4);
     }
 
@@ -383,7 +383,7 @@ public sealed class HomeScreenTests : IDisposable
         hunt.OnLevelPass();
         GameViewController.Instance.ShowHomeUI();
         var home = play.World.First<HomeUI>()!;
-        for (var i = 0; i < 2; i++) home.HoldsUp();
+        for (var i = 0; i < 2; i++) home.CountBreak();
         play.StepUntil(() => home.IsOneByOneProcessed && !play.World.Input.IsLocked, atMost: 20);
         Assert.True(Root.News.HasPrizes);
         play.Tap("Mission/Reward");
@@ -394,7 +394,7 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     int CoinsIn<T>() where T : UIWindowBase =>
-        int.Parse(play.World.First<T>()!.Node.Below<Game.Effects.FlyCoinBar>()!.itemCountText.Value, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
+        int.Parse(play.World.First<T>()!.Node.Find<Game.Effects.FlyCoinBar>()!.itemCountText.Value, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
 
     [Fact]
     public void Rewards_fly_in_once_and_a_hasty_player_loses_none_of_them()
@@ -594,7 +594,7 @@ public sealed class HomeScreenTests : IDisposable
         Root.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
         ComeHomeWithNewLevel();
         var home = play.World.First<HomeUI>()!;
-        while (home.HasRoomFor(1)) home.HoldsUp();
+        while (home.HasRoomFor(1)) home.CountBreak();
         Assert.Equal([GameViewConfigEnum.DailyRewardUI, GameViewConfigEnum.PlayerLevelRewardUI], ListWindowsUntil(_ => home.IsOneByOneProcessed));
     }
 
@@ -622,7 +622,7 @@ public sealed class HomeScreenTests : IDisposable
             if (closes) play.Restart();
             else GameViewController.Instance.ShowHomeUI();
             play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
-            while (play.World.First<HomeUI>()!.HasRoomFor(room + 1)) play.World.First<HomeUI>()!.HoldsUp();
+            while (play.World.First<HomeUI>()!.HasRoomFor(room + 1)) play.World.First<HomeUI>()!.CountBreak();
         }
     }
 
@@ -691,7 +691,7 @@ public sealed class HomeScreenTests : IDisposable
             for (var i = 0; i < 120; i++)
             {
                 play.Step();
-                most = Math.Max(most, play.World.First<HomeUI>()!.Node.AllBelow<Image>(activeOnly: true).Count(static picture => picture.Node.Parent!.Parent!.Name == "Flying item"));
+                most = Math.Max(most, play.World.First<HomeUI>()!.Node.FindAll<Image>(activeOnly: true).Count(static picture => picture.Node.Parent!.Parent!.Name == "Flying item"));
             }
             Assert.Equal(finds, most);
             play.ToHome(withLessons: false);
@@ -708,7 +708,7 @@ public sealed class HomeScreenTests : IDisposable
         play.Clock.Advance((Root.endlessRVCtrl.GetActivityFinishLocalTime() - play.Clock.Local).TotalSeconds - 60);
         GameViewController.Instance.ShowHomeUI();
         play.ToHome(withLessons: false);
-        for (var home = play.World.First<HomeUI>()!; home.HasRoomFor(1);) home.HoldsUp();
+        for (var home = play.World.First<HomeUI>()!; home.HasRoomFor(1);) home.CountBreak();
         Assert.NotNull(play.TryFind(button));
         play.Clock.Advance(60);
         play.Step(2);
@@ -792,7 +792,7 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void What_is_made_ahead_is_known()
+    public void All_templates_that_are_preloaded_exist()
     {
         var preloader = new PreloadCtrl();
         preloader.Init(Games.Root);
@@ -808,7 +808,7 @@ public sealed class HomeScreenTests : IDisposable
         play.ToHome(withLessons: false);
         Root.AquariumController.UnlockAFish(40002);
         GameMain.Event.Broadcast(MessageEventName.COIN_COUNT_CHANGED);
-        var redPoint = play.World.First<NavigationUI>()!.Node.Find("Bar/Point2")!.Below<RedPointItem>()!.redPointLayer;
+        var redPoint = play.World.First<NavigationUI>()!.Node.Find("Bar/Point2")!.Find<RedPointItem>()!.redPointLayer;
         Assert.True(redPoint.Active);
         GameMain.Event.Broadcast(MessageEventName.FISH_UNLOCK, 40002);
         Assert.False(redPoint.Active);
@@ -835,7 +835,7 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void Where_the_cards_looks_are_kept_is_told_once()
+    public void The_tip_that_points_to_the_collection_appears_once()
     {
         GameViewController.Instance.ShowHomeUI();
         play.ToHome(withLessons: false);
@@ -851,7 +851,7 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_tab_stands_at_once_and_the_bar_follows_whatever_closes()
+    public void A_tab_opens_at_once_and_the_bar_returns_when_its_page_closes()
     {
         GameViewController.Instance.ShowHomeUI();
         play.StepUntil(play.IsHome, atMost: 15);
@@ -879,7 +879,7 @@ public sealed class HomeScreenTests : IDisposable
             GuideCtrl.Instance.FinishGuideStep();
         }
         for (var i = 0; i < 10; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
-        Root.TurnEvents();
+        Root.UpdateEvents();
         Root.News.Take(GameNews.Hunt);
         // Otherwise the daily gift takes the place of the lesson that follows the announcement.
         Root.dailyRewardCtrl.ClaimToday(byRvAds: true);

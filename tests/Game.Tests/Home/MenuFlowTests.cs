@@ -32,7 +32,7 @@ public sealed class MenuFlowTests : IDisposable
         play.ToDeal();
         if (!withLessons) GuideCtrl.Instance.BD_FinishAll();
         for (var i = 0; i < wins; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
-        Root.TurnEvents();
+        Root.UpdateEvents();
         if (!withGift) Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
         Presenter.ShowHomeUI();
     }
@@ -49,7 +49,7 @@ public sealed class MenuFlowTests : IDisposable
     static bool IsFree(Node node)
     {
         for (var up = node; up != null; up = up.Parent)
-            if (up.Deaf) return false;
+            if (up.BlocksTouches) return false;
         return true;
     }
 
@@ -91,7 +91,7 @@ public sealed class MenuFlowTests : IDisposable
     {
         GoHome(wins: 3);
         Root.MiniGameBingoCtrl.StartNewMiniGameCycle();
-        Root.TurnEvents();
+        Root.UpdateEvents();
         play.Step(8);
         var step = GuideCtrl.Instance.GetGuideStepData((int)GuideEventType.EnterMiniGameBingoUI)!;
         GuideCtrl.Instance.StartGuideStep(step.configData.ID);
@@ -145,7 +145,7 @@ public sealed class MenuFlowTests : IDisposable
 
     /// <summary>On the home screen, the button that gives coins for a video is in the place of this window's button.</summary>
     [Fact]
-    public void Who_hammers_on_the_gift_of_the_day_comes_home_and_starts_no_video()
+    public void Rapid_taps_on_the_daily_gift_lead_home_and_start_no_video()
     {
         GoHome(wins: 10, withGift: true);
         AwaitNews(GameViewConfigEnum.DailyRewardUI);
@@ -239,7 +239,7 @@ public sealed class MenuFlowTests : IDisposable
         play.ToHome(withLessons: false);
         Assert.Contains("Jouer", Words());
 
-        IEnumerable<string> Words() => play.Find("NavigationUI/Play").AllBelow<Text>(activeOnly: true).Select(static text => text.Value);
+        IEnumerable<string> Words() => play.Find("NavigationUI/Play").FindAll<Text>(activeOnly: true).Select(static text => text.Value);
     }
 
     [Fact]
@@ -285,7 +285,7 @@ public sealed class MenuFlowTests : IDisposable
         play.StepUntil(() => play.TryFind("PlayerLevelRewardUI/Take") != null);
         Assert.NotNull(play.TryFind("PlayerLevelRewardUI/Fish 40001"));
         // The window shows how many coins are about to fly.
-        Assert.Equal("+50", play.Find("PlayerLevelRewardUI/Name/Row").Below<Text>()!.Value);
+        Assert.Equal("+50", play.Find("PlayerLevelRewardUI/Name/Row").Find<Text>()!.Value);
         play.Key(Key.Escape);
         play.StepUntil(() => play.TryFind("PlayerLevelRewardUI/Take") != null && IsOpen(GameViewConfigEnum.PlayerLevelRewardUI));
         Assert.NotNull(play.TryFind("PlayerLevelRewardUI/Fish 40002"));
@@ -296,7 +296,7 @@ public sealed class MenuFlowTests : IDisposable
 
     /// <summary>Each level's window refers to the next one. Tens of thousands of them must not end the game.</summary>
     [Fact]
-    public void Who_has_more_experience_than_anybody_can_win_comes_home_all_the_same()
+    public void A_player_with_impossibly_much_experience_still_reaches_the_home_screen()
     {
         play.ToDeal();
         Root.PlayerInfoCtrl.AddExp(int.MaxValue, addToCache: false);
@@ -357,7 +357,7 @@ public sealed class MenuFlowTests : IDisposable
             play.Step(.1);
         }
         play.Step(1);
-        Assert.All(play.World.Root.AllBelow<ShopUIItemBase>(activeOnly: true), static pack => Assert.True(pack.Node.Find("Shelf") is { Active: true, Scale.X: 1 }));
+        Assert.All(play.World.Root.FindAll<ShopUIItemBase>(activeOnly: true), static pack => Assert.True(pack.Node.Find("Shelf") is { Active: true, Scale.X: 1 }));
     }
 
     [Fact]
@@ -395,7 +395,7 @@ public sealed class MenuFlowTests : IDisposable
         Open(GameViewConfigEnum.EditPlayerInfoUI);
         var profile = Root.PlayerInfoCtrl.GetAllPlayInfo();
         var face = profile.PlayerProfilePictureId;
-        play.Tap(play.Find("EditPlayerInfoUI").AllBelow<ProfileIconCellView>(activeOnly: true)[3].Node);
+        play.Tap(play.Find("EditPlayerInfoUI").FindAll<ProfileIconCellView>(activeOnly: true)[3].Node);
         play.Tap("EditPlayerInfoUI/Input");
         for (var i = 0; i < 20; i++) play.Key(Key.Backspace);
         // Invisible characters: a zero-width space, a filler, a right-to-left override and a variation selector.
@@ -409,7 +409,7 @@ public sealed class MenuFlowTests : IDisposable
         play.Key(Key.Enter);
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is SettingUI);
         Assert.Equal(("<b>ab</b>", false), (Root.PlayerInfoCtrl.GetPlayerDisplayNickName(), profile.PlayerProfilePictureId == face));
-        Assert.Contains(play.Find("SettingUI/User").AllBelow<Text>(), static text => text.Value == "<b>ab</b>");
+        Assert.Contains(play.Find("SettingUI/User").FindAll<Text>(), static text => text.Value == "<b>ab</b>");
     }
 
     [Fact]
@@ -459,7 +459,7 @@ public sealed class MenuFlowTests : IDisposable
         Open(GameViewConfigEnum.CollectionUI);
         play.Tap("CollectionUI/Tab3");
         play.Step(1);
-        play.Tap(play.World.First<CollectionUI>()!.Node.AllBelow<CollectionBackgroundItem>()[1].Node);
+        play.Tap(play.World.First<CollectionUI>()!.Node.FindAll<CollectionBackgroundItem>()[1].Node);
         Assert.Equal(10001, Root.PlayerPropertyCtrl.GetCurBackgroundId());
         play.Key(Key.Escape);
         play.Step(1);
@@ -476,10 +476,10 @@ public sealed class MenuFlowTests : IDisposable
         {
             open();
             play.Step(1);
-            using (play.Picture()) play.Step(.1);
-            Assert.Null(tank.Below<Image>(activeOnly: true));
+            using (play.Screenshot()) play.Step(.1);
+            Assert.Null(tank.Find<Image>(activeOnly: true));
             play.Key(Key.Escape);
-            for (var frame = 0; frame < 30; frame++, play.Step()) Assert.True(HidesBackground.IsHidden || tank.Below<Image>(activeOnly: true) != null);
+            for (var frame = 0; frame < 30; frame++, play.Step()) Assert.True(HidesBackground.IsHidden || tank.Find<Image>(activeOnly: true) != null);
             Assert.True(play.IsHome());
         }
     }
@@ -490,7 +490,7 @@ public sealed class MenuFlowTests : IDisposable
         GoHome(wins: 1);
         play.StepUntil(play.IsHome, atMost: 20);
         for (var i = 0; i < 10; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
-        Root.TurnEvents();
+        Root.UpdateEvents();
         Presenter.ShowFishShopUI();
         Open(GameViewConfigEnum.FishShopUI);
         Assert.True(Root.News.Has(GameNews.RareFish));
@@ -526,7 +526,7 @@ public sealed class MenuFlowTests : IDisposable
         Open(GameViewConfigEnum.CollectionInGameUI);
         play.Tap("CollectionInGameUI/Tab2");
         play.Step(1);
-        var price = play.World.First<CollectionInGameUI>()!.Node.AllBelow<CollectionCardAniItem>()[1].Node.Find("Price")!.WorldPosition;
+        var price = play.World.First<CollectionInGameUI>()!.Node.FindAll<CollectionCardAniItem>()[1].Node.Find("Price")!.WorldPosition;
         play.Tap(price.X, price.Y);
         play.Tap(price.X, price.Y);
         Assert.Equal((before - dance.Cost, true, true),
@@ -544,7 +544,7 @@ public sealed class MenuFlowTests : IDisposable
         Open(GameViewConfigEnum.CollectionInGameUI);
         play.Tap("CollectionInGameUI/Pages/Tab2");
         play.Step(1);
-        var cell = play.World.First<CollectionInGameUI>()!.Node.AllBelow<CollectionCardAniItem>(activeOnly: true)[1].Node;
+        var cell = play.World.First<CollectionInGameUI>()!.Node.FindAll<CollectionCardAniItem>(activeOnly: true)[1].Node;
         play.Tap(cell);
         play.Step(1);
         Assert.Equal(2 * dance.Cost, Coins);
@@ -567,7 +567,7 @@ public sealed class MenuFlowTests : IDisposable
         // The ones that the player owns come first.
         foreach (var back in new[] { 1, 2 })
         {
-            play.Tap(play.World.First<CollectionUI>()!.Node.AllBelow<ThemeCell>(activeOnly: true)[back].Node);
+            play.Tap(play.World.First<CollectionUI>()!.Node.FindAll<ThemeCell>(activeOnly: true)[back].Node);
             Assert.Equal(11002, Root.PlayerPropertyCtrl.GetCurrentUseCardBackId());
         }
     }
@@ -584,7 +584,7 @@ public sealed class MenuFlowTests : IDisposable
         play.Tap("ChapterUI/Bar");
         play.Step(1);
         Assert.Null(play.TryFind(next));
-        play.Tap(play.World.First<ChapterUI>()!.Node.AllBelow<ChapterItem>(activeOnly: true)[1].Node.Find("Bar/Cell")!);
+        play.Tap(play.World.First<ChapterUI>()!.Node.FindAll<ChapterItem>(activeOnly: true)[1].Node.Find("Bar/Cell")!);
         play.Step(1);
         TapTwice(next);
         play.StepUntil(play.IsDealt, atMost: 20);

@@ -47,7 +47,7 @@ public class BoardModelTests
         }
         Root.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
         // The cup is over and pays, too.
-        Root.TurnEvents();
+        Root.UpdateEvents();
         var before = Coins;
         Assert.True(Pig.CleanCoinCache() && Pig.isFull());
         Assert.Equal((Pig.MaxCoins, 0), (Pig.AddReward(), Pig.AddReward()));
@@ -98,7 +98,7 @@ public class BoardModelTests
         Nets.StartNewMiniGameCycle();
         Win(2);
         play.Days(30);
-        Root.TurnEvents();
+        Root.UpdateEvents();
         Assert.True(Nets.ClaimCurReward());
     }
 
@@ -302,7 +302,7 @@ public class BoardModelTests
             // Other mini-games also pay what is left in them.
             var before = Coins;
             var pig = Pig.GetActivityFinishLocalTime();
-            Root.TurnEvents();
+            Root.UpdateEvents();
             coins += Coins - before;
             Assert.True(pig == Pig.GetActivityFinishLocalTime() || Coins >= before + inPig, $"{inPig} coins were lost with their pig.");
             if (pig != Pig.GetActivityFinishLocalTime() || !Pig.CheckInActivity(activeRequired: false)) inPig = 0;

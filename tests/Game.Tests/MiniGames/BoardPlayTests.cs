@@ -76,7 +76,7 @@ public class BoardPlayTests
         {
             play.Step(.5);
             if (KvUIMgr.Instance.GetTopShowView() is not { CurrentButtonLockState: false } top || top.Node.Name is not ("ClaimUI" or "MiniGameBingo_RewardUI")) continue;
-            play.Tap(top.Node.AllBelow<NormalButtonController>(activeOnly: true)[0].Node);
+            play.Tap(top.Node.FindAll<NormalButtonController>(activeOnly: true)[0].Node);
             idle = 0;
         }
         play.StepUntil(() => !play.World.Input.IsLocked);
@@ -96,7 +96,7 @@ public class BoardPlayTests
             // The second window of a visit is for the event that ends first.
             if (announced != "MiniGameSaveFishEnableUI") ComeHome();
             play.StepUntil(() => play.TryFind($"{announced}/Button") is { } button
-                && KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false } top && button.IsBelow(top.Node));
+                && KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false } top && button.IsWithin(top.Node));
             play.Key(Key.Escape);
         }
         play.Step(2);
@@ -163,7 +163,7 @@ public class BoardPlayTests
             Assert.False(IsTold());
         }
 
-        bool IsTold() => play.World.Root.AllBelow<Text>(activeOnly: true).Exists(static text => text.Value == TextConfigManager.GetText("Game_TapToSkip"));
+        bool IsTold() => play.World.Root.FindAll<Text>(activeOnly: true).Exists(static text => text.Value == TextConfigManager.GetText("Game_TapToSkip"));
     }
 
     [Fact]
@@ -383,12 +383,12 @@ public class BoardPlayTests
         play.Tap("MiniGameOceanPassUI/Take");
         play.Step(.1);
         var list = play.Find("MiniGameOceanPassUI/Scroll").Get<List>()!;
-        foreach (var part in new[] { 1 - list.Part, list.Part })
+        foreach (var part in new[] { 1 - list.ScrollPosition, list.ScrollPosition })
         {
-            list.Part = part;
+            list.ScrollPosition = part;
             play.Step(1);
         }
-        Assert.All(play.World.Root.AllBelow<RungGift>(activeOnly: true), static gift => Assert.Equal(1, gift.Node.Scale.X));
+        Assert.All(play.World.Root.FindAll<RungGift>(activeOnly: true), static gift => Assert.Equal(1, gift.Node.Scale.X));
     }
 
     [Theory]
@@ -404,7 +404,7 @@ public class BoardPlayTests
         while (play.TryFind("HomeUI") == null)
         {
             if (KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false, ViewLifeState: ViewLifeState.Normal } top && !play.World.Input.IsLocked)
-                play.Tap(top.Node.AllBelow<NormalButtonController>(activeOnly: true)[0].Node);
+                play.Tap(top.Node.FindAll<NormalButtonController>(activeOnly: true)[0].Node);
             play.StepUntil(() => !play.World.Input.IsLocked, atMost: 30);
             play.Step(.4);
         }

@@ -100,7 +100,7 @@ public class BoardScreenTests
         pig.AddCoin(40, toCache: true);
         GameViewController.Instance.ShowMiniGamePigUI(isAuto: true, isMax: true);
         play.Step(1);
-        Assert.Contains("500/500", play.World.Root.AllBelow<Text>(activeOnly: true).Select(static text => text.Value));
+        Assert.Contains("500/500", play.World.Root.FindAll<Text>(activeOnly: true).Select(static text => text.Value));
     }
 
     [Fact]
@@ -131,7 +131,7 @@ public class BoardScreenTests
         }
         GameViewController.Instance.ShowMiniGameSaveFishUI();
         play.Step(2);
-        Assert.Equal(3, play.World.Root.AllBelow<CircleScrollViewPage>(activeOnly: true).Single().Pages.Page);
+        Assert.Equal(3, play.World.Root.FindAll<CircleScrollViewPage>(activeOnly: true).Single().Pages.Page);
     }
 
     [Fact]
@@ -158,7 +158,7 @@ public class BoardScreenTests
     public void The_treasures_coins_count_when_they_reach_their_counter()
     {
         using var play = Open(boards["treasure"]);
-        var counter = play.World.Root.AllBelow<FlyCoinBar>(activeOnly: true).Single().itemCountText;
+        var counter = play.World.Root.FindAll<FlyCoinBar>(activeOnly: true).Single().itemCountText;
         var before = counter.Value;
         play.Tap("Item1/Hanger/Card/Button");
         play.Step(.3);
@@ -181,7 +181,7 @@ public class BoardScreenTests
     }
 
     [Fact]
-    public void What_the_moving_sea_brings_under_the_finger_was_not_meant()
+    public void A_tap_on_a_fish_that_has_just_moved_under_the_finger_is_ignored()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "BigEatSmallMainUI" }));
         play.Step(2);
@@ -304,11 +304,11 @@ public class BoardScreenTests
         play.Step(1);
         Twice(play, "Item1/Hanger/Card/Button");
         play.Step(4);
-        Assert.Equal((true, 0), (treasure.IsRewardAll(), play.World.Root.AllBelow<EndlessRV_ItemUI>(activeOnly: true).Count));
+        Assert.Equal((true, 0), (treasure.IsRewardAll(), play.World.Root.FindAll<EndlessRV_ItemUI>(activeOnly: true).Count));
     }
 
     [Fact]
-    public void Taps_that_go_on_from_the_last_gift_start_no_film()
+    public void Taps_that_go_on_from_the_last_gift_start_no_video()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "EndlessRV_MainUI" }));
         play.Expect("coinBar");
@@ -321,7 +321,7 @@ public class BoardScreenTests
         });
         play.Step(1);
         var place = play.Find("Item1/Hanger/Card/Button").PointToWorld(default);
-        while (!treasure.GetItemConfig(treasure.GetCurItemId())!.config.IsRVLevel || !play.World.Root.AllBelow<EndlessRV_ItemUI>()
+        while (!treasure.GetItemConfig(treasure.GetCurItemId())!.config.IsRVLevel || !play.World.Root.FindAll<EndlessRV_ItemUI>()
             .Exists(card => card is { IsLocked: false, rvBtn.Node.ActiveInTree: true })) Tap();
         for (var i = 0; i < 4; i++) Tap();
         Assert.Equal(0, films);

@@ -13,7 +13,7 @@ public class EndTests
     public void What_the_player_has_reached_in_a_game_is_theirs_when_it_ends_and_is_told(string game)
     {
         using var play = Begin(wins: 20);
-        Root.TurnEvents();
+        Root.UpdateEvents();
         var (pig, pass, puzzle, dice, bingo) =
             (Root.MiniGamePigCtrl, Root.MiniGameOceanPassCtrl, Root.MiniGamePuzzleCtrl, Root.MiniGameDiceCtrl, Root.MiniGameBingoCtrl);
         var prize = ItemConst.GoldID;
@@ -43,12 +43,12 @@ public class EndTests
         }
         var (coins, isFish) = (Coins, ItemHelper.GetItemClass(prize) == ItemClass.eFish);
         play.Days(20);
-        Root.TurnEvents();
+        Root.UpdateEvents();
         Assert.Equal((isFish ? 1 : 0, true), (Root.AquariumController.GetTotalFishCountByFishId(prize), Coins >= coins + (isFish ? 1 : pig.MaxCoins)));
         // The prize is announced once, and paid once.
         coins = Coins;
         Assert.Equal(prize, isFish ? Root.News.TakeFish() : Root.News.TakePrizes()[0].ID);
-        Root.TurnEvents();
+        Root.UpdateEvents();
         Assert.Equal((coins, 0), (Coins, Root.News.TakeFish()));
     }
 
@@ -86,7 +86,7 @@ public class EndTests
             game.StartNewMiniGameCycle();
             Assert.True(isShown());
             play.Clock.Advance((game.GetActivityFinishLocalTime() - play.Clock.Local).TotalSeconds + .5);
-            Root.TurnEvents();
+            Root.UpdateEvents();
             Assert.False(isShown(), $"{game} still runs");
         }
     }
@@ -95,12 +95,12 @@ public class EndTests
     public void The_cup_pays_when_it_ends_and_the_next_one_waits_for_nobody()
     {
         using var play = Begin(wins: 8);
-        Root.TurnEvents();
+        Root.UpdateEvents();
         Win(3);
         var cup = Root.StarRankCtrl;
         play.Days(2.5);
         var coins = Coins;
-        Root.TurnEvents();
+        Root.UpdateEvents();
         Win();
         Assert.Equal((2, 3), (cup.CurrentRoundID, cup.GetSelfStarNum()));
         var (rank, prize) = cup.TakeResult()!.Value;
@@ -114,9 +114,9 @@ public class EndTests
     {
         using var play = Begin(wins: 20);
         play.Days(days);
-        Root.TurnEvents();
+        Root.UpdateEvents();
         play.Days(-days);
-        Root.TurnEvents();
+        Root.UpdateEvents();
         foreach (var end in new[] { Root.MiniGamePigCtrl.GetActivityFinishLocalTime(), Root.MiniGameSaveFishCtrl.GetActivityFinishLocalTime(),
             Root.FishClashCtrl.EndTime })
             Assert.InRange((end - play.Clock.Local).TotalDays, .9, 12);
@@ -132,7 +132,7 @@ public class EndTests
         var (nets, week) = (Root.MiniGameSaveFishCtrl, Root.WeeklyChallengeCtrl);
         nets.RecoverSaveData($$"""{"miniGameState":{{(int)MiniGameState.HasFinished}},"startTime":{{int.MaxValue}},"endTime":{{int.MaxValue}}}""");
         week.RecoverSaveData($$"""{"installUtcTime":{{int.MaxValue}},"installWeekMondayLocalTime":{{int.MaxValue}},"activityCycleId":1}""");
-        Root.TurnEvents();
+        Root.UpdateEvents();
         Assert.InRange((nets.GetActivityFinishLocalTime() - play.Clock.Local).TotalDays, 10, 11);
         week.OnLoadingBarFinished();
         var cycle = week.CalculateActivityCycleId();

@@ -14,7 +14,7 @@ public class MergeTests
 {
     static MiniGameMergeCtrl Merge => Root.MiniGameMergeCtrl;
 
-    static List<MiniGameMergeCellItem> Sweets(TestPlay play) => play.World.Root.AllBelow<MiniGameMergeCellItem>();
+    static List<MiniGameMergeCellItem> Sweets(TestPlay play) => play.World.Root.FindAll<MiniGameMergeCellItem>();
 
     [Fact]
     public void Lessons_lead_from_the_first_jar_over_a_pair_to_the_gifts()

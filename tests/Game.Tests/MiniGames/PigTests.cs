@@ -29,8 +29,8 @@ public class PigTests
         play.StepUntil(() => KvUIMgr.Instance.GetTopShowView() is MiniGamePigUI);
         play.Step(1);
         var window = KvUIMgr.Instance.GetTopShowView()!.Node;
-        Assert.Equal(says, play.TryFind("Stage/More")?.Below<Text>()!.Value);
-        Assert.Equal(part, window.Below<Bar>()!.Value, .001f);
+        Assert.Equal(says, play.TryFind("Stage/More")?.Find<Text>()!.Value);
+        Assert.Equal(part, window.Find<Bar>()!.Value, .001f);
     }
 
     [Fact]
@@ -41,7 +41,7 @@ public class PigTests
         pig.StartNewMiniGameCycle();
         pig.SetCoin(pig.MaxCoins);
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
-        var motion = play.World.First<HomeUI>()!.Node.AllBelow<Clips>().Single(static clips => clips.Has("savefull"));
+        var motion = play.World.First<HomeUI>()!.Node.FindAll<Clips>().Single(static clips => clips.Has("savefull"));
         Assert.True(motion.IsEndless);
         pig.AddReward();
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);

@@ -35,12 +35,12 @@ public class TurnsTests
         var seen = new List<MiniGameOneByOneType>();
         for (var turn = 0; turn < 4; turn++)
         {
-            for (var visit = 0; visit < 3; visit++) Root.TurnEvents();
+            for (var visit = 0; visit < 3; visit++) Root.UpdateEvents();
             seen.Add(Root.MiniGameOneByOneCtrl.GetCurMiniGameType());
             Assert.InRange(new[] { Puzzle.CheckInActivity(true), Dice.CheckInActivity(), Bingo.CheckInActivity() }.Count(static runs => runs), 0, 1);
             play.Days(10);
-            Root.TurnEvents();
-            Root.TurnEvents();
+            Root.UpdateEvents();
+            Root.UpdateEvents();
         }
         Assert.Equal(turns, string.Join(' ', seen));
     }
@@ -60,7 +60,7 @@ public class TurnsTests
             var running = new SortedSet<string>();
             for (var day = 0; day < days; day++)
             {
-                Root.TurnEvents();
+                Root.UpdateEvents();
                 foreach (var (name, isOn) in new[] { ("Puzzle", Puzzle.CheckInActivity(true)), ("Dice", Dice.CheckInActivity()),
                     ("Bingo", Bingo.CheckInActivity()), ("Pass", Pass.CheckInActivity()) })
                     if (isOn) running.Add(name);
@@ -77,7 +77,7 @@ public class TurnsTests
     public void When_the_clock_is_put_right_at_home_games_go_on_at_once(string ahead)
     {
         using var play = Begin(wins: 20, at: ahead);
-        Root.TurnEvents();
+        Root.UpdateEvents();
         play.SetClock("2026-12-24 12:00:00");
         play.Step(2);
         Assert.Equal((true, true, true), (Pass.CheckInActivity(), Puzzle.CheckInActivity(true), Root.collectMissionCtrl.CheckInMission(false, true)));
@@ -93,7 +93,7 @@ public class TurnsTests
         var (hunts, weeks, seen) = (new List<DateTime>(), new SortedSet<int>(), new SortedSet<string>());
         for (var day = 1; day <= 7; day++)
         {
-            Root.TurnEvents();
+            Root.UpdateEvents();
             Assert.Equal(day, Root.AppService.PlayDay);
             hunts.Add(Root.collectMissionCtrl.GetEndLocalTime());
             weeks.Add(Root.WeeklyChallengeCtrl.CalculateActivityCycleId());
@@ -115,7 +115,7 @@ public class TurnsTests
     public void Five_wins_a_day_complete_the_picture_and_its_fish_is_not_lost_when_nobody_fetches_it()
     {
         using var play = Begin(wins: 20);
-        Root.TurnEvents();
+        Root.UpdateEvents();
         var fish = Puzzle.GetCurEasyConfig()!.config.FishRewardId;
         var order = Puzzle.SaveData.fragmentIdOrderList;
         Assert.Equal(Enumerable.Range(1, 36), order.Order());
@@ -123,13 +123,13 @@ public class TurnsTests
         for (var day = 0; day < 9 && Puzzle.CheckInActivity(true); day++)
         {
             for (var win = 0; win < 5; win++) WinWithPiece();
-            Root.TurnEvents();
+            Root.UpdateEvents();
             play.Days(1);
         }
         Assert.Equal(36, Puzzle.GetFragmentCount(addCache: true));
         Assert.True(Puzzle.ClaimCurReward());
         play.Days(1);
-        Root.TurnEvents();
+        Root.UpdateEvents();
         Assert.True(Root.AquariumController.IsHaveFish(fish));
         Assert.Equal(1, Puzzle.GetFinishedPuzzleCount());
         play.Expect("The puzzle's box");
@@ -174,7 +174,7 @@ public class TurnsTests
     public void One_win_a_day_opens_the_first_box_of_a_puzzle_before_its_time_is_over()
     {
         using var play = Begin(wins: 20);
-        Root.TurnEvents();
+        Root.UpdateEvents();
         for (var day = 0; day < 8; day++)
         {
             play.Days(1);
@@ -182,7 +182,7 @@ public class TurnsTests
             Root.BeginLevel(new());
             if (Puzzle.CheckHasFragmentOnEnterLevel()) Puzzle.AddFragmentInLevel();
             Puzzle.OnLevelPass(times: 1);
-            Root.TurnEvents();
+            Root.UpdateEvents();
         }
         Assert.True(Puzzle.CheckCanClaimReward());
     }
@@ -191,7 +191,7 @@ public class TurnsTests
     public void A_multiplied_piece_never_makes_more_than_the_picture_has()
     {
         using var play = Begin(wins: 20);
-        Root.TurnEvents();
+        Root.UpdateEvents();
         Puzzle.BD_AddFragment(34, toCache: false);
         Root.BeginLevel(new());
         Puzzle.AddFragmentInLevel();

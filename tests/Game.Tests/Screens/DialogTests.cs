@@ -147,7 +147,7 @@ public sealed class DialogTests : IDisposable
             FlyCardBackOrFaceAction = (id, _, kind, _) => said.Add($"{kind} {id}"),
         });
         var claim = (ClaimUI)Manager.GetTargetUICtrl(GameViewConfigEnum.ClaimUI)!;
-        Assert.All(claim.Node.AllBelow<CommonrewardItemUI>(), cell => Assert.True(cell.Node.ActiveInTree));
+        Assert.All(claim.Node.FindAll<CommonrewardItemUI>(), cell => Assert.True(cell.Node.ActiveInTree));
         play.Tap("ClaimUI/Claim");
         Assert.Equal(["coins 60", .. Enumerable.Repeat("Fly_CardBack 11001", 5)], said);
         Assert.Same(claim.GetFlyStart(rewards[2]), start);

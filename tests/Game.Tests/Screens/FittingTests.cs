@@ -34,7 +34,7 @@ public sealed class FittingTests : IDisposable
         play.Step(1);
         Assert.Equal([1, 2, 3], shown);
         Assert.Equal((1, 0), (pages.m_FirstArrowBtn.Node.Scale.X, pages.m_EndArrowBtn.Node.Scale.X));
-        Assert.Equal([0.2f, 0.2f, 1], play.Find("Dots").AllBelow<PagePointController>().Select(dot => MathF.Round(dot.point!.Alpha, 1)));
+        Assert.Equal([0.2f, 0.2f, 1], play.Find("Dots").FindAll<PagePointController>().Select(dot => MathF.Round(dot.point!.Alpha, 1)));
     }
 
     [Fact]
@@ -60,14 +60,14 @@ public sealed class FittingTests : IDisposable
         Assert.Equal(new Vector2(110, -90), Seen(cells.CellAt(5)!) - Seen(cells.CellAt(1)!));
         Assert.True(cells.m_PointingEndArrow!.Active);
 
-        cells.List.Part = 1;
+        cells.List.ScrollPosition = 1;
         play.Step();
         Assert.Contains(10, filled);
         Assert.Equal([true, false, false], cells.CellAt(10)!.Node.Parent!.Children.Select(cell => cell.Active));
         Assert.False(cells.m_PointingEndArrow.Active);
         cells.ShowList(10);
-        Assert.Equal(1, cells.List.Part);
-        for (var i = 0; i < 5; i++) cells.List.Part = i % 2;
+        Assert.Equal(1, cells.List.ScrollPosition);
+        for (var i = 0; i < 5; i++) cells.List.ScrollPosition = i % 2;
         Assert.InRange(made, 6, 12);
 
         static Vector2 Seen(Component cell) => cell.Node.WorldPosition;
@@ -86,7 +86,7 @@ public sealed class FittingTests : IDisposable
         cells.ShowList(6);
         Assert.Equal(90 + 4 * 50 + 70, cells.List.View.Content.Height);
         Assert.Equal([90, 50, 50, 50], Enumerable.Range(1, 4).Select(number => cells.CellAt(number)!.Node.Height));
-        cells.List.Part = 1;
+        cells.List.ScrollPosition = 1;
         Assert.Equal((null, 70), (cells.CellAt(1), cells.CellAt(6)!.Node.Height));
         cells.ShowList(1);
         Assert.Null(cells.CellAt(1));

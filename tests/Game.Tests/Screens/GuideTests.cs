@@ -14,7 +14,7 @@ public class GuideTests
     {
         using var play = Preview.Open("EndlessRV_MainUI");
         play.Step(3);
-        var rim = play.Find("GuideUI/Root/Rim").Below<Image>()!;
+        var rim = play.Find("GuideUI/Root/Rim").Find<Image>()!;
         var seen = Enumerable.Range(0, 90).Select(_ =>
         {
             play.Step();

@@ -34,10 +34,10 @@ public class TemplateTests
         play.Step(untilConfettiIsGone);
 
         var record = window.KvUiMgrData!;
-        var bars = window.Node.AllBelow<FlyItemBarBase>().ConvertAll(bar => bar.ItemId);
+        var bars = window.Node.FindAll<FlyItemBarBase>().ConvertAll(bar => bar.ItemId);
         Assert.Equal((record.HasFlyCoinBar, record.HasFlyDiamondBar), (bars.Contains(ItemConst.GoldID), bars.Contains(ItemConst.Diamond)));
 
-        using var first = record.IsRecycleOnClose ? play.Picture() : null;
+        using var first = record.IsRecycleOnClose ? play.Screenshot() : null;
         KvUIMgr.Instance.Close(view);
         play.Step(1);
         Assert.Null(KvUIMgr.Instance.GetTargetUICtrl(view));
@@ -48,7 +48,7 @@ public class TemplateTests
         Assert.Same(window, KvUIMgr.Instance.GetTargetUICtrl(view));
         play.StepUntil(() => window.ViewLifeState == ViewLifeState.Normal);
         play.Step(untilConfettiIsGone);
-        using var second = play.Picture();
+        using var second = play.Screenshot();
         var differences = 0;
         for (var y = 0; y < first.Height; y += 3)
             for (var x = 0; x < first.Width; x += 3)

@@ -13,7 +13,7 @@ public sealed class TipTests : IDisposable
 
     public void Dispose() => play.Dispose();
 
-    CommonTipUI[] Tips => [.. CommonTipMgr.Instance!.Node.AllBelow<CommonTipUI>().Where(tip => tip.Node.ActiveInTree)];
+    CommonTipUI[] Tips => [.. CommonTipMgr.Instance!.Node.FindAll<CommonTipUI>().Where(tip => tip.Node.ActiveInTree)];
 
     [Fact]
     public void A_tip_stays_for_its_time_after_it_has_come_in_and_windows_do_not_matter()
@@ -60,7 +60,7 @@ public sealed class TipTests : IDisposable
         var button = play.World.Root.Add("Button").Place(-200, 100, 80, 80);
         CommonTipMgr.Instance!.ShowArrowTip("A rather long text that tells what this is", CommonTipArrowPositionType.BottomRight, button, 900, 1);
         play.Step(0.5);
-        var tip = button.Below<CommonTipUI>()!;
+        var tip = button.Find<CommonTipUI>()!;
         Assert.True(Vector2.Distance(button.WorldPosition, tip.Node.Find("Arrow")!.WorldPosition) < 0.1f);
         Assert.True(tip.Node.WorldPosition.Y < button.WorldPosition.Y && tip.Node.WorldPosition.X > button.WorldPosition.X);
         play.Step(1.5);
@@ -80,7 +80,7 @@ public sealed class TipTests : IDisposable
         button.Active = false;
         play.Step(hiddenFor);
         button.Active = true;
-        Assert.Null(button.Below<CommonTipUI>());
+        Assert.Null(button.Find<CommonTipUI>());
         Assert.Equal(1, closed);
     }
 
@@ -88,7 +88,7 @@ public sealed class TipTests : IDisposable
     public void A_reward_without_a_picture_does_not_show_the_last_one()
     {
         ItemConfigMgr.Init();
-        var icon = GlobalRewardsTip.Instance!.Node.AllBelow<GlobalRewardTipItem>()[0].iconImage;
+        var icon = GlobalRewardsTip.Instance!.Node.FindAll<GlobalRewardTipItem>()[0].iconImage;
         GlobalRewardsTip.Instance.ShowRewards(default, [new(ItemConst.GoldID, 5)], null, 0);
         Assert.NotNull(icon.Picture);
         GlobalRewardsTip.Instance.ShowRewards(default, [new(ItemConst.MiniGameDice, 1)], null, 0);

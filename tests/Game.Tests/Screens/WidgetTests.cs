@@ -131,7 +131,7 @@ public sealed class WidgetTests : IDisposable
         play.World.Pool.GiveBack(tabs.Node);
         Assert.Same(tabs.Node, play.World.Pool.Take("Tabs"));
         Assert.Equal((1, tabs.All[1].Node.Position), (tabs.Chosen, tabs.Marker.Position));
-        Assert.Equal([Palette.Text, SKColors.White], tabs.All.Select(tab => tab.Node.Below<Text>()!.Tint));
+        Assert.Equal([Palette.Text, SKColors.White], tabs.All.Select(tab => tab.Node.Find<Text>()!.Tint));
     }
 
     [Fact]
@@ -218,7 +218,7 @@ public sealed class WidgetTests : IDisposable
         });
         play.Tap("Right");
         play.Tap("Right");
-        var dots = pages.Node.AllBelow<PagePointController>();
+        var dots = pages.Node.FindAll<PagePointController>();
         Assert.Equal([1, 2], asked);
         Assert.Equal([0.2f, 1, 0.2f], dots.Select(dot => MathF.Round(dot.point!.Alpha, 1)));
         Assert.Equal(2, pages.currentIndex);

@@ -50,7 +50,7 @@ public class BackendTests
     [InlineData("""{"error":"full"}""", 0)]
     [InlineData("""{"content":"broken"}""", 1)]
     [InlineData("no answer at all", 1)]
-    public void Each_answer_is_told_once_at_most(string text, int calls)
+    public void Each_answer_is_reported_at_most_once(string text, int calls)
     {
         using var play = new TestPlay(static _ => { });
         var heard = 0;

@@ -50,14 +50,14 @@ public class PlatformTests
         var phone = new Phone(26);
         var android = new SelfSDKUsed(phone);
         var panel = play.World.Build(() => BallConfigLayer.Build(play.World.Root, android));
-        Assert.Equal(["AcceleationYOffset", "AcceleationYMax", "BallShockTime"], panel.Node.AllBelow<Slider>().Select(static slider => slider.Node.Parent!.Name));
-        foreach (var slider in panel.Node.AllBelow<Slider>()) slider.Value = 0.029f;
+        Assert.Equal(["AcceleationYOffset", "AcceleationYMax", "BallShockTime"], panel.Node.FindAll<Slider>().Select(static slider => slider.Node.Parent!.Name));
+        foreach (var slider in panel.Node.FindAll<Slider>()) slider.Value = 0.029f;
         android.StartShock();
         Assert.Equal("CreateOneShot(2, 100)", phone.Calls[^1]);
     }
 
     [Fact]
-    public void Time_servers_are_understood_and_nobody_waits_for_them_for_ever()
+    public void Answers_of_time_servers_are_read_and_silent_servers_are_given_up()
     {
         Assert.Equal(new(2026, 12, 24, 8, 15, 0), NetTimeMgr.ReadDaytime("\n61398 26-12-24 08:15:00 00 0 0 50.0 UTC(NIST) *"));
         Assert.Equal(new(2026, 12, 24, 0, 0, 0), NetTimeMgr.ReadMilliseconds("0=1798070400000"));

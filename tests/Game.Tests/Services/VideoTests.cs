@@ -37,7 +37,7 @@ public class VideoTests
     }
 
     [Fact]
-    public void A_player_who_waits_for_a_video_gets_it_or_hears_that_none_comes()
+    public void A_player_who_waits_for_a_video_gets_it_or_is_told_that_there_is_none()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         var videos = new ScriptedVideos(play.World) { IsReady = false };
@@ -85,7 +85,7 @@ public class VideoTests
     }
 
     [Fact]
-    public void A_film_freezes_the_game_asks_before_it_is_left_and_pays_when_the_game_is_back()
+    public void A_video_freezes_the_game_asks_before_it_is_closed_and_pays_when_the_game_is_back()
     {
         using var play = new TestPlay(static world =>
         {
@@ -128,7 +128,7 @@ public class VideoTests
     }
 
     [Fact]
-    public void The_chest_in_a_film_does_not_vanish_while_it_opens()
+    public void The_chest_in_a_video_does_not_vanish_while_it_opens()
     {
         using var play = new TestPlay(static world =>
         {
@@ -136,7 +136,7 @@ public class VideoTests
             Entry.Start(world, new() { Preview = "HouseClip chest" });
         });
         play.StepUntil(() => play.TryFind("HouseClip/Chest") != null);
-        var open = play.World.Root.AllBelow<Image>().Find(static image => image.Node.Name == "Open chest")!;
+        var open = play.World.Root.FindAll<Image>().Find(static image => image.Node.Name == "Open chest")!;
         // Nothing has been drawn yet, so the open chest must be painted ahead.
         play.Await(() => open.Picture!.IsReady);
         play.StepUntil(() => play.TryFind("HouseClip/Chest") == null, atMost: FilmStage.Length);
@@ -144,7 +144,7 @@ public class VideoTests
     }
 
     [Fact]
-    public void A_film_that_was_watched_pays_although_the_window_is_closed_over_it()
+    public void A_watched_video_pays_even_if_the_program_is_closed_during_its_end()
     {
         using var play = new TestPlay(static world =>
         {

@@ -22,7 +22,7 @@ public class GraderTests
             var outcome = quick.Play(record: moves);
             var isEqual = outcome == new Outcome(expected.isSolvable, expected.stepCount, expected.dealStepCount)
                 && (!expected.isSolvable || expected.historySteps.Select(static step => step.ToString()).SequenceEqual(moves.Select(static step => step.ToString())));
-            Assert.True(isEqual, $"{nameof(QuickDeal)}, which holds the game's rules once more, plays seed {seed} otherwise:\n"
+            Assert.True(isEqual, $"{nameof(QuickDeal)}, a second implementation of the game's rules, plays seed {seed} differently:\n"
                 + $"{string.Join(' ', moves)}\ninstead of\n{string.Join(' ', expected.historySteps)}");
         }
     }

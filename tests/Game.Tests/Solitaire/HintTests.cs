@@ -75,7 +75,7 @@ public class HintTests
     [InlineData(false, true)]
     [InlineData(true, false)]
     [InlineData(true, true)]
-    public void Who_follows_the_hints_wins_or_hears_that_the_deal_is_lost(bool draw3, bool wanders) =>
+    public void A_player_who_follows_the_hints_wins_or_learns_that_the_deal_is_lost(bool draw3, bool wanders) =>
         Assert.Empty(ConfigTables.Shipped.Rows<MainLevelConfig>().Where(level => !IsLedToAnEnd(draw3 ? level.Draw3 : level.Draw1, draw3, wanders))
             .Select(static level => level.Id));
 
@@ -159,7 +159,7 @@ public class HintTests
             var game = LayAnyTable(random, draw3);
             var (table, isLost) = (game.Show(), game.IsOutOfMoves());
             if (TryAllMoves(game) is { } turnsUp && turnsUp == isLost)
-                Assert.Fail($"By the game's rules this deal is {(isLost ? "not " : "")}lost. WayOut, which holds them a second time, says otherwise:\n{table}");
+                Assert.Fail($"By the game's rules this deal is {(isLost ? "not " : "")}lost. ProgressSearch, which repeats them, disagrees:\n{table}");
         }
     }
 

@@ -38,7 +38,7 @@ public class HeardWhenSeenTests
     {
         using var player = Lay("Close 3C", "Desk0 KS QH", "Desk1 KD", "Desk2 JS");
         player.Tap(fromStock ? Close : Desk2, 1);
-        var flying = player.Play.World.Root.AllBelow<GameCardItem>().Single(static card => card.MovingTypeInView != default);
+        var flying = player.Play.World.Root.FindAll<GameCardItem>().Single(static card => card.MovingTypeInView != default);
         CheckTogether(player.Play, sound, () => flying.MovingTypeInView == default);
     }
 

@@ -17,11 +17,11 @@ public class SpareTests
 
     [Fact]
     public void What_the_game_does_not_use_stands_apart() => AssertNone(Written(isUsed: false).Where(static one => !IsApart(one.File)),
-        "Neither the program nor a tool comes to these. Use them, delete them, or put them among the spare parts:");
+        "Neither the program nor a tool uses these. Use them, delete them, or move them to a .Spare.cs file:");
 
     [Fact]
     public void What_the_game_uses_does_not_stand_apart() => AssertNone(Written(isUsed: true).Where(static one => one.File.EndsWith(".Spare.cs")),
-        "The program or a tool comes to these. Put them into the main file of their type:");
+        "The program or a tool uses these. Move them to the main file of their type:");
 
     [Fact]
     public void Tables_say_what_each_column_holds_and_which_are_not_used()

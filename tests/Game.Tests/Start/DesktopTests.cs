@@ -6,7 +6,7 @@ namespace Coralby.Game.Tests.Start;
 public class DesktopTests
 {
     [Fact]
-    public async Task A_second_start_leaves_it_to_the_running_game_but_never_to_one_that_ends()
+    public async Task A_second_start_calls_the_running_game_unless_that_one_is_ending()
     {
         var folder = Guid.NewGuid().ToString();
         Assert.False(Doorbell.Ring(folder));
@@ -55,7 +55,7 @@ public class DesktopTests
     }
 
     [Fact]
-    public void Nobody_has_to_read_what_the_game_says()
+    public void A_closed_error_output_does_not_change_the_exit_code()
     {
         if (OperatingSystem.IsWindows()) return;
         using var game = Process.Start("sh", ["-c", "dotnet \"$0\" --wrong 2>&-", typeof(Options).Assembly.Location]);
@@ -64,7 +64,7 @@ public class DesktopTests
     }
 
     [Fact]
-    public void A_graphics_driver_that_ends_a_start_has_a_week_of_rest()
+    public void A_graphics_driver_that_crashes_a_start_is_not_used_for_a_week()
     {
         var folder = Directory.CreateTempSubdirectory("coralby-driver-").FullName;
         using (var good = new DriverTrial(folder)) Assert.False(good.HasFailed);

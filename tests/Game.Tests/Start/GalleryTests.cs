@@ -6,14 +6,14 @@ namespace Coralby.Game.Tests.Start;
 public class GalleryTests
 {
     static Node Labelled(TestPlay play, string text) =>
-        play.World.Root.AllBelow<NormalButtonController>().Find(button => button.buttonInfoLabel?.Value == text)!.Node;
+        play.World.Root.FindAll<NormalButtonController>().Find(button => button.buttonInfoLabel?.Value == text)!.Node;
 
     [Fact]
     public void Tabs_and_toggles_answer_to_the_finger()
     {
         using var play = Preview.Open("Gallery Tabs");
         play.Step(0.5);
-        var tabs = play.World.Root.Below<Tabs>()!;
+        var tabs = play.World.Root.Find<Tabs>()!;
         play.Down("Tabs/Tab3");
         play.Step(0.1);
         Assert.True(tabs.All[2].Node.Find("Touched")!.Active);
@@ -25,7 +25,7 @@ public class GalleryTests
         play.Step(0.3);
         play.Tap(Labelled(play, "Toggles"));
         play.Step(0.3);
-        var toggle = play.World.Root.Below<Toggle>()!;
+        var toggle = play.World.Root.Find<Toggle>()!;
         var before = toggle.Value;
         play.Tap(toggle.Node);
         Assert.NotEqual(before, toggle.Value);
@@ -36,7 +36,7 @@ public class GalleryTests
     {
         using var play = Preview.Open("Gallery Buttons");
         play.Step(0.5);
-        var buttons = play.Find("Gallery/Buttons").AllBelow<ButtonFace>();
+        var buttons = play.Find("Gallery/Buttons").FindAll<ButtonFace>();
         var (alive, disabled) = (buttons[0], buttons[2]);
         var clicks = 0;
         alive.Node.Get<NormalButtonController>()!.Init(() => clicks++);
@@ -63,9 +63,9 @@ public class GalleryTests
         play.Step(0.5);
         Assert.Equal((well.Position, place), (star.Position, gift.Position));
 
-        play.Tap(play.World.Root.AllBelow<EventButtonController>().Find(static button => button.Node.Parent!.Name == "Dragging")!.Node);
+        play.Tap(play.World.Root.FindAll<EventButtonController>().Find(static button => button.Node.Parent!.Name == "Dragging")!.Node);
         play.Step(3);
-        Assert.Equal("60", play.World.Root.Below<Chip>()!.Text.Value);
+        Assert.Equal("60", play.World.Root.Find<Chip>()!.Text.Value);
     }
 
     [Theory]

@@ -36,7 +36,7 @@ static class Preview
     {
         foreach (var entry in play.Log)
             if (entry.Text.StartsWith("There is no picture")) yield return entry.Text;
-        foreach (var component in play.World.Root.AllBelow<Component>())
+        foreach (var component in play.World.Root.FindAll<Component>())
             foreach (var field in NeededOf(component.GetType()))
                 if (field.GetValue(component) == null) yield return $"{component}: {field.Name} is missing";
     }

@@ -41,7 +41,7 @@ public class PreviewTests
         {
             play.World.Language = language;
             play.Step(.05);
-            foreach (var text in play.World.Root.AllBelow<Text>())
+            foreach (var text in play.World.Root.FindAll<Text>())
             {
                 if (text.Value.StartsWith('-') && text.Value.EndsWith('-') && text.Value.Contains('_'))
                     mistakes.Add($"{text.Value.Trim('-')} has no row in content/texts");
@@ -49,7 +49,7 @@ public class PreviewTests
                     mistakes.Add($"{language}: \"{text.Value}\" shrinks from {text.Size} to {text.FittedSize}");
                 else if (leastPart > 0 && text.Value.Length > 0 && IsCut(text)) mistakes.Add($"{language}: \"{text.Value}\" is cut");
             }
-            foreach (var button in play.World.Root.AllBelow<ButtonFace>())
+            foreach (var button in play.World.Root.FindAll<ButtonFace>())
                 if (button is { Label: { Value.Length: > 0, Node.ActiveInTree: true } text, Icon.Node: var icon }
                     && text.Node.X - text.FittedWidth / 2 < icon.X + icon.Width / 2)
                     mistakes.Add($"{language}: \"{text.Value}\" lies over its icon");
@@ -79,6 +79,6 @@ public class PreviewTests
         Assert.Equal(Words(japanese), seen);
 
         static string Words(TestPlay play) =>
-            string.Join('\n', play.World.Root.AllBelow<Text>(activeOnly: true).Select(static text => $"{text}: {text.Value}"));
+            string.Join('\n', play.World.Root.FindAll<Text>(activeOnly: true).Select(static text => $"{text}: {text.Value}"));
     }
 }

@@ -55,7 +55,7 @@ public class WholeGameTests
     }
 
     [Fact]
-    public void A_player_who_comes_back_soon_just_goes_on_and_the_next_day_is_led_in_anew()
+    public void A_player_who_returns_soon_continues_the_deal_and_the_next_day_begins_with_a_new_one()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         var player = Deal(play);
@@ -80,7 +80,7 @@ public class WholeGameTests
     }
 
     [Fact]
-    public void Who_has_an_older_game_back_hears_that_the_next_start_goes_on_with_it()
+    public void When_an_older_game_is_back_the_player_is_told_that_the_next_start_continues_it()
     {
         using var play = new PlayWithPromptDisk(static world => Entry.Start(world, new()));
         Deal(play);
@@ -93,7 +93,7 @@ public class WholeGameTests
     }
 
     [Fact]
-    public void A_full_disk_is_told_now_and_then_and_at_the_end_and_nothing_is_lost_when_there_is_room_again()
+    public void A_full_disk_is_reported_now_and_then_and_at_the_end_and_nothing_is_lost_once_there_is_room()
     {
         using var play = new PlayWithPromptDisk(static world => Entry.Start(world, new()));
         Deal(play);
@@ -121,7 +121,7 @@ public class WholeGameTests
         Deal(play);
         Assert.Equal(coins, Coins);
 
-        bool IsTold() => play.World.Root.AllBelow<Text>(activeOnly: true).Exists(static text => text.PlainText.Contains("disk full"));
+        bool IsTold() => play.World.Root.FindAll<Text>(activeOnly: true).Exists(static text => text.PlainText.Contains("disk full"));
         void Fill() => Array.ForEach(barriers, name => Directory.CreateDirectory(Path.Combine(play.DataFolder, name)));
         void MakeRoom() => Array.ForEach(barriers, name => Directory.Delete(Path.Combine(play.DataFolder, name)));
 
@@ -141,7 +141,7 @@ public class WholeGameTests
     }
 
     [Fact]
-    public void A_player_hears_once_of_records_that_nothing_can_restore_and_where_they_lie()
+    public void The_player_is_told_once_that_records_are_beyond_repair_and_where_they_are()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         Deal(play);
@@ -150,7 +150,7 @@ public class WholeGameTests
         play.Expect("PropertySave");
         play.Kill();
         play.StepUntil(() => play.World.First<MessageDialogUIController>() != null, atMost: 30);
-        Assert.Contains(play.World.Root.AllBelow<Text>(activeOnly: true), text => text.PlainText == play.DataFolder);
+        Assert.Contains(play.World.Root.FindAll<Text>(activeOnly: true), text => text.PlainText == play.DataFolder);
         play.Step(1);
         play.Tap("MessageUI/Single");
         Deal(play);

@@ -52,7 +52,7 @@ public class DealFlowTests
         play.Tap("StockArea");
         play.Step(11);
         // No moves are highlighted until the player asks for a hint.
-        Assert.Empty(play.World.Root.AllBelow<CommonPokerCardItemForMoveHint>(activeOnly: true));
+        Assert.Empty(play.World.Root.FindAll<CommonPokerCardItemForMoveHint>(activeOnly: true));
         play.Step(9);
         Assert.Equal(0, deal.gameDataSnapshot.hintTimes);
         play.Tap("Hint");
@@ -163,7 +163,7 @@ public class DealFlowTests
             () => presenter.showUIController.Close(GameViewConfigEnum.MiniGamePigRewardUI));
         play.StepUntil(() => play.TryFind("MiniGamePigRewardUI")?.Get<UIWindowBase>() is { ViewLifeState: ViewLifeState.Normal });
         play.Step(3);
-        play.Tap(play.Find("MiniGamePigRewardUI").AllBelow<NormalButtonTextController>()[0].Node);
+        play.Tap(play.Find("MiniGamePigRewardUI").FindAll<NormalButtonTextController>()[0].Node);
         WaitForDeal(play);
     }
 
@@ -333,8 +333,8 @@ public class DealFlowTests
         {
             GameViewController.Instance.ShowPersonalCenter();
             play.StepUntil(() => play.TryFind("PersonalCenterUI")?.Get<UIWindowBase>() is { ViewLifeState: ViewLifeState.Normal });
-            var numbers = string.Join(' ', play.Find("PersonalCenterUI").AllBelow<PersonalItemCellView>(activeOnly: true).Take(3)
-                .Select(static cell => cell.Node.AllBelow<Text>()[0].Value));
+            var numbers = string.Join(' ', play.Find("PersonalCenterUI").FindAll<PersonalItemCellView>(activeOnly: true).Take(3)
+                .Select(static cell => cell.Node.FindAll<Text>()[0].Value));
             play.Key(Key.Escape);
             play.Step(1);
             return numbers;
@@ -385,10 +385,10 @@ public class DealFlowTests
         Open(play, "Collection", "CollectionInGameUI");
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false });
         var picture = purse.GetCardBackResByID(won);
-        play.Tap(play.Find("CollectionInGameUI").AllBelow<ThemeCell>().First(cell => cell.Picture.PictureName == picture).Node);
+        play.Tap(play.Find("CollectionInGameUI").FindAll<ThemeCell>().First(cell => cell.Picture.PictureName == picture).Node);
         play.Key(Key.Escape);
         WaitForDeal(play);
-        Assert.All(play.World.First<PlaygroundLayer>()!.Cards, card => Assert.Contains(card.Node.AllBelow<Image>(), image => image.PictureName == picture));
+        Assert.All(play.World.First<PlaygroundLayer>()!.Cards, card => Assert.Contains(card.Node.FindAll<Image>(), image => image.PictureName == picture));
     }
 
     /// <summary>Makes the game believe that no move is left.</summary>
@@ -453,7 +453,7 @@ public class DealFlowTests
         Root.SetCurGameMode(SolitaireMode.Bet);
         GameViewController.Instance.ShowGameStuck(new(), new(), static _ => { });
         play.Step(1);
-        Assert.Equal("300", play.Find("GameStuckUI/Coins").AllBelow<Text>()[^1].Value);
+        Assert.Equal("300", play.Find("GameStuckUI/Coins").FindAll<Text>()[^1].Value);
     }
 
     [Fact]

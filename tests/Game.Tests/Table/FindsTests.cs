@@ -97,7 +97,7 @@ public class FindsTests
         play.Tap("StockArea");
         Root.GetMainLevelPlayCtrl().levelDealLogDataInBase.levelDuration = 200;
         play.Step(5);
-        var videos = (ScriptedVideos)play.World.KnownService<IAdMediation>()!;
+        var videos = (ScriptedVideos)play.World.FindService<IAdMediation>()!;
         var watched = videos.Course;
         videos.Leave();
         play.Tap("SubmarineLayer/Button");

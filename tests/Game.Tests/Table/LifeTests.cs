@@ -108,7 +108,7 @@ public class LifeTests
             play.StepUntil(() =>
             {
                 if (Summary is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } summary)
-                    foreach (var button in summary.Node.AllBelow<Button>(activeOnly: true)) TapAt(button.Node.WorldPosition);
+                    foreach (var button in summary.Node.FindAll<Button>(activeOnly: true)) TapAt(button.Node.WorldPosition);
                 return Summary == null;
             }, atMost: 40);
             Assert.Equal(coins + record.addGoldCount - gold, Coins);
@@ -116,7 +116,7 @@ public class LifeTests
             play.ToHome(withLessons: false);
             play.Step(4);
             if (play.World.First<HomeUI>() is { IsTop: true } home)
-                Assert.Equal(GameUtils.GetCommaFormat(Coins), home.Node.Below<FlyCoinBar>()!.itemCountText.Value);
+                Assert.Equal(GameUtils.GetCommaFormat(Coins), home.Node.Find<FlyCoinBar>()!.itemCountText.Value);
         }
 
         void Fumble(int taps)

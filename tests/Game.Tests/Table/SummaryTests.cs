@@ -47,9 +47,9 @@ public class SummaryTests
         (ever.moves, today.moves) = (result.moves + (records[2] == '2' ? 1 : 0), result.moves + (records[2] > '0' ? 1 : 0));
         using var play = Open(data);
         play.Step(1.5);
-        Assert.Equal(banner, play.TryFind("LevelSummaryUI/Record") is { } feast ? feast.Below<Text>()!.PlainText : "");
+        Assert.Equal(banner, play.TryFind("LevelSummaryUI/Record") is { } feast ? feast.Find<Text>()!.PlainText : "");
         play.Step(3);
-        var rows = play.World.Root.AllBelow<UILevelSummaryParamItem>().Where(static row =>
+        var rows = play.World.Root.FindAll<UILevelSummaryParamItem>().Where(static row =>
             row.imageFlag.Node.ActiveInTree).Select(static row => row.Node.Name["Summary_".Length..]);
         Assert.Equal(flags.ToLowerInvariant(), string.Join(' ', rows));
     }
@@ -59,7 +59,7 @@ public class SummaryTests
     [InlineData("1", "Score")]
     [InlineData("13", "Score (draw 3)")]
     [InlineData("31", "Score (draw 1)")]
-    public void A_record_says_which_way_of_drawing_it_is_of_once_there_are_some_of_both(string deals, string name)
+    public void A_record_names_its_draw_mode_once_deals_of_both_modes_were_won(string deals, string name)
     {
         var won = new MainCompleteUIData();
         using (Games.Begin())

@@ -96,7 +96,7 @@ public class TableTests
     [InlineData(1, 0, Desk1, 0)]
     [InlineData(2, 3, Desk1, 0)]
     [InlineData(2, 0, Desk4, 0)]
-    public void Who_double_clicks_means_one_card_and_who_taps_quickly_means_each(int clicks, int singleTaps, SolitairePos last, int left)
+    public void A_double_click_plays_one_card_but_quick_taps_play_one_each(int clicks, int singleTaps, SolitairePos last, int left)
     {
         using var player = Lay("Final0 AH", "Desk0 9C 2H", "Desk1 4H 3H", "Desk2 2C AC", "Desk3 AS", "Desk4 6S 5D", "Desk5 6C", "Desk6 7D", "Close 9D");
         Click(Desk0, clicks);
@@ -159,7 +159,7 @@ public class TableTests
     }
 
     [Fact]
-    public void Cards_follow_the_finger_exactly_and_lie_back_when_the_drag_is_taken_away()
+    public void Cards_follow_the_finger_exactly_and_return_when_the_drag_is_cancelled()
     {
         using var player = Lay("Desk0 KS QH JS", "Desk3 KD");
         var (queen, places) = (player.Table.GetCardItemByID(SolitaireHelper.GetCardId(PokerSuit.Heart, 11))!, player.Table.CardPosLayer);
@@ -241,7 +241,7 @@ public class TableTests
     [Theory]
     [InlineData(20, Final0)]
     [InlineData(30, Desk1)]
-    public void A_hand_that_trembles_taps(int tremble, SolitairePos expected)
+    public void A_slightly_trembling_tap_still_counts(int tremble, SolitairePos expected)
     {
         using var player = Lay("Desk1 -3C AH", "Open 9S 9C", "Close 2C 3S 4H");
         Tremble(Desk1);
@@ -372,7 +372,7 @@ public class TableTests
     }
 
     [Fact]
-    public void Hidden_cards_are_laid_anew_once_in_two_seconds()
+    public void Hidden_cards_can_be_shuffled_once_in_two_seconds()
     {
         using var player = new DealPlayer(1, false);
         player.Begin();
@@ -559,7 +559,7 @@ public class TableTests
     public void A_window_without_a_deal_can_be_covered_and_closed()
     {
         using var play = new TestPlay(PreviewStage.Of(static _ => { }));
-        play.Expect("The table can't play with");
+        play.Expect("The table can't be opened with");
         KvUIMgr.Instance!.Show(GameViewConfigEnum.MainGameUI, null);
         play.Step(1);
         KvUIMgr.Instance.Show(GameViewConfigEnum.GamePauseUI, new GamePauseUIData());
@@ -613,7 +613,7 @@ public class TableTests
             player.Play.Step(0.1);
         }
 
-        bool IsClueSeen() => player.Window.Node.AllBelow<Group>()
+        bool IsClueSeen() => player.Window.Node.FindAll<Group>()
             .Exists(static group => group.Alpha > 0 && group.Node.Get<Text>()?.Value == TextConfigManager.GetText("Game_TapToSkip"));
     }
 

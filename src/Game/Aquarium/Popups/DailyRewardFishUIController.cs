@@ -30,7 +30,7 @@ public sealed partial class DailyRewardFishUIController : UIWindowBase<DailyRewa
     {
         base.BeforeOpen();
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
-        if (Data.isGetNewFish) this.ShowFeast();
+        if (Data.isGetNewFish) this.ShowConfetti();
     }
 
     /// <summary>Hands over a won fish, however the popup is closed.</summary>
@@ -40,19 +40,19 @@ public sealed partial class DailyRewardFishUIController : UIWindowBase<DailyRewa
         base.CloseView();
         if (!Data.isGetNewFish) return;
         if (Data.claimFishReward is { } claim) claim(Data.fishId);
-        else Debugger.LogDError("Nobody takes the new fish over.");
+        else Debugger.LogDError("There is no callback that takes the new fish.");
     }
 
     protected override void InitExternalData(DailyRewardFishUIData data)
     {
         parts.Next.Init(CloseView);
-        parts.Next.buttonInfoLabel!.Say(data.isGetNewFish ? "DailyReward_Btn_OK" : "DailyReward_Btn_Back");
+        parts.Next.buttonInfoLabel!.SetText(data.isGetNewFish ? "DailyReward_Btn_OK" : "DailyReward_Btn_Back");
         parts.Title.Value = data.strTitle;
         fish?.Node.Destroy();
         fish = null;
         if (ConfigManager.GetFishConfig().Find(row => row.ID == data.fishId) is not { } config) return;
         fish = parts.Thing.BigFish(config.ID, 600, 500);
-        parts.Name.Say(config.NameKey);
-        parts.Note.Say(config.DescKey);
+        parts.Name.SetText(config.NameKey);
+        parts.Note.SetText(config.DescKey);
     }
 }

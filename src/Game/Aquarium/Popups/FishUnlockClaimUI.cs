@@ -23,13 +23,13 @@ public sealed partial class FishUnlockClaimUI : UIWindowBase<FishUnlockFishUIDat
     {
         var isOne = data.fish.Count == 1;
         var isRare = data.fish[0].FishType == 2;
-        if (isRare) titleText.Say(isOne ? "FishsStore_page_unlock_title" : "FishsStore_page_unlock_title_many");
-        else titleText.Say("StarReward_FishUnlock");
-        noteText.Say(isOne ? "FishUnlock_text" : "FishUnlock_text_many");
+        if (isRare) titleText.SetText(isOne ? "FishsStore_page_unlock_title" : "FishsStore_page_unlock_title_many");
+        else titleText.SetText("StarReward_FishUnlock");
+        noteText.SetText(isOne ? "FishUnlock_text" : "FishUnlock_text_many");
         fishName.Node.Active = fishParent.Parent!.Find("Bubble")!.Active = isOne;
         foreach (var (_, old) in swimmers) old.Destroy();
         swimmers.Clear();
-        if (isOne) fishName.Say(data.fish[0].NameKey);
+        if (isOne) fishName.SetText(data.fish[0].NameKey);
         for (var i = 0; i < data.fish.Count; i++) swimmers.Add((data.fish[i], Place(data.fish[i], i, data.fish.Count)));
         claimBtn.Init(Claim);
     }

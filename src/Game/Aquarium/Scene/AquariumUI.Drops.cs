@@ -78,7 +78,7 @@ partial class AquariumUI
         while (!hasLanded && swimmer.Fish != null)
         {
             // Locks touches until the lesson about the fish. If the player gets to another window all the same, that must react.
-            if (isNew && data!.isLessonNext()) hold ??= Input.Lock(fish, canBeCut: true);
+            if (isNew && data!.isLessonNext()) hold ??= Input.Lock(fish, canBeInterrupted: true);
             else
             {
                 hold?.Dispose();
@@ -137,7 +137,7 @@ partial class AquariumUI
         name.Node.ScaleTo(1, fadeTime).Ease(Ease.OutBack);
         for (var time = 0f; time < staysFor && fish.Node.ActiveInTree && !IsCalm; time += World.FrameTime)
         {
-            var place = fish.Node.Position + new Vector2(0, fish.Reach.Y + above);
+            var place = fish.Node.Position + new Vector2(0, fish.HalfSize.Y + above);
             name.Node.Position = new(Math.Clamp(place.X, -beside, beside), Math.Min(place.Y, highest));
             yield return Wait.Frame;
         }

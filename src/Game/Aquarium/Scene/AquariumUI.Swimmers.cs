@@ -103,7 +103,7 @@ partial class AquariumUI
     void Cross(Swimmer swimmer, FishBehaviour fish, FishConfig config, float done)
     {
         var isToRight = swimmer.HasSwum ? !swimmer.WasToRight : PrefersRight();
-        var way = PickCrossing(config, fish.Reach, isToRight);
+        var way = PickCrossing(config, fish.HalfSize, isToRight);
         Settle(swimmer, fish, config, way.Depth);
         if (World.Chance.Next(2) == 0) fish.Node.ToBack();
         var layer = layers[way.Depth];

@@ -48,7 +48,7 @@ partial class AquariumUI
                 var done = t / time;
                 var place = new Vector2((isToRight ? done - .5f : .5f - done) * layer.Layer.Width, height + curve.CalCulateY(range * done) * FishBehaviour.Unit);
                 foreach (var other in swimming)
-                    crowd += Math.Max(0, 1 - ((place - other.Fish!.PlaceIn(t)) / (reach + other.Fish.Reach)).LengthSquared());
+                    crowd += Math.Max(0, 1 - ((place - other.Fish!.PlaceIn(t)) / (reach + other.Fish.HalfSize)).LengthSquared());
             }
             if (crowd < least) (best, least) = (new(depth, height, curve, time), crowd);
         }
@@ -88,13 +88,13 @@ partial class AquariumUI
         {
             var fish = swimmer.Fish!;
             var place = fish.Node.Position;
-            var reach = fish.Reach;
+            var reach = fish.HalfSize;
             var push = 0f;
             var hurry = 0f;
             foreach (var other in swimming)
             {
                 if (other == swimmer) continue;
-                var (away, room) = (place - other.Fish!.Node.Position, reach + other.Fish.Reach);
+                var (away, room) = (place - other.Fish!.Node.Position, reach + other.Fish.HalfSize);
                 var isAhead = away.X > 0 == fish.isToRight;
                 var isMeeting = fish.isToRight != other.Fish.isToRight;
                 // Fish that have passed each other needn't make way any more.
@@ -105,7 +105,7 @@ partial class AquariumUI
             }
             // Keeps the place free where a new fish will land.
             foreach (var other in dropping)
-                if (other.Fish != null) push += 2 * Push(place - other.Fish.Landing, reach + other.Fish.Reach, farSighted);
+                if (other.Fish != null) push += 2 * Push(place - other.Fish.Landing, reach + other.Fish.HalfSize, farSighted);
             var layer = swimmer.Layer;
             var isAtTop = push > 0 && place.Y > layer.RT.Y;
             var isAtFoot = push < 0 && place.Y < layer.LB.Y;

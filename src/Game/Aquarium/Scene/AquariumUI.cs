@@ -39,7 +39,7 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
     {
         var root = parent.Add($"Aquarium {id}").Fill();
         var scene = TankScene.Build(root, id);
-        root.Attach<WaveManager>().Film = root.Attach<Film>();
+        root.Attach<WaveManager>().Layer = root.Attach<OffscreenLayer>();
         return root.Attach(new AquariumUI
         {
             scene = scene, FadeGroup = root.Attach<Group>(),
@@ -157,7 +157,7 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
     void Touch()
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_TapFish);
-        if (Input.Topmost(Input.Position, FishBehaviour.Tag)?.Get<FishBehaviour>() is not { } fish || !fish.Node.IsBelow(Node)) return;
+        if (Input.Topmost(Input.Position, FishBehaviour.Tag)?.Get<FishBehaviour>() is not { } fish || !fish.Node.IsWithin(Node)) return;
         fish.Node.ShowEffect("Effect_R5_dianji_qipao", 2, static bubbles =>
         {
             bubbles?.ToFront();

@@ -15,7 +15,7 @@ public sealed class DecoretionBehaviour : Component
 
     public void SetDeleggate(bool isThere)
     {
-        Image.On = isThere;
+        Image.IsOn = isThere;
         // The tank may have been closed while the decoration was growing.
         Node.Scale = new(size);
     }
@@ -34,7 +34,7 @@ public sealed class DecoretionBehaviour : Component
         }
         while (!Node.ActiveInTree);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_PlaceDecoration);
-        Image.On = true;
+        Image.IsOn = true;
         Node.Scale = new(.05f * size);
         Node.ShowEffect("Effect_R5_dianji_qipao", 2);
         Node.ScaleTo(size, Growing).Ease(Ease.OutBack);
@@ -43,6 +43,6 @@ public sealed class DecoretionBehaviour : Component
     protected override void Created()
     {
         size = Node.Scale.X;
-        Image.On = false;
+        Image.IsOn = false;
     }
 }

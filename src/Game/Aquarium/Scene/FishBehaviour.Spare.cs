@@ -21,7 +21,7 @@ partial class FishBehaviour
     public void Hide()
     {
         (actionType, duration) = (FishActionType.eNone, 0);
-        skeletonAnim.On = false;
+        skeletonAnim.IsOn = false;
     }
 
     /// <summary>Brings the fish back to the state in which it was built.</summary>

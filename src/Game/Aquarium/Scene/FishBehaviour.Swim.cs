@@ -107,7 +107,7 @@ partial class FishBehaviour
     }
 
     /// <summary>Half the width and height of the fish, at its current size.</summary>
-    public Vector2 Reach => body * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X;
+    public Vector2 HalfSize => body * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X;
 
     /// <summary>Lets the fish rise or sink a little beside its way, and swim faster or slower.</summary>
     /// <param name="wanted">The speed upwards in units per second; 0 = keeps its height.</param>

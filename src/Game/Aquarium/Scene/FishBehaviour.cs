@@ -91,12 +91,12 @@ public sealed partial class FishBehaviour : Component
     public void PlayAnim(float progress)
     {
         SwimStayStill();
-        skeletonAnim.Node.Clips.Play(FISH_ANI_NAME_SWIM, from: progress < 0 ? World.Chance.Part() : progress);
+        skeletonAnim.Node.Clips.Play(FISH_ANI_NAME_SWIM, from: progress < 0 ? World.Chance.NextFloat() : progress);
     }
 
     public void SetAnimationByName(string name, bool loop)
     {
-        skeletonAnim.On = true;
+        skeletonAnim.IsOn = true;
         skeletonAnim.Frozen = false;
         skeletonAnim.Speed = 1;
         skeletonAnim.Tint = SKColors.White;
@@ -110,7 +110,7 @@ public sealed partial class FishBehaviour : Component
         (Node.Position, Node.Rotation, Node.Scale) = (Vector2.Zero, 0, Vector2.One);
         SetDepthScaleLayer(1);
         // The puppet resets its sheet itself.
-        skeletonAnim.On = true;
+        skeletonAnim.IsOn = true;
         skeletonAnim.CoversWindow = false;
         isSoft = false;
         actionType = FishActionType.eNone;

@@ -9,9 +9,9 @@ public sealed class WaveManager : Component, IEventObserver
 {
     const float Length = 3;
 
-    public static WaveManager? Instance => World.Current.KnownService<WaveManager>();
+    public static WaveManager? Instance => World.Current.FindService<WaveManager>();
 
-    public Film Film { get; set; } = null!;
+    public OffscreenLayer Layer { get; set; } = null!;
 
     /// <summary>Developers can switch the rings off. Tanks that open later keep the setting.</summary>
     public bool featureEnable { get; set; } = true;
@@ -26,12 +26,12 @@ public sealed class WaveManager : Component, IEventObserver
         if (!featureEnable) return;
         var pixels = World.Screen.Pixels;
         var ripple = new Ripple { Start = new(from.X / pixels.X, 1 - from.Y / pixels.Y) };
-        Film.Add(ripple);
+        Layer.Add(ripple);
         Node.Vary(0, Length, Length, time =>
         {
             ripple.Time = time;
-            Film.Changed();
-        }).Ease(Ease.Linear).Then(() => Film.Remove(ripple));
+            Layer.Changed();
+        }).Ease(Ease.Linear).Then(() => Layer.Remove(ripple));
     }
 
     protected override void Enabled()

@@ -17,7 +17,7 @@ public sealed partial class FishShopBuyUI : UIWindowBase<FishShopBuyUIData>
         base.AfterOpen();
         Data.afterShoeCheckGuide();
         // A lesson blocks all other touches, and its fish lies elsewhere.
-        if (KvUIMgr.Instance is not { IsGuiding: true }) RestFor(Settles);
+        if (KvUIMgr.Instance is not { IsGuiding: true }) LockButtonsFor(Settles);
     }
 
     public override void OnReveal()
@@ -37,16 +37,16 @@ public sealed partial class FishShopBuyUI : UIWindowBase<FishShopBuyUIData>
         flyCoinBar.ShowCoinBar(!isRare, withAni: false);
         flyDiamondBar.ShowDiamondBar(isRare, withAni: false);
         RefreshCounters();
-        fishName.Say(row.NameKey);
-        fishDesc.Say(row.DescKey);
+        fishName.SetText(row.NameKey);
+        fishDesc.SetText(row.DescKey);
         newTag.Active = data.getIsNew(row.ID);
         fish?.Node.Destroy();
         fish = fishContainer.BigFish(row.ID, 500, 420);
 
-        buyBtn.buttonInfoLabel!.Say(isStored ? "FishStore_detail_place_btn" : "FishStore_fish_detailPage_btn_buy");
+        buyBtn.buttonInfoLabel!.SetText(isStored ? "FishStore_detail_place_btn" : "FishStore_fish_detailPage_btn_buy");
         var currency = isRare ? Icon.Diamond : Icon.Coin;
         priceIcon.Picture = Kit.IconPicture(isStored ? Icon.FishTank : currency, Role.Main.Colour());
-        if (isStored) priceText.Say("FishStore_fish_stored", item.storedNum);
+        if (isStored) priceText.SetText("FishStore_fish_stored", item.storedNum);
         else priceText.PlainText = GameUtils.GetCommaFormat(data.price);
         buyBtn.Init(Buy);
         cancelBtn.Init(() =>

@@ -48,18 +48,18 @@ public sealed partial class FishShopItemCellView : Component
         var bought = delegates.getBoughtNum(row.ID);
         var isLater = !isOpen && !IsStored;
         var isNext = isLater && delegates.getNextFishUnlockInfo().fishID == row.ID;
-        fishName.Say(row.NameKey);
+        fishName.SetText(row.NameKey);
         (coinBubble.Active, diamondBubble.Active) = (!isRare, isRare);
         var bubble = (isRare ? diamondBubble : coinBubble).Get<Image>()!;
         bubble.Tint = SKColors.White.WithAlpha(isLater && !isNext ? LaterAlpha : byte.MaxValue);
 
         lockedFrame.Active = isLater && !isRare;
-        if (lockedFrame.Active) lockedLevel.Say("FishStore_fish_unlock_level", delegates.getFishUnlockLv(row.ID));
+        if (lockedFrame.Active) lockedLevel.SetText("FishStore_fish_unlock_level", delegates.getFishUnlockLv(row.ID));
         lockedLevel.Tint = isNext ? new(0xFFFFE58A) : SKColors.White;
         diamondLockFrame.Active = isLater && isRare;
         if (diamondLockFrame.Active && delegates.getAquariumConfig(row.UnlockAquarium) is { } tank) diamondLockTank.PictureName = tank.FishTankImg;
         storedFrame.Active = IsStored;
-        if (IsStored) storedCount.Say("FishStore_fish_stored", Item.storedNum);
+        if (IsStored) storedCount.SetText("FishStore_fish_stored", Item.storedNum);
         soldOutFrame.Active = !IsStored && IsSoldOut;
         priceBtn.Node.Active = isOpen && !IsStored && !IsSoldOut;
         if (priceBtn.Node.Active) priceBtn.RefreshText(GameUtils.GetCommaFormat(Item.GetCurPrice(bought)));

@@ -37,7 +37,7 @@ partial class FishShopMainUI
         ui.scroller.View.Moved += ui.PointOutNewFish;
 
         ui.tabs = body.Top(96, "Choice").Tabs(["FishStore_tab_coin", "FishStore_tab_diamond"], 500, 72, y: -6);
-        ui.tabs.All[1].Node.InLesson(GuideEventType.EnterDiamondFishTab);
+        ui.tabs.All[1].Node.AddToLesson(GuideEventType.EnterDiamondFishTab);
         ui.diamondRedPoint = ui.tabs.All[1].Node.Badge(-8, -8, 38);
 
         // Takes the place of the rare fish while they are locked.

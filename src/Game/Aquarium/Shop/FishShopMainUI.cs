@@ -30,8 +30,8 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         hasOpened = true;
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
         // Rows are reused for other fish.
-        foreach (var old in scroller.Node.AllBelow<GuideReorderItem>()) old.DestroyNow();
-        scroller.RowAt<FishShopItemRowView>(0)?.Cells[0].Node.InLesson(GuideEventType.EnterFishShopBuyUI);
+        foreach (var old in scroller.Node.FindAll<GuideReorderItem>()) old.DestroyNow();
+        scroller.RowAt<FishShopItemRowView>(0)?.Cells[0].Node.AddToLesson(GuideEventType.EnterFishShopBuyUI);
         Delegates.afterShowCheckGuide();
         PointOutNewFish();
         PointAtSecondFish();
@@ -44,7 +44,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
     public override void HandleEvent(EventData e)
     {
         FillShelves();
-        scroller.Show(Current.Rows.Count, static _ => RowHeight, ShowRow, scroller.Part);
+        scroller.Show(Current.Rows.Count, static _ => RowHeight, ShowRow, scroller.ScrollPosition);
     }
 
     public override void OnReveal()
@@ -75,12 +75,12 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
 
     void FillShelves()
     {
-        coinFish = Sort(1, static rows => rows.FindIndex(static row => row.Any(static fish => fish.state == FishState.eLocked)));
-        diamondFish = Sort(2, static rows => rows.FindLastIndex(static row => row.Any(static fish => fish.state == FishState.eUnlocked)));
+        coinFish = BuildShelf(1, static rows => rows.FindIndex(static row => row.Any(static fish => fish.state == FishState.eLocked)));
+        diamondFish = BuildShelf(2, static rows => rows.FindLastIndex(static row => row.Any(static fish => fish.state == FishState.eUnlocked)));
     }
 
     /// <summary>The fish of a type in rows, with those in the bag that the shop doesn't sell.</summary>
-    Shelf Sort(int fishType, Func<List<FishShopItemData[]>, int> target)
+    Shelf BuildShelf(int fishType, Func<List<FishShopItemData[]>, int> target)
     {
         var fish = Data.dataList.FindAll(fish => fish.config.FishType == fishType && fish.config.Order > 0);
         foreach (var one in fish) one.storedNum = Delegates.getBagNum(one.config.ID);
@@ -105,7 +105,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         if (isRare) Delegates.clearUnlockTipDiamondFishIDs();
         if (!isOpen)
         {
-            diamondLockText.Say("FishsStore_tab_rare_unlockTips", Data.levelToUnlockDiamondFish);
+            diamondLockText.SetText("FishsStore_tab_rare_unlockTips", Data.levelToUnlockDiamondFish);
             return;
         }
         scroller.Show(Current.Rows.Count, static _ => RowHeight, ShowRow);

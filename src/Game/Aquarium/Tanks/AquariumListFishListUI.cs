@@ -19,9 +19,9 @@ public sealed partial class AquariumListFishListUI : UIWindowBase<AquariumListFi
     /// <summary>Loads the list again after fish have left the tank.</summary>
     public override void HandleEvent(EventData e)
     {
-        var part = scroller.Part;
+        var part = scroller.ScrollPosition;
         LoadData();
-        scroller.Part = part;
+        scroller.ScrollPosition = part;
     }
 
     public override void OnReveal()
@@ -57,7 +57,7 @@ public sealed partial class AquariumListFishListUI : UIWindowBase<AquariumListFi
         sellList.Clear();
         progressBar.UpdateProgress((float)rawDataList.Count / Data.config.MaxFishNum);
         progressBar.UpdateDisplayContent($"{Math.Min(rawDataList.Count, Data.config.MaxFishNum)} / {Data.config.MaxFishNum}");
-        advice.Say(rawDataList.Count > 0 ? "FishList_choose" : "FishList_empty");
+        advice.SetText(rawDataList.Count > 0 ? "FishList_choose" : "FishList_empty");
         scroller.Show((rawDataList.Count + inRow - 1) / inRow, static _ => RowHeight, row =>
         {
             var shelf = scroller.Take(AquariumListFishRowView.Build);

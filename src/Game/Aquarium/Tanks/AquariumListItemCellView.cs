@@ -47,7 +47,7 @@ public sealed partial class AquariumListItemCellView : Component
         var isLocked = item.state == AquariumState.eLocked;
         thumbnail.Picture = Pictures.Of($"tank view {tank.ID}", SeaThings.TankView(tank.ID, Width - inset, Height - inset));
         rim.Picture = Rim(isCurrent ? Role.Price : Role.Second);
-        nameText.Say(tank.AquariumsName);
+        nameText.SetText(tank.AquariumsName);
         fishListBtn.Node.X = isCurrent ? 0 : -86;
         switchBtn.Node.Active = !isCurrent;
         unlockedLayer.Active = !isLocked;

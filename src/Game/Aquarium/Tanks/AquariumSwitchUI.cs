@@ -28,7 +28,7 @@ public sealed partial class AquariumSwitchUI : UIWindowBase<AquariumSwitchUIData
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_ChangeTheme_bubble);
         newIcon.PictureName = data.target.FishTankImg;
         oldIcon.PictureName = data.oldAquarium.FishTankImg;
-        text.Say("Aquariums_ChangeTheme", new TankName(data.target.AquariumsName));
+        text.SetText("Aquariums_ChangeTheme", new TankName(data.target.AquariumsName));
         bubblePart.Active = true;
         (normalPart.Node.Active, normalPart.Alpha) = (false, 0);
         closeBtn.Init(CloseView);

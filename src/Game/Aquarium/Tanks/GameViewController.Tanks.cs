@@ -92,7 +92,7 @@ partial class GameViewController
         {
             var total = sold.Where(row => row.FishType == fishType).Sum(static row => row.SellPrice);
             if (total <= 0) return;
-            (bar as FlyCountBar)?.LetGoOf(total);
+            (bar as FlyCountBar)?.HoldBack(total);
             GetPlayerPropertyCtrl().AddItem(itemId, total, ItemGotSourceType.fish_sell, isAddTemp: false);
             Commit();
         }

@@ -9,7 +9,7 @@ namespace Coralby.Game.Aquarium;
 /// <summary>The window for a decoration or a tank that the ocean tour pays.</summary>
 public sealed partial class OceanTourClaimUI : UIWindowBase<OceanTourClaimUIData>
 {
-    const float SecondFeast = 1.2f;
+    const float SecondConfetti = 1.2f;
 
     Node prize = null!;
 
@@ -17,9 +17,9 @@ public sealed partial class OceanTourClaimUI : UIWindowBase<OceanTourClaimUIData
     {
         base.AfterOpen();
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
-        this.ShowFeast();
+        this.ShowConfetti();
         // A tank takes weeks of saving, so it is celebrated twice.
-        if (Data.rewardData.aquariumConfig != null) After(SecondFeast, this.ShowFeast);
+        if (Data.rewardData.aquariumConfig != null) After(SecondConfetti, this.ShowConfetti);
     }
 
     protected override void InitExternalData(OceanTourClaimUIData data)
@@ -30,8 +30,8 @@ public sealed partial class OceanTourClaimUI : UIWindowBase<OceanTourClaimUIData
         var icon = tank != null ? aquariumIcon : decorationIcon;
         if (tank != null) ShowTank(tank);
         else icon.PictureName = decoration?.Thumbnail ?? "";
-        titleText.Say(tank != null ? "OceanTour_claim_aquarium_title" : "OceanTour_claim_decor_title");
-        nameText.Say(tank?.AquariumsName ?? decoration?.Des ?? "");
+        titleText.SetText(tank != null ? "OceanTour_claim_aquarium_title" : "OceanTour_claim_decor_title");
+        nameText.SetText(tank?.AquariumsName ?? decoration?.Des ?? "");
         prize = icon.Node;
         claimBtn.Init(Claim);
     }

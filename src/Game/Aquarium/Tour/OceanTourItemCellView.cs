@@ -20,7 +20,7 @@ public sealed partial class OceanTourItemCellView : Component
         Node.Get<EventButtonController>()!.Init(() => onClick(this));
         claimBtn.Init(() => onClick(this));
         thumbnail.PictureName = item.aquariumConfig?.FishTankImg ?? item.decoConfig?.Thumbnail ?? "";
-        nameText.Say(item.aquariumConfig?.AquariumsName ?? item.decoConfig?.Des ?? "");
+        nameText.SetText(item.aquariumConfig?.AquariumsName ?? item.decoConfig?.Des ?? "");
         unlockedId.Value = lockedId.Value = id.ToString(System.Globalization.CultureInfo.InvariantCulture);
         Turn(id % 2 == 1);
         Show(state);

@@ -153,8 +153,8 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         if (lesson == GuideEventType.None || index < 0) return;
         ShowWhole(index);
         // Rows are reused for other goals.
-        foreach (var old in scroller.Node.AllBelow<GuideReorderItem>()) old.DestroyNow();
-        if (scroller.RowAt<OceanTourItemCellView>(index) is { } row) row.Node.InLesson(lesson, row.claimBtn.Node);
+        foreach (var old in scroller.Node.FindAll<GuideReorderItem>()) old.DestroyNow();
+        if (scroller.RowAt<OceanTourItemCellView>(index) is { } row) row.Node.AddToLesson(lesson, row.claimBtn.Node);
     }
 
     IEnumerator<Wait> ReachGoals()

@@ -17,14 +17,15 @@ public static class FishClips
     static Clip[] Make(FishFrames frames) =>
     [
         // Each beat of the tail pushes the fish on for a moment.
-        Film(Swim, frames.Swim).Event(0.1f * frames.Swim.Seconds, "jiasu").Event(0.45f * frames.Swim.Seconds, "jieshu").Loop(),
-        Film(Dart, frames.Dart).Loop(),
-        Film(Turn, frames.Turn),
-        Film(Blink, frames.Blink),
-        Film(Struggle, frames.Dart).Move((0, 0, 0), (0.25f * frames.Dart.Seconds, 4, 2), (0.75f * frames.Dart.Seconds, -4, -2), (frames.Dart.Seconds, 0, 0)).Loop(),
-        Film(Free, frames.Dart).Move((0, 0, 0), (0.5f * frames.Dart.Seconds, 10, 6), (frames.Dart.Seconds, 0, 0)),
-        Film(Freed, frames.Swim).Loop(),
+        FrameClip(Swim, frames.Swim).Event(0.1f * frames.Swim.Seconds, "jiasu").Event(0.45f * frames.Swim.Seconds, "jieshu").Loop(),
+        FrameClip(Dart, frames.Dart).Loop(),
+        FrameClip(Turn, frames.Turn),
+        FrameClip(Blink, frames.Blink),
+        FrameClip(Struggle, frames.Dart).Move((0, 0, 0), (0.25f * frames.Dart.Seconds, 4, 2), (0.75f * frames.Dart.Seconds, -4, -2),
+            (frames.Dart.Seconds, 0, 0)).Loop(),
+        FrameClip(Free, frames.Dart).Move((0, 0, 0), (0.5f * frames.Dart.Seconds, 10, 6), (frames.Dart.Seconds, 0, 0)),
+        FrameClip(Freed, frames.Swim).Loop(),
     ];
 
-    static Clip Film(string name, FishClip film) => new Clip(name, film.Seconds).Film(film.Cels);
+    static Clip FrameClip(string name, FishClip film) => new Clip(name, film.Seconds).Frames(film.Cels);
 }

@@ -48,7 +48,7 @@ public sealed class TankCalm : Component, IFrame
         Fade(part);
         if (done == part) return;
         done = part;
-        water.On = plants.Active = done < 1;
+        water.IsOn = plants.Active = done < 1;
         plants.Shift = new(0, -Ease.InOutSine.At(done) * (Tank.Height - Tank.NearTop));
         foreach (var light in lights)
         {

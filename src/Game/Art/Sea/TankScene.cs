@@ -91,7 +91,7 @@ public sealed class TankScene
             const float height = Tank.Height - Tank.NearTop;
             var part = SKRect.Create(side * middle, 0, middle, height);
             plants.Add($"Plants {side + 1}").Place((side, 0), (0, 0), (middle, height), (side, 0))
-                .Attach(new Image { PictureName = $"scene_{id}_Front", Part = part, Touch = false, CoversWindow = true });
+                .Attach(new Image { PictureName = $"scene_{id}_Front", SourceRect = part, Touch = false, CoversWindow = true });
         }
 
         Node AddNet(string name, float strength, Vector2 drift, float often) =>

@@ -69,11 +69,11 @@ public sealed class StyledTextBind : TextBind
     protected override void Disabled() => World.LanguageChanged -= SetTextContent;
 }
 
-public static class SpokenTexts
+public static class LocalizedTexts
 {
     /// <summary>Shows the text of a key, with values for its placeholders. It changes with the player's language.</summary>
-    public static void Say(this Text text, string key, params object?[] values) => text.Node.GetOrAttach<StyledTextBind>().Show(key, values);
+    public static void SetText(this Text text, string key, params object?[] values) => text.Node.GetOrAttach<StyledTextBind>().Show(key, values);
 
     /// <summary>Shows a number in the format of the player's language. It changes with the language.</summary>
-    public static void Say(this Text text, long number) => text.Node.GetOrAttach<StyledTextBind>().Show(number);
+    public static void SetText(this Text text, long number) => text.Node.GetOrAttach<StyledTextBind>().Show(number);
 }

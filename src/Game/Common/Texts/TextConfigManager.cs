@@ -39,7 +39,7 @@ public static class TextConfigManager
         try { return string.Format(Culture, text, values); }
         catch (FormatException)
         {
-            Debugger.LogDError($"The text {strKey} has places that nobody fills: {text}");
+            Debugger.LogDError($"The text {strKey} has placeholders without a value: {text}");
             return text;
         }
     }

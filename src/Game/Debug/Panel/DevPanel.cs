@@ -35,7 +35,7 @@ public sealed partial class DevPanel : Component
 
     public void Hide()
     {
-        if (World.Input.Field is { } field && field.Node.IsBelow(Node)) field.Deselect();
+        if (World.Input.Field is { } field && field.Node.IsWithin(Node)) field.Deselect();
         Node.DestroyNow();
     }
 
@@ -71,7 +71,7 @@ public sealed partial class DevPanel : Component
             lines.Add(group.Key);
             if (words != "" || open.Contains(group.Key)) lines.AddRange(group);
         }
-        list.Show(lines.Count, i => lines[i] is string ? HeadingHeight : RowHeight, Line, list.Part);
+        list.Show(lines.Count, i => lines[i] is string ? HeadingHeight : RowHeight, Line, list.ScrollPosition);
     }
 
     Component Line(int i)

@@ -23,7 +23,7 @@ public sealed partial class SkeletonAnimController : Component
 
     protected override void Created() => Node.Clips.Raised += name =>
     {
-        Debugger.LogD($"The animation tells \"{name}\".", Node);
+        Debugger.LogD($"The animation raised the event \"{name}\".", Node);
         animationFrameEventAction?.Invoke(name);
     };
 }

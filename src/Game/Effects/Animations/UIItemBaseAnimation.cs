@@ -114,7 +114,7 @@ public sealed class UIItemHideAnimation : UIItemBaseAnimation, IItemHideAnimatio
     void PlayParticleAnimation(float seconds, Ease curve)
     {
         Restore();
-        foreach (var effect in Node.AllBelow<Effect>(activeOnly: true))
+        foreach (var effect in Node.FindAll<Effect>(activeOnly: true))
         {
             effect.Pause();
             fading.Add((effect, effect.Alpha));

@@ -21,7 +21,7 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
     bool hasFailed, isHidden;
 
     /// <summary>The one background, once <see cref="Init"/> has run.</summary>
-    public static CommonBgRoot? Instance => World.Current.KnownService<CommonBgRoot>() is { } root && root.Exists() ? root : null;
+    public static CommonBgRoot? Instance => World.Current.FindService<CommonBgRoot>() is { } root && root.Exists() ? root : null;
 
     /// <summary>How much larger the tank is behind the card table, and how long it takes to come closer.</summary>
     public float fishSceneScaleMax { get; set; } = 1.2f;
@@ -144,7 +144,7 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
 
     void ShowOrRest()
     {
-        sea.On = !isHidden && !aquarium.Exists();
+        sea.IsOn = !isHidden && !aquarium.Exists();
         aquarium?.IsHidden = isHidden;
     }
 }

@@ -5,7 +5,7 @@ namespace Coralby.Game.Effects;
 // Unused by the game itself.
 partial class FlyCountBar
 {
-    public void LockAllButton() => Node.Deaf = true;
+    public void LockAllButton() => Node.BlocksTouches = true;
 
-    public void UnlockAllButton() => Node.Deaf = false;
+    public void UnlockAllButton() => Node.BlocksTouches = false;
 }

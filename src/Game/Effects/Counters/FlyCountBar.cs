@@ -19,7 +19,7 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
     double part = 1;
 
     /// <summary>Amounts that are the player's already, but are still to fly here. The shown number leaves them out.</summary>
-    readonly List<int> coming = [];
+    readonly List<int> heldBack = [];
 
     public required Group contentCG { get; init; }
     public required Node itemIconPoint { get; init; }
@@ -33,13 +33,13 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
     public override Node TargetIconPoint => itemIconPoint;
 
     /// <summary>The number that is shown when everything on its way here has landed.</summary>
-    public int Count => count + coming.Sum();
+    public int Count => count + heldBack.Sum();
 
     /// <summary>Shows the player's amount, and keeps it up to date.</summary>
     public void Init(Action? btnClickAction, Action? refreshItemBar)
     {
         this.refreshItemBar = refreshItemBar;
-        coming.Clear();
+        heldBack.Clear();
         clickBtn?.Init(btnClickAction);
         RefreshCount(false);
         GameMain.Event.RegisterObserver(this);
@@ -50,8 +50,8 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
         if (curFlyItemCount <= 1)
         {
             (before, part) = (Shown, 0);
-            // A flight may bring more than LetGoOf was called with, since a video has doubled it.
-            if (!coming.Remove(realAddItemCount) && realAddItemCount >= coming.Sum()) coming.Clear();
+            // A flight may bring more than HoldBack was called with, since a video has doubled it.
+            if (!heldBack.Remove(realAddItemCount) && realAddItemCount >= heldBack.Sum()) heldBack.Clear();
         }
         climbing?.Stop();
         climbing = Node.Vary((float)part, MathF.Max((float)part, curFlyItemCount / (float)totalFlyItemCount), StepTime, Climb);
@@ -69,10 +69,10 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
     }
 
     /// <summary>Leaves out an amount that the player owns already, until it has flown here. Several flights may be on their way.</summary>
-    public void LetGoOf(int count)
+    public void HoldBack(int count)
     {
         var last = this.count;
-        coming.Add(count);
+        heldBack.Add(count);
         RefreshCount(false);
         // If the number is climbing just now, it goes on from where it is.
         before += this.count - last;
@@ -85,7 +85,7 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
         if (GameCtrl.Instance is not { PlayerPropertyCtrl: { } own, News: var news }) return;
         var prizes = withTmep ? own.CoinsOfPrizes : 0;
         if (ItemId == ItemConst.Diamond) prizes = news.UncountedDiamonds;
-        SetCount(own.GetItemCount(ItemId, withTmep) - prizes - coming.Sum());
+        SetCount(own.GetItemCount(ItemId, withTmep) - prizes - heldBack.Sum());
     }
 
     public IReadOnlyList<string> ListEventInterests() => [Events.Changed, Events.WillChange];

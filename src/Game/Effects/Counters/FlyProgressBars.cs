@@ -35,6 +35,6 @@ public sealed class FlyExpBar : FlyItemBarBase
         progressBar.WithProgressSound = false;
         progressBar.SetAnimTime(ADD_ITEM_COUNT_TIME);
         progressBar.UpdateProgress(player.CalculatePlayerLevelProgress(true), withAnim: addExp > 0);
-        progressBar.contentText?.Say("Homescreen_ExpBar", player.GetPlayerLevel());
+        progressBar.contentText?.SetText("Homescreen_ExpBar", player.GetPlayerLevel());
     }
 }

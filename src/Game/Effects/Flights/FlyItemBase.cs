@@ -55,7 +55,7 @@ public class FlyItemBase : Component
         int showAddNum, int flag)
     {
         var flight = arrivals = new(flyItemCount, finishFly);
-        if (CheckLockScreenByFlyType(itemType)) hold = Input.Lock(this, canBeCut: true);
+        if (CheckLockScreenByFlyType(itemType)) hold = Input.Lock(this, canBeInterrupted: true);
         createItemPoint.WorldPosition = startWordPosition;
         ShowAmount(showAddNum);
         if (startExplodeTemplatePath.Length > 0) createItemPoint.ShowEffect(startExplodeTemplatePath, CleanUpTime);

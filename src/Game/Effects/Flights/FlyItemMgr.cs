@@ -28,9 +28,9 @@ public sealed partial class FlyItemMgr : Component
     /// <summary>Lets the buttons below a node react even while rewards fly. A touch on one of them ends all flights.</summary>
     public static void LandAtTouch(Node buttons)
     {
-        foreach (var button in buttons.AllBelow<Button>())
+        foreach (var button in buttons.FindAll<Button>())
         {
-            button.Area.CutsIn = true;
+            button.Area.Interrupts = true;
             button.Area.Down += static _ => Instance.Land();
             // News on the home screen may have sent off more rewards while the finger was down.
             button.Area.Clicked += static _ => Instance.Land();
@@ -57,7 +57,7 @@ public sealed partial class FlyItemMgr : Component
     public void FlyCollectMissionItems(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyInViewCount, int realItemCount,
         FlyItemType flyItemType, string iconName)
     {
-        if (!start.Exists() || !end.Exists()) Debugger.LogDError("Collected things can't fly without a start and a target.");
+        if (!start.Exists() || !end.Exists()) Debugger.LogDError("Items of the treasure hunt can't fly without a start and a target.");
         else Icons("FlyCollectMissionItem", start.WorldPosition, end, finishFly,
             new(flyItemType, flyInViewCount, delayFlyTime) { Amount = realItemCount, Picture = iconName });
     }

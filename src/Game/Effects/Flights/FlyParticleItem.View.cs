@@ -26,7 +26,8 @@ partial class FlyParticleItem
                 (2.4f, 0, 60, Ease.InQuad));
 
     static readonly Particles
-        coins = new() { Picture = Pictures.Of("rolling coin", RollingCoin()).Name, Frames = RollFrames, Film = 22, Size = (54, 66), Area = new(210, 150) },
+        coins = new() { Picture = Pictures.Of("rolling coin", RollingCoin()).Name, Frames = RollFrames, FramesPerSecond = 22, Size = (54, 66),
+            Area = new(210, 150) },
         diamonds = new() { Picture = Icon.Diamond, Size = (50, 62), Spin = (-60, 60), Area = new(200, 140) },
         experience = new() { Picture = "ui_item_icon_exp", Size = (50, 62), Area = new(200, 140) };
 
@@ -57,8 +58,8 @@ partial class FlyParticleItem
         {
             var text = lines.Heading("", y: CaptionHeight, size: LetterSize);
             text.Node.Name = name;
-            if (letters is { } colour) (text.Tint, text.Look) =
-                (SKColors.White, TextLook.Outlined(Ink.Tone(colour, -.42f)) with { Foot = Ink.Tone(colour, .2f) });
+            if (letters is { } colour) (text.Tint, text.Style) =
+                (SKColors.White, TextStyle.Outlined(Ink.Tone(colour, -.42f)) with { Foot = Ink.Tone(colour, .2f) });
             text.Node.Attach<Group>().Alpha = 0;
             return text;
         }

@@ -72,7 +72,7 @@ public sealed partial class FlyParticleItem : Component
     IEnumerator<Wait> Fly(Action<int, int>? finishFly, int count, float delay, int showAddNum, int showMulTimes, bool isFromPool)
     {
         using var arrivals = new Arrivals(count, finishFly);
-        using var hold = Input.Lock(this, canBeCut: true);
+        using var hold = Input.Lock(this, canBeInterrupted: true);
         state = FlyParticleState.WillFly;
         ShowCaption(showAddNum, showMulTimes);
         yield return Wait.Frame;

@@ -10,18 +10,18 @@ public sealed class ParticleLayerSet : Component
 
     public void SetTargetLowLayer()
     {
-        foreach (var effect in Node.AllBelow<Effect>())
+        foreach (var effect in Node.FindAll<Effect>())
             effect.Node.GetOrAttach<Canvas>().Order = TargetLayer + (effect.Node.Get<ParticleBaseInfo>()?.BaseLayer ?? 0);
-        foreach (var info in Node.AllBelow<ParticleBaseInfo>())
+        foreach (var info in Node.FindAll<ParticleBaseInfo>())
             if (info.Node.Get<Canvas>() is { } canvas) canvas.Order = TargetLayer + info.BaseLayer;
-        foreach (var canvas in Node.AllBelow<ParticleBaseCanvas>()) canvas.SetCanvas(TargetLayer);
+        foreach (var canvas in Node.FindAll<ParticleBaseCanvas>()) canvas.SetCanvas(TargetLayer);
         SetAnchorsAdapt();
     }
 
     /// <summary>Pieces that are sized for the screen follow the layer that the effect lies in now.</summary>
     public void SetAnchorsAdapt()
     {
-        foreach (var piece in Node.AllBelow<ScreenAdaptLittleImage>()) piece.SetAnchors();
+        foreach (var piece in Node.FindAll<ScreenAdaptLittleImage>()) piece.SetAnchors();
     }
 }
 

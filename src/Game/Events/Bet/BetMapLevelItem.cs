@@ -62,7 +62,7 @@ public sealed class BetMapRewardBoxItem : Component
 
     public void Init(BetMapUI map, int level, RewardClaimState state)
     {
-        Chest.button.Node.Deaf = true;
+        Chest.button.Node.BlocksTouches = true;
         Chest.SetData(level, state);
         triggerBtn.Init(() =>
         {

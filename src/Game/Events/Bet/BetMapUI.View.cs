@@ -35,18 +35,18 @@ partial class BetMapUI
         ui.contentLayer = ui.scrollView.Content.Add("Map").Place((.5f, 1), (0, 0), (0, 0));
         ui.wayLayer = ui.contentLayer.Box(0, 0, name: "Way");
         ui.curLevelTipItem = ui.contentLayer.Box(0, 0, name: "Here");
-        ui.curLevelTipItem.Box(0, 0, 0, 78, "Arrow").Floats().Icon(Icon.Pointer, 70).Node.Rotation = -90;
+        ui.curLevelTipItem.Box(0, 0, 0, 78, "Arrow").Floating().Icon(Icon.Pointer, 70).Node.Rotation = -90;
 
         var foot = body.Parent!.Bottom(FootHeight, "Foot");
         foot.Wave(FootHeight);
-        ui.startBetGameBtn = foot.Button("Common_play", Role.Main, 400, 128, StartX, -10).Costs();
+        ui.startBetGameBtn = foot.Button("Common_play", Role.Main, 400, 128, StartX, -10).Guarded();
         var cost = ui.startBetGameBtn.SecondLine();
         ui.ticketCost = Cost(Icon.Pearl);
         ui.plusSign = cost.Title("+", size: 36, on: Palette.Leaf).Node;
         ui.goldCost = Cost(Icon.Coin);
         ui.handTipLayer = foot.Box(0, 0, 70, -16, "Hand");
         GuideHandItem.Build(ui.handTipLayer);
-        ui.handTipLayer.Deaf = true;
+        ui.handTipLayer.BlocksTouches = true;
         ui.nextBetTimesBtn = foot.Button("", Role.Bonus, 150, 128, 224, -10);
         ui.allLevelPassBtn = foot.Button("DailyChallenge_solved", Role.Second, 400, 116, 0, -10, Icon.Tick);
 

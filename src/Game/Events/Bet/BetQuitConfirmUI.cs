@@ -25,17 +25,17 @@ public sealed class BetQuitConfirmUI : UIWindowBase<BetQuitConfirmUIData>
 
     public static BetQuitConfirmUI Build(Node parent)
     {
-        var window = Kit.Tale<BetQuitConfirmUI>(parent, "BetMode_quit_title", "BetMode_quit_text", Waters.View(Water.Deep, Kit.TaleView, 400), 930,
-            static (ui, tale) =>
+        var window = Kit.PicturePopup<BetQuitConfirmUI>(parent, "BetMode_quit_title", "BetMode_quit_text",
+            Waters.View(Water.Deep, Kit.PopupPictureWidth, 400), 930, static (ui, popup) =>
         {
-            ui.safeBoxCloseImage = tale.View.Icon(Icon.Chest, 230, 0, 36).Node;
-            var inside = tale.View.Row(12, y: -128);
+            ui.safeBoxCloseImage = popup.View.Icon(Icon.Chest, 230, 0, 36).Node;
+            var inside = popup.View.Row(12, y: -128);
             inside.Icon(Icon.Coin, 68);
             ui.goldText = inside.Amount("", size: 48);
             inside.Icon(Icon.Star, 68);
             ui.starText = inside.Amount("", size: 48);
-            ui.resumeBtn = tale.Foot.Button("BetMode_resume", Role.Main, 400, 108, y: 62);
-            ui.quitBtn = tale.Foot.Button("BetMode_quit", Role.Refuse, 320, 84, y: -54).Costs();
+            ui.resumeBtn = popup.Foot.Button("BetMode_resume", Role.Main, 400, 108, y: 62);
+            ui.quitBtn = popup.Foot.Button("BetMode_quit", Role.Refuse, 320, 84, y: -54).Guarded();
         }, Role.Theme, foot: 262);
         window.Head().SetCloseButtonShowState(false);
         return window;

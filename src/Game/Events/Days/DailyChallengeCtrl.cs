@@ -56,7 +56,8 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
     /// <summary>Returns the seed of the day's chosen deal; 0 if none was chosen.</summary>
     public int GetLevelSeed(DailyChallengeDayData dayData)
     {
-        if (dayData.enterLevel == DailyChallengeEnterLevel.NotEnter) Debugger.LogDError("A deal of the day was asked for, but none was entered.");
+        if (dayData.enterLevel == DailyChallengeEnterLevel.NotEnter)
+            Debugger.LogDError("The seed of the day's chosen deal was requested, but none was chosen.");
         return dayData.enterLevel switch
         {
             DailyChallengeEnterLevel.LevelOne => dayData.firstLevelSeed,

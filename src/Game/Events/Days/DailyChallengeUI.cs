@@ -65,7 +65,7 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
         // Only the selected day animates its new crown, and only in the current month. All other new crowns count as shown.
         foreach (var other in month.allDays.Where(other => month.hasNextMonth || other != month.defaultChooseDay))
             Data.challenges.RefreshAndSaveViewDisplayDayData(other);
-        monthText.Say(FormattableString.Invariant($"DailyChallenge_Month_{month.Month}"), month.Year);
+        monthText.SetText(FormattableString.Invariant($"DailyChallenge_Month_{month.Month}"), month.Year);
         Choose(month.defaultChooseDay);
     }
 
@@ -83,7 +83,7 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
         }
         var solved = day.GetDisplayFinishedLevelCount();
         for (var i = 0; i < levels.Length; i++) levels[i].Show(i < solved, i == solved);
-        dayText.Say(FormattableString.Invariant($"DailyChallenge_MonthS_{day.Month}"), day.Day);
+        dayText.SetText(FormattableString.Invariant($"DailyChallenge_MonthS_{day.Month}"), day.Day);
         (playBtn.Node.Active, solveBtn.Node.Active) = (!day.IsAllLevelFinish(), day.IsAllLevelFinish());
     }
 

@@ -56,11 +56,11 @@ partial class GameCtrl
         CountWin(complete, uiData);
         complete.addCrownCount = GetValueByKey<int>(FeatureConfigEnum.DailyChallengeLevel_RewardCrown);
         Pay(complete, uiData, ItemGotSourceType.daily_challenge_level_pass_reward);
-        TryStart("daily missions", root => root.CountForDailyMissions(complete));
+        TryRun("daily missions", root => root.CountForDailyMissions(complete));
         // The weekly challenge comes first because it needs the chosen deal, which the calendar resets.
         WeeklyChallengeCtrl.OnLevelPass(WeeklyChallengeCtrl.GetWeeklyChallengeDayLevelData(dayData));
         DailyChallengeCtrl.OnLevelPass(dayData);
-        TurnEvents();
+        UpdateEvents();
         return complete;
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     public override void Init(GameCtrl gameController)
     {
         foreach (var row in ConfigManager.GetCollectMissionConfigData()) missionCycleDataMap[row.ID] = new(row);
-        Debugger.LogD($"There are {missionCycleDataMap.Count} hunts.");
+        Debugger.LogD($"The table has {missionCycleDataMap.Count} treasure hunts.");
         base.Init(gameController);
     }
 

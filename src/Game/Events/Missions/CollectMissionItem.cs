@@ -116,8 +116,8 @@ public sealed partial class CollectMissionItem : Component
         }
         chest.Node.Clips.Play("Locked");
         if (rewards is not [{ } only]) return;
-        goldRewardText.Say(only.Count);
-        diamondRewardText.Say(only.Count);
+        goldRewardText.SetText(only.Count);
+        diamondRewardText.SetText(only.Count);
     }
 
     /// <summary>Shows what is in a chest that can't be opened yet. Taps on a single reward or on a full chest work like taps on the bar.</summary>

@@ -19,8 +19,8 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
     public override void Init(GameCtrl gameController)
     {
         base.Init(gameController);
-        ApplicationMgr.Instance.HearsFocus(OnReturn);
-        ApplicationMgr.Instance.HearsPause(isPause => OnReturn(!isPause));
+        ApplicationMgr.Instance.ListenToFocus(OnReturn);
+        ApplicationMgr.Instance.ListenToPause(isPause => OnReturn(!isPause));
     }
 
     /// <summary>Returns the boxes of the day, each with the points that open it and its coins.</summary>

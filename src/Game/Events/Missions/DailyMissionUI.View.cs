@@ -59,7 +59,7 @@ public sealed class DailyMissionItem : Component
             DailyMissionCtrl.MISSION_ID_MAIN_LEVEL => Icon.Cards,
             _ => Icon.Star,
         }, Art.Palette.Sky);
-        des.Say(missions.GetMissionDes(mission.id), mission.target);
+        des.SetText(missions.GetMissionDes(mission.id), mission.target);
         reward.PlainText = string.Create(CultureInfo.InvariantCulture, $"+{missions.GetMissionReward(mission.id)}");
         progress.UpdateProgress((float)mission.count / mission.target, withAnim);
         progress.UpdateDisplayContent(string.Create(CultureInfo.InvariantCulture, $"{mission.count}/{mission.target}"));

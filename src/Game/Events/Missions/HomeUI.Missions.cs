@@ -41,7 +41,7 @@ partial class HomeUI
     CollectMissionItem AddCollectMission()
     {
         collectMissionItem = CollectMissionItem.Build(Node.Find("Top")!, MissionWidth, 0, -112);
-        collectMissionItem.Node.InLesson(GuideEventType.ShowInfoAfterUnlockCollectMission);
+        collectMissionItem.Node.AddToLesson(GuideEventType.ShowInfoAfterUnlockCollectMission);
         missionTime = collectMissionItem.Node.CountDown(152, 34, -14, -45);
         return collectMissionItem;
     }
@@ -83,7 +83,7 @@ partial class HomeUI
 
     IEnumerator<Wait> OpenPrizes(Action show)
     {
-        using (Input.Lock(this, canBeCut: true))
+        using (Input.Lock(this, canBeInterrupted: true))
         {
             while (collecting is { HasEnded: false }) yield return Wait.Frame;
             if (Missions.HasRewardToShow() && collectMissionItem.Node.Active)
@@ -102,7 +102,7 @@ partial class HomeUI
     {
         // Stays in the list of news until its window opens, because the player may leave before that.
         Data.gameCtrl.News.Add(GameNews.Hunt);
-        using (Input.Lock(this, canBeCut: true))
+        using (Input.Lock(this, canBeInterrupted: true))
             yield return Wait.Seconds(FlyItemMgr.Instance.FlyState == FlyState.None ? UntilTold : UntilToldAfterFlight);
         if (CanContinueWithOneByOne && Data.gameCtrl.News.Take(GameNews.Hunt)) GameViewController.Instance.ShowCollectMissionDesUI();
     }

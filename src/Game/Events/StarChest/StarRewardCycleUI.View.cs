@@ -15,19 +15,19 @@ partial class StarRewardCycleUI
     NormalButtonTextController claimBtn = null!;
     Text description = null!, fishName = null!;
 
-    public static StarRewardCycleUI Build(Node parent) => Kit.Tale<StarRewardCycleUI>(parent, "StarReward_title", "",
-        Waters.View(Water.Lagoon, Kit.TaleView, ViewHeight), Ui.Head + ViewHeight + FootHeight + 28, static (ui, tale) =>
+    public static StarRewardCycleUI Build(Node parent) => Kit.PicturePopup<StarRewardCycleUI>(parent, "StarReward_title", "",
+        Waters.View(Water.Lagoon, Kit.PopupPictureWidth, ViewHeight), Ui.Head + ViewHeight + FootHeight + 28, static (ui, popup) =>
     {
-        tale.View.Rays(700, y: 40).CoversWindow = false;
-        tale.View.Glints(480, 360, 0, 40);
-        var reward = tale.View.Box(300, 300, 0, 40, "Reward");
+        popup.View.Rays(700, y: 40).CoversWindow = false;
+        popup.View.Glints(480, 360, 0, 40);
+        var reward = popup.View.Box(300, 300, 0, 40, "Reward");
         ui.chestCell = StarRewardCycleChestItem.Build(reward, 300);
         // Placed low to leave room for its tip, which would otherwise cover the window's title.
         ui.fishCell = StarRewardCycleFishItem.Build(reward, 260, y: -62);
         ui.fishName = reward.Title("", 400, y: 154, size: 40, on: Palette.Sea);
-        ui.progressBar = tale.View.Progress(430, 54, 26, 44 - ViewHeight / 2 + 20, Role.Price);
-        tale.View.Icon(Icon.Star, 92, -190, 44 - ViewHeight / 2 + 22);
-        ui.description = tale.Foot.Text("", 520, 2, y: 6, size: 36);
-        ui.claimBtn = tale.Foot.Button("PlayerLevelReward_ClaimBtn", Role.Main, 400, 116, y: 6);
+        ui.progressBar = popup.View.Progress(430, 54, 26, 44 - ViewHeight / 2 + 20, Role.Price);
+        popup.View.Icon(Icon.Star, 92, -190, 44 - ViewHeight / 2 + 22);
+        ui.description = popup.Foot.Text("", 520, 2, y: 6, size: 36);
+        ui.claimBtn = popup.Foot.Button("PlayerLevelReward_ClaimBtn", Role.Main, 400, 116, y: 6);
     }, Role.Price, FootHeight);
 }

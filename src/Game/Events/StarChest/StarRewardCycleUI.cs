@@ -47,7 +47,7 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
     protected override void InitExternalData(StarRewardCycleUIData data)
     {
         claimBtn.Init(OnClaim);
-        claimBtn.buttonInfoLabel!.Say(data.isFinalFishReward ? "PlayerLevelReward_UnlockBtn" : "PlayerLevelReward_ClaimBtn");
+        claimBtn.buttonInfoLabel!.SetText(data.isFinalFishReward ? "PlayerLevelReward_UnlockBtn" : "PlayerLevelReward_ClaimBtn");
         chestCell.SetTouchAction(_ => ShowContent());
         fishCell.InitWithAction(ShowContent);
         ShowFish(data.isFinalFishReward ? data.rewards[0].ID : 0);
@@ -58,7 +58,7 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
         Show(isLit);
         ShowStars(data.unClaimedStarCount - (data.isAutoOpenOnReward ? 1 : 0), withAnim: false);
         var missing = Math.Max(0, data.cost - data.unClaimedStarCount);
-        description.Say(data.isFinalFishReward ? "StarReward_Tip_UnlockFish" : "StarReward_Tip_OpenBox", missing);
+        description.SetText(data.isFinalFishReward ? "StarReward_Tip_UnlockFish" : "StarReward_Tip_OpenBox", missing);
         description.Node.Active = missing > 0;
         claimBtn.Node.Active = isLit;
         if (GameBuildSettings.IsDebug) InitDebugInfo();
@@ -68,7 +68,7 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
     {
         fish?.Node.Destroy();
         fish = id > 0 ? fishCell.Node.Fish(id, FishLength) : null;
-        fishCell.fishImage.On = false;
+        fishCell.fishImage.IsOn = false;
     }
 
     IEnumerator<Wait> StartMakeProgress()

@@ -107,7 +107,8 @@ partial class GameViewController
     /// <summary>Opens the ranking by itself, once in each round. Returns whether it did.</summary>
     public bool TryActivelyShowRankList()
     {
-        if (!IsAtHome || Cup.IsUnheardOf || Cup.IsRanklistEverPopedThisRound() || Cup.CurrentActivityEnd() || Cup.GetSelfStarNum() <= 0) return false;
+        if (!IsAtHome || Cup.IsUndiscovered || Cup.IsRanklistEverPopedThisRound() || Cup.CurrentActivityEnd() || Cup.GetSelfStarNum() <= 0)
+            return false;
         ShowRankListCommon();
         return true;
     }

@@ -70,7 +70,7 @@ partial class HomeUI
 
     IEnumerator<Wait> RankUp()
     {
-        using (Input.Lock(this, canBeCut: true))
+        using (Input.Lock(this, canBeInterrupted: true))
         {
             var badge = rank.Node.Parent!;
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarRank_up);

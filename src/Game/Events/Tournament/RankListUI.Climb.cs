@@ -30,7 +30,7 @@ partial class RankListUI
         if (scroller.RowAt<RankListItemCellView>(from) is not { } left) yield break;
 
         var flying = RankListItemCellView.Build(Node);
-        flying.Node.Deaf = true;
+        flying.Node.BlocksTouches = true;
         foreach (var rope in flying.Node.Children) rope.Active = rope == flying.container;
         flying.Show(dataList[from], own);
         flying.Node.WorldPosition = left.Node.WorldPosition;

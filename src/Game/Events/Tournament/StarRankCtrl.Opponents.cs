@@ -136,7 +136,7 @@ partial class StarRankCtrl
         var lucky = saveData.allAIRankedList.Where(opponent => opponent.isActive && drawn.Contains(opponent.id)).ToArray();
         foreach (var opponent in lucky) opponent.activeStartTimePoint = opponent.activeStartTimePoint.AddSeconds(-opponent.config.onePlayTakeSeconds);
         ProcessSettlement(now, lucky);
-        Debugger.LogD($"The player is faster than all others: {lucky.Length} of them have played a little longer.");
+        Debugger.LogD($"Nobody but the player has stars: {lucky.Length} opponents got the time for one more deal.");
     }
 
     /// <summary>Computes the results up to the end of the round, so that a player who comes back later finds the final places.</summary>

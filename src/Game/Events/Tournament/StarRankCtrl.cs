@@ -168,10 +168,10 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     /// Whether the player needs no invitation to this round: they have seen it today, or have stars in the round.
     /// In the very first round, stars are not enough.
     /// </summary>
-    public bool StarRankStartTipPoped() => saveData.selfStarNum > 0 && !IsUnheardOf || saveData.startTipPopStateDes == StartMark;
+    public bool StarRankStartTipPoped() => saveData.selfStarNum > 0 && !IsUndiscovered || saveData.startTipPopStateDes == StartMark;
 
     /// <summary>Whether the first round is running and the player has not seen the invitation, which explains the cup.</summary>
-    public bool IsUnheardOf => saveData is { roundID: 1, startTipPopStateDes: "", claimed: false };
+    public bool IsUndiscovered => saveData is { roundID: 1, startTipPopStateDes: "", claimed: false };
 
     public void SetStartHintPopState()
     {

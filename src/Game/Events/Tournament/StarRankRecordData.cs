@@ -111,7 +111,7 @@ sealed class PlainTime : JsonConverter<DateTime>
 {
     public override DateTime Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
         DateTime.TryParseExact(reader.GetString(), "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var time)
-            ? time : throw new JsonException("This is no time.");
+            ? time : throw new JsonException("The text is not a time like \"2026-12-24 18:00:00\".");
 
     public override void Write(Utf8JsonWriter writer, DateTime value, JsonSerializerOptions options) =>
         writer.WriteStringValue(TimeUtil.GetDateTimeFullString(value));

@@ -108,7 +108,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     public WeeklyChallengeDayData? GetDayData(int dayIndex)
     {
         if (saveData.dayProgressInWeek.Count == DaysInWeek) return saveData.dayProgressInWeek[dayIndex];
-        Debugger.LogDError($"The week has {saveData.dayProgressInWeek.Count} days; day {dayIndex} can't be had.");
+        Debugger.LogDError($"The saved week has {saveData.dayProgressInWeek.Count} days instead of 7; day {dayIndex} is not available.");
         return null;
     }
 
@@ -136,7 +136,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     public DailyChallengeDayData GetDailyChallengeDayData(WeeklyChallengeDayData dayData)
     {
         var solved = dayData.finishedLevelCount;
-        if (dayData.HasFinishedAllLevel()) Debugger.LogDError($"A deal of the week was asked for, but all {solved} of the day are won.");
+        if (dayData.HasFinishedAllLevel()) Debugger.LogDError($"No deal is left on this day of the weekly challenge: all {solved} are won.");
         return Daily.WithSeeds(new(GetDate(dayData.dayIndexInWeek))
         {
             isWeeklyChallenge = true, isFinishFirstLevel = solved > 0, isFinishSecondLevel = solved > 1, isFinishThirdLevel = solved > 2,
@@ -172,7 +172,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         if (!level.IsAvailable()) return;
         if (GetDayData(level.dayIndex) is { } day)
         {
-            if (day.HasFinishedAllLevel()) Debugger.LogDError("A won deal of the week doesn't count: all of its day were won before.");
+            if (day.HasFinishedAllLevel()) Debugger.LogDError("A won deal of the week doesn't count: its day was complete before.");
             else day.finishedLevelCount++;
         }
         saveData.levelPassDataInCache = new();

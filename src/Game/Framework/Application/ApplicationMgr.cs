@@ -15,8 +15,8 @@ public sealed partial class ApplicationMgr : HostSingleton<ApplicationMgr>
 
     protected override void Created()
     {
-        this.HearsFocus(CallFocus);
-        this.HearsPause(CallPause);
+        this.ListenToFocus(CallFocus);
+        this.ListenToPause(CallPause);
         World.Input.Keys.Down += key =>
         {
             if (key == Key.Escape)

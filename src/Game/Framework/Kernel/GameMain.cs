@@ -6,7 +6,7 @@ namespace Coralby.Game.Framework;
 public sealed class GameMain : Component
 {
     /// <summary>The event bus, created at its first use.</summary>
-    public static EventComponent Event => World.Current.KnownService<EventComponent>() ?? Create().Node.GetOrAttach<EventComponent>();
+    public static EventComponent Event => World.Current.FindService<EventComponent>() ?? Create().Node.GetOrAttach<EventComponent>();
 
     public static GameMain Create()
     {

@@ -12,7 +12,7 @@ public abstract class HostSingleton<T> : Component where T : HostSingleton<T>, n
         get
         {
             var world = World.Current;
-            return world.KnownService<T>() is { } known && known.Exists() ? known : Find(world) ?? Make(world);
+            return world.FindService<T>() is { } known && known.Exists() ? known : Find(world) ?? Make(world);
         }
     }
 

@@ -50,7 +50,7 @@ public static class AAStageObjectPool
         if (!Pool.IsFromPool(go))
         {
             go.Active = false;
-            Debugger.LogDError($"{go} doesn't come from the pool; it is hidden in place.");
+            Debugger.LogDError($"{go} doesn't come from the pool; it is only hidden.");
         }
         else if (go.Parent == Pool.Root && !go.Active) Debugger.LogDWarning("not from this pool");
         else Pool.GiveBack(go);

@@ -42,7 +42,7 @@ public sealed partial class PreloadStep(PreloadType type, IReadOnlyList<GamePrel
         var items = preloadList.Where(item => item.ObjectType == objectType).ToLookup(item => isKnown(item.Name));
         foreach (var item in items[false])
         {
-            Debugger.LogDWarning($"There is nothing called \"{item.Name}\" to have ready.");
+            Debugger.LogDWarning($"There is nothing called \"{item.Name}\" to preload.");
             for (var i = 0; i < item.Count; i++) FinishOne(item.Name);
         }
         return [.. items[true]];

@@ -138,7 +138,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
             catch (Exception error)
             {
                 unsaved.Add(key);
-                World.Log.Error($"{key} could not be written down; what was saved before stays", error);
+                World.Log.Error($"{key} could not be serialised; its last saved version is kept", error);
             }
         }
         if (texts == null) return;

@@ -48,7 +48,7 @@ public sealed partial class BackgroundUnlockUI : UIWindowBase<BackgroundUnlockUI
     {
         data.AddBackground(data.backgroundId);
         var background = data.GetBackgroundDataById(data.backgroundId).configData;
-        nameText.Say(background?.BgTitle ?? "");
+        nameText.SetText(background?.BgTitle ?? "");
         picture.PictureName = background?.BgSmallName ?? "";
         applyBtn.Init(() =>
         {

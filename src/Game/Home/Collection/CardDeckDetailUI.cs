@@ -21,7 +21,7 @@ public sealed partial class CardDeckDetailUI : UIWindowBase<CardDeckDetailUIData
     {
         var own = data.GetOwnCardDeckDataById(data.CardDeckId);
         deck = CardDeckConfigMgr.Instance.GetCardDeckConfigData(own.CardDeckId);
-        this.Head().titleLabel.Say(own.configData?.NameKey ?? "");
+        this.Head().titleLabel.SetText(own.configData?.NameKey ?? "");
         scroller.Show(PokerConst.POKER_COUNT / CARDDETAILCELL_POKERITEM_COUNT, CARDDETAILCELL_HEIGHT, RowAt);
     }
 

@@ -65,7 +65,7 @@ public sealed class CollectionCardFaceItem : Component
     public void Show(OwnCardDeckData deck, Action touched)
     {
         cell.Show(deck.configData!.ResCover, deck.IsUsing, !deck.IsOwn, touched);
-        title.Say(deck.configData.NameKey);
+        title.SetText(deck.configData.NameKey);
         for (var i = 0; i < cards.Length; i++)
         {
             cards[i].PictureName = CardPictures.FaceName(shown[i], deck.configData, isBold: true);
@@ -108,8 +108,8 @@ public sealed partial class CollectionBackgroundItem : Component
     public void Show(BackgroundData data, bool isChosen, Action touched)
     {
         background.PictureName = data.configData!.BgSmallName;
-        title.Say(data.configData.BgTitle);
-        unlockLevel.Say("bg_unlock_key", data.configData.UnlockLv);
+        title.SetText(data.configData.BgTitle);
+        unlockLevel.SetText("bg_unlock_key", data.configData.UnlockLv);
         choosePoint.Active = isChosen;
         tick.Active = isChosen;
         lockPoint.Active = !data.IsOwn;

@@ -33,7 +33,7 @@ partial class DrawCardUI
         ui.flyCoinBar = panel.CoinBar(110, 96, 220);
         ui.settingBtn = panel.Round(Icon.Gear, Role.Second, 76, 290, 96);
         ui.progress = panel.Progress(360, 44, 140, 26);
-        ui.priceBtn = panel.Button<NormalButtonTextRedPointController>("", Role.Price, 320, 108, 140, -74, Icon.Coin).Costs();
+        ui.priceBtn = panel.Button<NormalButtonTextRedPointController>("", Role.Price, 320, 108, 140, -74, Icon.Coin).Guarded();
         ui.priceBtn.redPoint = ui.priceBtn.Node.Badge();
         ui.priceBtn.Node.Name = "Draw";
 
@@ -80,7 +80,7 @@ public sealed class DrawCardAnimMgr : Component
         Node.Scale = new(1 / Large);
         Node.Rotation = 0;
         Node.Clips.Play("Close");
-        cover.On = true;
+        cover.IsOn = true;
     }
 
     /// <summary>Flies the card to the centre and turns it over.</summary>

@@ -64,7 +64,7 @@ public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
     protected override void InitExternalData(DrawCardUIData data)
     {
         var deck = data.GetCurrentDrawCardData().configData!;
-        this.Head().titleLabel.Say(deck.NameKey);
+        this.Head().titleLabel.SetText(deck.NameKey);
         cover.PictureName = deck.ResCover;
         flyCoinBar.Init(data.ShowShopUI, null);
         settingBtn.Init(data.ShowSettingUI);
@@ -86,7 +86,7 @@ public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
         progress.UpdateProgress((float)count / cards.Count);
         progress.UpdateDisplayContent($"{count}/{cards.Count}");
         priceBtn.Node.Active = count < cards.Count;
-        if (isGuiding) priceBtn.buttonInfoLabel!.Say("Tutorial_drawcard_free");
+        if (isGuiding) priceBtn.buttonInfoLabel!.SetText("Tutorial_drawcard_free");
         else priceBtn.RefreshText(GameUtils.GetCommaFormat(Cost));
         if (Data.CanDrawCard()) priceBtn.ShowRedPoint();
         else priceBtn.HideRedPoint();

@@ -78,7 +78,7 @@ public sealed class CollectionCardAniItem : Component
         cell.toggle = node.Picture(Pictures.Of("choice", Ui.Knob(54)), x: 46, y: -58).Node;
         cell.tick = cell.toggle.Tick(54, 2, 4).Node;
         cell.purchasePoint = node.Box(150, 56, 0, -82, "Price");
-        cell.purchaseBtn = cell.purchasePoint.Button("", Role.Price, 150, 58).Costs();
+        cell.purchaseBtn = cell.purchasePoint.Button("", Role.Price, 150, 58).Guarded();
         cell.purchaseBtn.Node.Icon(Icon.Coin, 42, -50, 1);
         cell.priceText = cell.purchaseBtn.Node.Amount("", 92, 22, 1, 30);
         cell.button = node.Tappable();

@@ -19,7 +19,7 @@ partial class HomeUI
         node.ToBack();
         node.Bubble(116);
         node.Icon(Icon.Coin, 72, 0, 6);
-        freeCoinBtn = node.Tappable<EventButtonWithRedPointController>().Costs();
+        freeCoinBtn = node.Tappable<EventButtonWithRedPointController>().Guarded();
         freeCoinBtn.btnName = node.Amount("", 90, 0, -26, 32);
         node.Sign(Icon.Video, Role.Bonus, 42, 40, 36);
         node.Clips.Add(drifts);
@@ -30,6 +30,6 @@ partial class HomeUI
     {
         if (type == ViewUpdateType.Init) freeCoinBtn.Init(() => GameViewController.Instance.WatchForFreeCoins(flyItemStartPoint));
         freeCoinBtn.Node.Active = Data.gameCtrl.IsCanPlayHomeRewardAd();
-        freeCoinBtn.btnName?.Say(Data.gameCtrl.GetRewardVideoCoin());
+        freeCoinBtn.btnName?.SetText(Data.gameCtrl.GetRewardVideoCoin());
     }
 }

@@ -33,8 +33,8 @@ public sealed partial class BoxItemController : Component
         if (isToday) colour = Palette.Gold;
         bgImg.Picture = HomeArt.DayBox(colour, day.FishID > 0);
         todayFlag.Active = todayFrame.Active = isToday;
-        daythText.Say(isToday ? "DailyReward_today_title" : "DailyReward_Day", day.Days);
-        (daythText.Tint, daythText.Look) = (SKColors.White, TextLook.Outlined(Ui.Outline(colour)));
+        daythText.SetText(isToday ? "DailyReward_today_title" : "DailyReward_Day", day.Days);
+        (daythText.Tint, daythText.Style) = (SKColors.White, TextStyle.Outlined(Ui.Outline(colour)));
         finishAnimator.Active = isTaken;
         newSign.Active = isNewFish && !isTaken;
         SetFish(day.FishID);

@@ -55,8 +55,8 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
         foreach (var round in rows.GroupBy(static row => row.Round)) roundDataMap[round.Key] = [.. round];
         for (var i = 0; i < rows.Count; i++) idDataMap[rows[i].ID] = new(rows[i], i + 1 < rows.Count ? rows[i + 1] : null);
         base.Init(gameController);
-        ApplicationMgr.Instance.HearsFocus(CheckNewDay);
-        ApplicationMgr.Instance.HearsPause(CheckNewDayPause);
+        ApplicationMgr.Instance.ListenToFocus(CheckNewDay);
+        ApplicationMgr.Instance.ListenToPause(CheckNewDayPause);
     }
 
     /// <summary>The rows of a round; without a number, of the current one. Null if the table has no such round.</summary>

@@ -51,7 +51,7 @@ public sealed partial class HelpContentItem : Component
     {
         Page = page;
         contentImage.Picture = PictureOf(type, page);
-        contentText.Say($"{(type == HelpContentType.DailyChallenge ? "DailyChallenge" : "HowToPlay")}_Tips_{page}");
+        contentText.SetText($"{(type == HelpContentType.DailyChallenge ? "DailyChallenge" : "HowToPlay")}_Tips_{page}");
     }
 
     public static Picture PictureOf(HelpContentType type, int page) => type == HelpContentType.DailyChallenge

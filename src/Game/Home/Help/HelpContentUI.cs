@@ -29,7 +29,7 @@ public sealed partial class HelpContentUI : UIWindowBase<HelpContentUIData>
     {
         base.AfterOpen();
         // Before the first deal the window opens by itself, and many players tap while the game loads.
-        if (Data.showType == ShowHelpContentType.InToutorialLevel) RestFor(Settles);
+        if (Data.showType == ShowHelpContentType.InToutorialLevel) LockButtonsFor(Settles);
     }
 
     public override void BeforeClose()
@@ -44,7 +44,7 @@ public sealed partial class HelpContentUI : UIWindowBase<HelpContentUIData>
         playBtn.Node.Active = isLesson;
         playBtn.Init(CloseView);
         Node.Find("Panel")!.Height = isLesson ? Height : Height - PlayHeight;
-        this.Head().titleLabel.Say(data.Title);
+        this.Head().titleLabel.SetText(data.Title);
         pageScroll.Init((cell, page) => ((HelpContentItem)cell).UpdateContent(data.infoType, page));
         pageScroll.ShowList(data.ContentCount);
     }

@@ -24,7 +24,7 @@ public sealed class HelpContentUIOld : UIWindowBase<HelpContentUIData>
 
     protected override void InitExternalData(HelpContentUIData data)
     {
-        this.Head().titleLabel!.Say(data.Title);
+        this.Head().titleLabel!.SetText(data.Title);
         pageButtons.InitUsePoint(data.ContentCount, data.ShowIndex, page =>
         {
             pageList.SetToPageById(page + 1);
@@ -38,7 +38,7 @@ public sealed class HelpContentUIOld : UIWindowBase<HelpContentUIData>
         }, number =>
         {
             pageButtons.SetIndex(number - 1, false);
-            foreach (var page in pageList.Node.AllBelow<HelpContentItem>()) page.PlayAnim(page.Page == number, Turning);
+            foreach (var page in pageList.Node.FindAll<HelpContentItem>()) page.PlayAnim(page.Page == number, Turning);
         });
         pageList.ShowList(data.ContentCount);
         pageList.Pages.GoTo(data.ShowIndex + 1, atOnce: true);
@@ -46,7 +46,7 @@ public sealed class HelpContentUIOld : UIWindowBase<HelpContentUIData>
 
     void PauseAll(bool pause)
     {
-        foreach (var page in pageList.Node.AllBelow<HelpContentItem>()) page.PauseAnim(pause || page.Page != pageList.Pages.Page);
+        foreach (var page in pageList.Node.FindAll<HelpContentItem>()) page.PauseAnim(pause || page.Page != pageList.Pages.Page);
     }
 }
 

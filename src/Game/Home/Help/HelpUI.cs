@@ -15,7 +15,7 @@ public sealed class HelpUI : UIWindowBase<HelpUIData>
     public static HelpUI Build(Node parent) => Kit.Popup<HelpUI>(parent, 660, 800, "Help_Title", static (ui, body) =>
     {
         var column = body.Column(22);
-        ui.Hug(column, 28);
+        ui.FitToContent(column, 28);
         Entry("Help_HowToPlay_Button", HelpContentType.HowToPlay);
         Entry("Help_DailyChallenge_Button", HelpContentType.DailyChallenge);
 
@@ -34,7 +34,7 @@ public sealed class HelpUI : UIWindowBase<HelpUIData>
         foreach (var (button, type) in btnArray)
             button.Init(() =>
             {
-                RestFor(UntilOpen);
+                LockButtonsFor(UntilOpen);
                 data.OnClickShowHelpContent(type, ShowHelpContentType.Normal);
             });
     }

@@ -52,8 +52,8 @@ public sealed class ChapterItem : Component
         comeSoon.Node.Active = chapter.IsComeSoon;
         if (!chapter.IsComeSoon)
         {
-            bar.Title.Say("Levels_chapter", chapter.ChapterId);
-            bar.Note.Say("Levels_range", all[0].LevelId, all[^1].LevelId);
+            bar.Title.SetText("Levels_chapter", chapter.ChapterId);
+            bar.Note.SetText("Levels_range", all[0].LevelId, all[^1].LevelId);
         }
         var sign = isFinished ? Icon.Medal1 : Icon.Compass;
         if (isLocked) sign = Icon.Lock;

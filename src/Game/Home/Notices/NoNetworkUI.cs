@@ -8,12 +8,12 @@ namespace Coralby.Game.Home;
 public sealed class NoNetworkUI : UIWindowBase
 {
     public static NoNetworkUI Build(Node parent) =>
-        Kit.Tale<NoNetworkUI>(parent, "Message_NoInternet_Title", "Message_NoInternet_Content", Waters.View(Water.Night, Kit.TaleView, 400), 830,
-            static (ui, tale) =>
+        Kit.PicturePopup<NoNetworkUI>(parent, "Message_NoInternet_Title", "Message_NoInternet_Content",
+            Waters.View(Water.Night, Kit.PopupPictureWidth, 400), 830, static (ui, popup) =>
     {
-        tale.View.Box(0, 0, -96, 14, "Fish").Floats().BigFish(FishTable.Named("Dotty"), 280, 246);
-        tale.View.Icon(Icon.Compass, 190, 142, -60).Node.Rotation = 12;
-        tale.View.Glints(500, 300, largest: 34, rate: 3);
-        tale.Foot.Button("Message_OK_Button", Role.Main, 380, 112, y: 22).Init(ui.CloseView);
+        popup.View.Box(0, 0, -96, 14, "Fish").Floating().BigFish(FishTable.Named("Dotty"), 280, 246);
+        popup.View.Icon(Icon.Compass, 190, 142, -60).Node.Rotation = 12;
+        popup.View.Glints(500, 300, largest: 34, rate: 3);
+        popup.Foot.Button("Message_OK_Button", Role.Main, 380, 112, y: 22).Init(ui.CloseView);
     }, Role.Bonus);
 }

@@ -13,14 +13,14 @@ public sealed class NotificationEnableFlowUI : UIWindowBase<NotificationEnableFl
 {
     NormalButtonTextController btnContinus = null!;
 
-    public static NotificationEnableFlowUI Build(Node parent) => Kit.Tale<NotificationEnableFlowUI>(parent, "NotificationEnable_title",
-        "NotificationTutorial_text", Waters.View(Water.Deep, Kit.TaleView, 420), 920, static (ui, tale) =>
+    public static NotificationEnableFlowUI Build(Node parent) => Kit.PicturePopup<NotificationEnableFlowUI>(parent, "NotificationEnable_title",
+        "NotificationTutorial_text", Waters.View(Water.Deep, Kit.PopupPictureWidth, 420), 920, static (ui, popup) =>
     {
-        tale.View.SwitchLesson();
-        ui.btnContinus = tale.Foot.Button("Common_continue", Role.Main, 380, 112, y: 22);
+        popup.View.SwitchLesson();
+        ui.btnContinus = popup.Foot.Button("Common_continue", Role.Main, 380, 112, y: 22);
     });
 
-    protected override void Created() => this.HearsFocus(Return);
+    protected override void Created() => this.ListenToFocus(Return);
 
     protected override void InitExternalData(NotificationEnableFlowUIData data) => btnContinus.Init(data.ShowSettings);
 

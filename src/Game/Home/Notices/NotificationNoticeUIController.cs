@@ -12,11 +12,11 @@ public sealed class NotificationNoticeUIController : UIWindowBase<NotificationNo
     NormalButtonTextController buttonCtrl = null!;
 
     public static NotificationNoticeUIController Build(Node parent) =>
-        Kit.Tale<NotificationNoticeUIController>(parent, "NotificationNotice_Title", "NotificationNotice_text",
-            Waters.View(Water.Lagoon, Kit.TaleView, 420), 920, static (ui, tale) =>
+        Kit.PicturePopup<NotificationNoticeUIController>(parent, "NotificationNotice_Title", "NotificationNotice_text",
+            Waters.View(Water.Lagoon, Kit.PopupPictureWidth, 420), 920, static (ui, popup) =>
     {
-        tale.View.Bell();
-        ui.buttonCtrl = tale.Foot.Button("NotificationNotice_Button", Role.Main, 380, 112, y: 22);
+        popup.View.Bell();
+        ui.buttonCtrl = popup.Foot.Button("NotificationNotice_Button", Role.Main, 380, 112, y: 22);
     });
 
     protected override void InitExternalData(NotificationNoticeUIData data) => buttonCtrl.Init(() =>

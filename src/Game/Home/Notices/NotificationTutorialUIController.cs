@@ -14,11 +14,12 @@ public sealed class NotificationTutorialUIController : UIWindowBase<Notification
     NormalButtonTextController buttonCtrl = null!;
     bool clickSure;
 
-    public static NotificationTutorialUIController Build(Node parent) => Kit.Tale<NotificationTutorialUIController>(parent, "NotificationTutorial_Title",
-        "NotificationTutorial_text", Waters.View(Water.Glass, Kit.TaleView, 420), 920, static (ui, tale) =>
+    public static NotificationTutorialUIController Build(Node parent) =>
+        Kit.PicturePopup<NotificationTutorialUIController>(parent, "NotificationTutorial_Title",
+        "NotificationTutorial_text", Waters.View(Water.Glass, Kit.PopupPictureWidth, 420), 920, static (ui, popup) =>
     {
-        tale.View.SwitchLesson();
-        ui.buttonCtrl = tale.Foot.Button("NotificationTutorial_Button", Role.Main, 380, 112, y: 22);
+        popup.View.SwitchLesson();
+        ui.buttonCtrl = popup.Foot.Button("NotificationTutorial_Button", Role.Main, 380, 112, y: 22);
     });
 
     public override void BeforeClose()
@@ -27,7 +28,7 @@ public sealed class NotificationTutorialUIController : UIWindowBase<Notification
         Data.CloseCallback?.Invoke();
     }
 
-    protected override void Created() => this.HearsFocus(Return);
+    protected override void Created() => this.ListenToFocus(Return);
 
     protected override void InitExternalData(NotificationTutorialUIData data)
     {

@@ -13,16 +13,17 @@ public sealed class OptoutUIController : UIWindowBase<OptoutUIData>
     /// <summary>How many characters before the address of a link its colour stands.</summary>
     const int ColourBefore = 14;
 
-    Reading content = null!;
+    ScrollingText content = null!;
 
     public static OptoutUIController Build(Node parent) =>
-        Kit.Tale<OptoutUIController>(parent, "Optout_Title", "", Waters.View(Water.Glass, Kit.TaleView, 330), 920, static (ui, tale) =>
+        Kit.PicturePopup<OptoutUIController>(parent, "Optout_Title", "", Waters.View(Water.Glass, Kit.PopupPictureWidth, 330), 920,
+            static (ui, popup) =>
     {
-        tale.View.BigFish(FishTable.Named("Minty"), 230, 204, -120, -6);
-        tale.View.Box(0, 0, 126, -8, "Lock").Floats().Icon(Icon.Lock, 206);
-        tale.View.Glints(480, 240, largest: 36, rate: 3);
-        ui.content = Reading.Of(tale);
-        tale.Foot.Button("Message_OK_Button", Role.Main, 380, 112, y: 22).Init(ui.CloseView);
+        popup.View.BigFish(FishTable.Named("Minty"), 230, 204, -120, -6);
+        popup.View.Box(0, 0, 126, -8, "Lock").Floating().Icon(Icon.Lock, 206);
+        popup.View.Glints(480, 240, largest: 36, rate: 3);
+        ui.content = ScrollingText.Of(popup);
+        popup.Foot.Button("Message_OK_Button", Role.Main, 380, 112, y: 22).Init(ui.CloseView);
     }, lines: 9);
 
     protected override void InitExternalData(OptoutUIData data)

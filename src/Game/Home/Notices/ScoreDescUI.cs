@@ -12,12 +12,13 @@ public sealed class ScoreDescUI : UIWindowBase<ScoreDescUIData>
     ScoreItemInHome scoreItem = null!;
 
     public static ScoreDescUI Build(Node parent) =>
-        Kit.Tale<ScoreDescUI>(parent, "ScoreDesc_title", "ScoreDesc_text", Waters.View(Water.Lagoon, Kit.TaleView, 450), 930, static (ui, tale) =>
+        Kit.PicturePopup<ScoreDescUI>(parent, "ScoreDesc_title", "ScoreDesc_text", Waters.View(Water.Lagoon, Kit.PopupPictureWidth, 450), 930,
+            static (ui, popup) =>
     {
-        tale.View.Rays(640, y: 10).CoversWindow = false;
-        ui.scoreItem = ScoreItemInHome.Build(tale.View);
-        tale.View.Glints(500, 340, largest: 40, rate: 5);
-        tale.Foot.Button("Message_OK_Button", Role.Main, 380, 112, y: 22).Init(ui.CloseView);
+        popup.View.Rays(640, y: 10).CoversWindow = false;
+        ui.scoreItem = ScoreItemInHome.Build(popup.View);
+        popup.View.Glints(500, 340, largest: 40, rate: 5);
+        popup.Foot.Button("Message_OK_Button", Role.Main, 380, 112, y: 22).Init(ui.CloseView);
     });
 
     protected override void InitExternalData(ScoreDescUIData data)

@@ -11,20 +11,21 @@ public sealed record UpdateNoticeUIData(string TitleInfo, string ContentInfo, IR
 /// <summary>Tells what is new in the game.</summary>
 public sealed class UpdateNoticeUIController : UIWindowBase<UpdateNoticeUIData>
 {
-    Reading content = null!;
-    Answers answers = null!;
+    ScrollingText content = null!;
+    NoticeButtons buttons = null!;
 
     public static UpdateNoticeUIController Build(Node parent) =>
-        Kit.Tale<UpdateNoticeUIController>(parent, "UpdateNotice_title", "", Waters.View(Water.Lagoon, Kit.TaleView, 300), 900, static (ui, tale) =>
+        Kit.PicturePopup<UpdateNoticeUIController>(parent, "UpdateNotice_title", "", Waters.View(Water.Lagoon, Kit.PopupPictureWidth, 300), 900,
+            static (ui, popup) =>
     {
-        tale.View.Parcel();
-        (ui.content, ui.answers) = (Reading.Of(tale), Answers.Build(tale.Foot));
+        popup.View.Parcel();
+        (ui.content, ui.buttons) = (ScrollingText.Of(popup), NoticeButtons.Build(popup.Foot));
     }, lines: 9);
 
     protected override void InitExternalData(UpdateNoticeUIData data)
     {
         content.Show(data.ContentInfo);
-        answers.Show(data.ButtonInfo, CloseView);
+        buttons.Show(data.ButtonInfo, CloseView);
         this.Head().InitInfo(data.TitleInfo, () =>
         {
             data.CloseAction?.Invoke();

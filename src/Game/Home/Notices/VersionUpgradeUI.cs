@@ -11,16 +11,17 @@ public sealed record VersionUpgradeUIData(VersionUpgradeTipInfo Tip, Action Upda
 /// <summary>Offers a new version of the game. If both buttons would lead to it, only one is shown, and the player can't decline.</summary>
 public sealed class VersionUpgradeUI : UIWindowBase<VersionUpgradeUIData>
 {
-    Reading content = null!;
-    Answers answers = null!;
+    ScrollingText content = null!;
+    NoticeButtons buttons = null!;
 
     bool HasOneAnswer => Data.Tip is { UpdateButton1App: true, UpdateButton2App: true };
 
     public static VersionUpgradeUI Build(Node parent) =>
-        Kit.Tale<VersionUpgradeUI>(parent, "VersionUpgrade_title", "", Waters.View(Water.Deep, Kit.TaleView, 300), 900, static (ui, tale) =>
+        Kit.PicturePopup<VersionUpgradeUI>(parent, "VersionUpgrade_title", "", Waters.View(Water.Deep, Kit.PopupPictureWidth, 300), 900,
+            static (ui, popup) =>
     {
-        tale.View.Parcel();
-        (ui.content, ui.answers) = (Reading.Of(tale), Answers.Build(tale.Foot));
+        popup.View.Parcel();
+        (ui.content, ui.buttons) = (ScrollingText.Of(popup), NoticeButtons.Build(popup.Foot));
     }, lines: 8);
 
     protected override void InitExternalData(VersionUpgradeUIData data)
@@ -29,7 +30,7 @@ public sealed class VersionUpgradeUI : UIWindowBase<VersionUpgradeUIData>
         var first = new ButtonBaseInfo(tip.Button1Title, tip.UpdateButton1App ? data.Update : data.Later);
         var second = new ButtonBaseInfo(tip.Button2Title, tip.UpdateButton2App ? data.Update : data.Later);
         content.Show(tip.Content);
-        answers.Show(HasOneAnswer ? [first] : [first, second], CloseView);
+        buttons.Show(HasOneAnswer ? [first] : [first, second], CloseView);
         this.Head().InitInfo(tip.Title, Decline);
         this.Head().SetCloseButtonShowState(!HasOneAnswer);
     }

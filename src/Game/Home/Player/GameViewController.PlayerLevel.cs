@@ -43,7 +43,7 @@ partial class GameViewController
         Commit();
         var bar = KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar;
         for (; road != null; road = road.next)
-            if (GetCoins(road) is > 0 and var coins) bar?.LetGoOf(coins);
+            if (GetCoins(road) is > 0 and var coins) bar?.HoldBack(coins);
     }
 
     /// <summary>The coins that a road has paid: in the chest at its end, or together with the fish. 0 if the end isn't reached.</summary>
@@ -62,7 +62,7 @@ partial class GameViewController
             return;
         }
         var fish = road.rewardItemData.ID;
-        Debugger.LogD($"Fish {fish} swims to the shop.");
+        Debugger.LogD($"Fish {fish} is unlocked and flies to the shop.");
         NewbieLogOnUnlockFish();
         FlyFish(start, NavigationBtnType.FishShop, fish, () => GameMain.Event.Broadcast(MessageEventName.FISH_UNLOCK, fish), FlyItemType.Fly_FishSimple);
         if (GetCoins(road) is > 0 and var coins) FlyCoins(start, coins, null);

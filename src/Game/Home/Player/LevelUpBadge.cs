@@ -50,6 +50,6 @@ public sealed class LevelUpBadge : Component
         badge.Clips.Play("Pop");
         After(.1f, () => number.Value = $"{level}");
         badge.ShowEffect("Effect_R5_jiesuan_xingxing", 2, effect => effect?.Index = 0);
-        Node.ShowScraps("Effect_table_feast", -1040);
+        Node.ShowConfetti("Effect_table_feast", -1040);
     }
 }

@@ -14,7 +14,7 @@ public sealed class SettingLocalizationSelectUI : UIWindowBase<LocalizationSelec
         Kit.Popup<SettingLocalizationSelectUI>(parent, 600, 600, "Localization_title", static (ui, body) =>
     {
         var column = body.Column();
-        ui.Hug(column, 36);
+        ui.FitToContent(column, 36);
         var grid = column.Grid(2, Kit.Apart);
         var lacksLetters = false;
         for (var language = LocalizationType.en; language <= LocalizationType.kr; language++)

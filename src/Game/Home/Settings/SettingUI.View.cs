@@ -17,7 +17,7 @@ partial class SettingUI
     public static SettingUI Build(Node parent) => Kit.Popup<SettingUI>(parent, Width, 1000, "Setting_title", static (ui, body) =>
     {
         var column = body.Column(Gap);
-        ui.Hug(column, 24);
+        ui.FitToContent(column, 24);
         ui.touchAreaBtn = ui.Node.Add("Outside").Fill(-2000, -50, -2000, -50).Attach<EventButtonController>();
         ui.touchAreaBtn.clickButton.Yields = false;
         ui.touchAreaBtn.Node.ToBack();

@@ -44,7 +44,7 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
             backdoorClickTimes += BackDoorCtrl.Instance.BackDoorOpen ? BackDoorCtrl.CLICK_REQUIRED_TIMES : 1;
             if (backdoorClickTimes >= BackDoorCtrl.CLICK_REQUIRED_TIMES) data.OnClickBackdoor?.Invoke();
         });
-        versionText.Say("Setting_VersionInfo", data.VersionInfo);
+        versionText.SetText("Setting_VersionInfo", data.VersionInfo);
         var isInUse = data.otaState.isClientSupport;
         otaText.Value = isInUse || BackDoorCtrl.Instance.GetIsShowLevelSeedInfo() ? FormattableString.Invariant($"resVer {data.otaState.otaVerCode}") : "";
         otaText.Tint = isInUse ? versionText.Tint : Palette.Slate;

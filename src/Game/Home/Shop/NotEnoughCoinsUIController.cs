@@ -19,21 +19,22 @@ public sealed class NotEnoughCoinsUIController : UIWindowBase<NotEnoughCoinsUIDa
     Text contentLabel = null!, rewardLabel = null!;
 
     public static NotEnoughCoinsUIController Build(Node parent) =>
-        Kit.Tale<NotEnoughCoinsUIController>(parent, "NotEnoughCoins_Title", "", Waters.View(Water.Evening, Kit.TaleView, 450), 930, static (ui, tale) =>
+        Kit.PicturePopup<NotEnoughCoinsUIController>(parent, "NotEnoughCoins_Title", "", Waters.View(Water.Evening, Kit.PopupPictureWidth, 450), 930,
+            static (ui, popup) =>
     {
-        tale.View.Picture(Pictures.Of("empty pig", PigArt.Pig(0)), 330, x: -74, y: -28);
-        var coins = tale.View.Box(0, 0, 176, 86, "Coins").Floats();
+        popup.View.Picture(Pictures.Of("empty pig", PigArt.Pig(0)), 330, x: -74, y: -28);
+        var coins = popup.View.Box(0, 0, 176, 86, "Coins").Floating();
         coins.Icon(Icon.Coins1, 128);
         ui.rewardLabel = coins.Amount("", 200, 0, -78, 56);
-        (ui.contentLabel, tale.Words.Node.Name) = (tale.Words, "Content");
-        ui.shopBtn = tale.Foot.Button("NotEnoughCoins_Shop_Button", Role.Second, 262, 104, -145, 22);
-        ui.videoBtn = tale.Foot.VideoButton("NotEnoughCoins_FreeCoins_Button", 262, 104, 145, 22);
+        (ui.contentLabel, popup.Words.Node.Name) = (popup.Words, "Content");
+        ui.shopBtn = popup.Foot.Button("NotEnoughCoins_Shop_Button", Role.Second, 262, 104, -145, 22);
+        ui.videoBtn = popup.Foot.VideoButton("NotEnoughCoins_FreeCoins_Button", 262, 104, 145, 22);
         (ui.shopBtn.Node.Name, ui.videoBtn.Node.Name) = ("Shop", "Watch");
     });
 
     protected override void InitExternalData(NotEnoughCoinsUIData data)
     {
-        contentLabel.Say("NotEnoughCoins_Content_2", data.RewardNumber);
+        contentLabel.SetText("NotEnoughCoins_Content_2", data.RewardNumber);
         rewardLabel.Value = ItemHelper.GetItemCountWithPlus(data.RewardNumber);
         videoBtn.Init(() =>
         {

@@ -21,7 +21,7 @@ partial class ShopUI
         (ui.list.Spacing, ui.list.Padding) = (0, (8, 30));
         ui.nothing = body.Box(600, 400, 0, 40, "Nothing");
         ui.nothing.Bubble(260, y: 70);
-        ui.nothing.Icon(Icon.Gift, 150, 0, 70).Node.Floats();
+        ui.nothing.Icon(Icon.Gift, 150, 0, 70).Node.Floating();
         ui.nothing.Title("Shop_empty", 560, 3, 0, -140, 36, Art.Palette.Sea);
     });
 }

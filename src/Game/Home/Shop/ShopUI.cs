@@ -29,7 +29,7 @@ public sealed partial class ShopUI : UIWindowBase<ShopUIData>
         for (var i = 0; i < Cells.Count; i++) Cells[i].Appear(i * BetweenCells);
     }
 
-    List<ShopUIItemBase> Cells => list.Node.AllBelow<ShopUIItemBase>(activeOnly: true);
+    List<ShopUIItemBase> Cells => list.Node.FindAll<ShopUIItemBase>(activeOnly: true);
 
     void Refresh()
     {

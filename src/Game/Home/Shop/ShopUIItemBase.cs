@@ -24,7 +24,7 @@ public abstract class ShopUIItemBase : Component
     {
         itemData = product;
         purchaseBtn.Init(() => take(product));
-        purchaseBtn.buttonInfoLabel!.Say(product.DisplayPrice);
+        purchaseBtn.buttonInfoLabel!.SetText(product.DisplayPrice);
         // The cell may have left the list while it was still appearing.
         Node.Clips.Reset();
         Refresh(product);
@@ -46,8 +46,8 @@ public sealed partial class ShopUIItemOnce : ShopUIItemBase
     protected override void Refresh(ShopItemData product)
     {
         var isBest = product.BestValue == 1;
-        nameText.Say(product.productName);
-        nameText.Look = TextLook.Outlined(Ui.Outline(isBest ? Palette.Violet : Palette.Sea));
+        nameText.SetText(product.productName);
+        nameText.Style = TextStyle.Outlined(Ui.Outline(isBest ? Palette.Violet : Palette.Sea));
         icon.PictureName = product.AppIconName;
         ground.Picture = Shelf(isBest);
         bestValueTag.Active = crown.Active = isBest;

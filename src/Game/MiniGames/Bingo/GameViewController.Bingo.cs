@@ -11,7 +11,7 @@ partial class GameViewController
     MiniGameBingoCtrl Bingo => GetGameCtrl().MiniGameBingoCtrl;
 
     /// <summary>Whether the player has yet to learn of the bingo. Its first run has no announcement, only a lesson that leads there.</summary>
-    bool IsBingoUnheardOf => Bingo.CheckInActivity() && !Guide.CheckFinishedByEventType(GuideEventType.EnterMiniGameBingoUI);
+    bool IsBingoUndiscovered => Bingo.CheckInActivity() && !Guide.CheckFinishedByEventType(GuideEventType.EnterMiniGameBingoUI);
 
     bool TellEndOfBingo(HomeUI home)
     {
@@ -25,7 +25,7 @@ partial class GameViewController
     bool TellBingo(HomeUI home)
     {
         var bingo = Bingo;
-        if (IsBingoUnheardOf && FirstStepOf(GuideEventType.EnterMiniGameBingoUI) != null)
+        if (IsBingoUndiscovered && FirstStepOf(GuideEventType.EnterMiniGameBingoUI) != null)
         {
             promisedLesson = GuideEventType.EnterMiniGameBingoUI;
             home.ContinueWithOneByOne();
@@ -33,14 +33,14 @@ partial class GameViewController
         }
         var hasLesson = Guide.GetEventTypeInMinigameBingo() != GuideEventType.None;
         var isTold = home.HasRoomFor(hasLesson ? 2 : 1) && Tell(GameNews.ManyBalls, bingo.CheckInActivity() && bingo.HasManyBalls, ShowMiniGameBingoUI);
-        if (isTold && hasLesson) home.HoldsUp();
+        if (isTold && hasLesson) home.CountBreak();
         return isTold;
     }
 
     public void ShowMiniGameBingoUI()
     {
         showUIController.Show(GameViewConfigEnum.MiniGameBingoUI);
-        Found(GuideEventType.EnterMiniGameBingoUI);
+        MarkDiscovered(GuideEventType.EnterMiniGameBingoUI);
     }
 
     public void ShowMiniGameBingoRewardUI(NewBingoBallData ball) => showUIController.Show(GameViewConfigEnum.MiniGameBingo_RewardUI, ball);

@@ -54,7 +54,8 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
 
     public bool CheckFinishedForOneByOne() => saveData.miniGameState is MiniGameState.NotStart or MiniGameState.HasFinished;
 
-    public bool CheckWillEnterNewCycle() => gameCtrl.MiniGameOneByOneCtrl.CheckNewMiniGameCycleAvailable(MiniGameOneByOneType.Bingo) && HasRested;
+    public bool CheckWillEnterNewCycle() => gameCtrl.MiniGameOneByOneCtrl.CheckNewMiniGameCycleAvailable(MiniGameOneByOneType.Bingo)
+        && IsCooldownOver;
 
     public bool StartNewMiniGameCycle()
     {
@@ -83,7 +84,7 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
         if (!HasEnded) return;
         if (!saveData.bingoEnded) DrawToTheEnd();
         FinishCurMiniGameCycle();
-        if (HasRested) saveData.miniGameState = MiniGameState.HasFinished;
+        if (IsCooldownOver) saveData.miniGameState = MiniGameState.HasFinished;
     }
 
     /// <summary>Whether the player hasn't been told yet that the round is over.</summary>

@@ -17,25 +17,26 @@ public sealed class MiniGameBingoEndUI : UIWindowBase<MiniGameBingoEndUIData>
     NormalButtonTextController continueBtn = null!;
 
     public static MiniGameBingoEndUI Build(Node parent) =>
-        Kit.Tale<MiniGameBingoEndUI>(parent, "Bingo_end_title", "Bingo_end_text", BingoArt.Shore(Kit.TaleView, 330), 750, static (ui, tale) =>
+        Kit.PicturePopup<MiniGameBingoEndUI>(parent, "Bingo_end_title", "Bingo_end_text", BingoArt.Shore(Kit.PopupPictureWidth, 330), 750,
+            static (ui, popup) =>
     {
         // The balls spell BINGO, which needs no translation.
         for (var i = 0; i < 5; i++)
         {
-            var ball = tale.View.Picture(Pictures.Of($"bingo ball {i}", BingoArt.Ball(BingoArt.Colours[i])), Ball, Ball, (i - 2) * (Ball + 4),
+            var ball = popup.View.Picture(Pictures.Of($"bingo ball {i}", BingoArt.Ball(BingoArt.Colours[i])), Ball, Ball, (i - 2) * (Ball + 4),
                 MathF.Abs(i - 2) * -14 + 10).Node;
             ball.Heading("BINGO"[i..(i + 1)], Ball * .6f, size: 50);
             ball.Clips.Add(new Clip("Bob", 2.4f).Loop()
                 .Move((0, 0, 0), (i * .2f, 0, 0), (i * .2f + .6f, 0, 14, Ease.InOutSine), (i * .2f + 1.2f, 0, 0, Ease.InOutSine), (2.4f, 0, 0)));
         }
-        ui.words = tale.Words;
-        ui.continueBtn = tale.Foot.Button("MiniGame_continue", Role.Main, 360, 112, y: 8);
+        ui.words = popup.Words;
+        ui.continueBtn = popup.Foot.Button("MiniGame_continue", Role.Main, 360, 112, y: 8);
     }, Role.Refuse, lines: 2);
 
     protected override void InitExternalData(MiniGameBingoEndUIData data)
     {
-        this.Head().titleLabel!.Say(data.isComplete ? "Bingo_end_title" : "countdown_finished");
-        words.Say(data.isComplete ? "Bingo_end_text" : "Bingo_over_text");
+        this.Head().titleLabel!.SetText(data.isComplete ? "Bingo_end_title" : "countdown_finished");
+        words.SetText(data.isComplete ? "Bingo_end_text" : "Bingo_over_text");
         continueBtn.Init(CloseView);
     }
 }

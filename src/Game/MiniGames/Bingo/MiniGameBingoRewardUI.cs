@@ -20,13 +20,13 @@ public sealed class MiniGameBingoRewardUI : UIWindowBase<NewBingoBallData>
     {
         parts.Next.Init(CloseView);
         foreach (var old in parts.Thing.Children.ToArray()) old.Destroy();
-        parts.Title.Say(data.fishId > 0 ? "Bingo_Fish_Title" : "Bingo_reward_title");
+        parts.Title.SetText(data.fishId > 0 ? "Bingo_Fish_Title" : "Bingo_reward_title");
         if (data.fishId > 0)
         {
             var fish = Presenter.GetGameCtrl().AquariumController.GetFishConfig(data.fishId);
             parts.Thing.BigFish(data.fishId, 600, 500);
-            parts.Name.Say(fish?.NameKey ?? "");
-            parts.Note.Say(fish?.DescKey ?? "");
+            parts.Name.SetText(fish?.NameKey ?? "");
+            parts.Note.SetText(fish?.DescKey ?? "");
             return;
         }
         var both = data.finalCoin > 0 && data.finalDiamond > 0;
@@ -45,7 +45,7 @@ public sealed class MiniGameBingoRewardUI : UIWindowBase<NewBingoBallData>
     public override void AfterOpen()
     {
         base.AfterOpen();
-        this.ShowFeast();
+        this.ShowConfetti();
     }
 
     /// <summary>Lets coins and diamonds fly to their counters, however the window is closed.</summary>

@@ -10,7 +10,7 @@ public sealed class BigEatSmallEnableUI : UIWindowBase<BigEatSmallEnableUIData>
     GameAnnouncement announcement = null!;
 
     public static BigEatSmallEnableUI Build(Node parent) =>
-        GameAnnouncement.Build<BigEatSmallEnableUI>(parent, GamePlace.Clash, static (ui, announcement) => ui.announcement = announcement);
+        GameAnnouncement.Build<BigEatSmallEnableUI>(parent, MiniGameTheme.Clash, static (ui, announcement) => ui.announcement = announcement);
 
     protected override void InitExternalData(BigEatSmallEnableUIData data)
     {
@@ -18,8 +18,8 @@ public sealed class BigEatSmallEnableUI : UIWindowBase<BigEatSmallEnableUIData>
         if (data.isEnabled) announcement.CountDown.Init(data.endTime, null);
         else
         {
-            announcement.Play.buttonInfoLabel!.Say("Message_OK_Button");
-            announcement.Words.Say("FishClash_NextDeal_Tip", data.needDeal);
+            announcement.Play.buttonInfoLabel!.SetText("Message_OK_Button");
+            announcement.Words.SetText("FishClash_NextDeal_Tip", data.needDeal);
         }
         announcement.Close.Node.Active = true;
         announcement.Close.Init(CloseView);

@@ -61,13 +61,13 @@ public abstract class BigEatSmallBaseItem : Component
         valueText.Value = number;
         // A long number needs a long plate.
         var plate = valueText.Node.Parent!;
-        plate.Width = Math.Max(plate.Height * 1.6f, valueText.Wish.X + plate.Height * .9f);
+        plate.Width = Math.Max(plate.Height * 1.6f, valueText.PreferredSize.X + plate.Height * .9f);
     }
 
     /// <summary>Adds a plate for the item's number.</summary>
     internal static Text Plate(Node item, SKColor colour, float size, float y)
     {
-        var plate = item.Picture(Pictures.Of($"clash plate {colour}", Clash.Plate(colour)), size * 2, size * 1.28f, 0, y).Node;
+        var plate = item.Picture(Pictures.Of($"clash plate {colour}", ClashArt.Plate(colour)), size * 2, size * 1.28f, 0, y).Node;
         plate.Name = "Value";
         return plate.Title("", size: size, on: colour);
     }
@@ -83,11 +83,11 @@ public sealed class BigEatSmallEnemyItem : BigEatSmallBaseItem
 
     // Keys beyond the clash's own kinds are ids of aquarium fish.
     protected override void InitUI() => UIUtil.SetSpriteByKey(FishIcon,
-        key <= Clash.Kinds.Length ? $"BigEatSmall_enemy{key}" : ConfigManager.GetFishConfig().Find(row => row.ID == key)?.FishImg ?? "");
+        key <= ClashArt.Kinds.Length ? $"BigEatSmall_enemy{key}" : ConfigManager.GetFishConfig().Find(row => row.ID == key)?.FishImg ?? "");
 
     internal override void OpenMouth(bool isOpen)
     {
-        if (isOpen) FishIcon.Picture = Pictures.Of($"clash gape {key}", Clash.Gaping(key));
+        if (isOpen) FishIcon.Picture = Pictures.Of($"clash gape {key}", ClashArt.Gaping(key));
         else InitUI();
     }
 
@@ -142,8 +142,8 @@ public sealed class BigEatSmallSelfItem : BigEatSmallBaseItem
         var node = column.Box(280, 280, name: "Self");
         node.Picture(Pictures.Of("clash light", Ui.Glow(430, new(0xB8FFF6C8))));
         var fish = node.Box(270, 216, name: "Fish");
-        var shut = fish.Picture(Pictures.Of("clash hero", Clash.Hero(270))).Node;
-        var open = fish.Picture(Pictures.Of("clash hero gape", Clash.Hero(270, isGaping: true))).Node;
+        var shut = fish.Picture(Pictures.Of("clash hero", ClashArt.Hero(270))).Node;
+        var open = fish.Picture(Pictures.Of("clash hero gape", ClashArt.Hero(270, isGaping: true))).Node;
         open.Active = false;
         return node.Attach(new BigEatSmallSelfItem { FishContainer = fish, Shut = shut, Open = open, valueText = Plate(node, Palette.Leaf, 66, -146) });
     }

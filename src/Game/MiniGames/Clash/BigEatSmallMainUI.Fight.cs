@@ -22,7 +22,7 @@ partial class BigEatSmallMainUI
             yield break;
         }
         BeginScene();
-        using var haste = new Haste(this);
+        using var speedUp = new SpeedUpOnTap(this);
         var outcome = Clash.Meet(target.columnId, target.rowId);
         // Read before the animation: meanwhile the time may run out and end the round.
         var strength = Clash.CurValue;

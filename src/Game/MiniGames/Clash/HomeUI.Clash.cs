@@ -24,7 +24,7 @@ partial class HomeUI
         // Until the next round, the label shows how many of the required deals are won.
         bigEatSmallBtn.countDownItem!.Reset();
         var label = bigEatSmallBtn.countDownItem.text;
-        if (clash.NeedDeal <= 0) label.Say("FishClash_Title");
+        if (clash.NeedDeal <= 0) label.SetText("FishClash_Title");
         else label.Value = $"{clash.UnlockDeal - clash.NeedDeal}/{clash.UnlockDeal}";
     }
 }

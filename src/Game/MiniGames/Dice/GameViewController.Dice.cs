@@ -17,7 +17,7 @@ partial class GameViewController
     public void ShowMiniGameDiceUI()
     {
         showUIController.Show(GameViewConfigEnum.MiniGameDiceUI);
-        Found(GameNews.Dice, GuideEventType.EnterMiniGameDiceUI);
+        MarkDiscovered(GameNews.Dice, GuideEventType.EnterMiniGameDiceUI);
     }
 
     public void ShowMiniGameDiceCycleDesUI() =>

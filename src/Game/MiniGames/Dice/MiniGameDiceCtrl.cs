@@ -38,13 +38,13 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
     public bool CheckInActivity() => IsRunning;
 
     /// <summary>Whether the home screen shows the button. After the end it stays for a while if there are dice or a box left.</summary>
-    public bool ShowDiceBtn() => CheckInActivity() || IsTimeEnd() && !HasRested && HasRedPoint();
+    public bool ShowDiceBtn() => CheckInActivity() || IsTimeEnd() && !IsCooldownOver && HasRedPoint();
 
     public bool HasRedPoint() => saveData.diceCount > 0 || CanClaimAnyReward();
 
     public bool CheckFinishedForOneByOne() => saveData.miniGameState is MiniGameState.NotStart or MiniGameState.HasFinished;
 
-    public bool CheckWillEnterNewCycle() => gameCtrl.MiniGameOneByOneCtrl.CheckNewMiniGameCycleAvailable(MiniGameOneByOneType.Dice) && HasRested;
+    public bool CheckWillEnterNewCycle() => gameCtrl.MiniGameOneByOneCtrl.CheckNewMiniGameCycleAvailable(MiniGameOneByOneType.Dice) && IsCooldownOver;
 
     public bool StartNewMiniGameCycle()
     {
@@ -86,7 +86,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         FollowClock(saveData.diceEnded);
         if (!HasEnded) return;
         FinishCurMiniGameCycle();
-        if (!HasRested || saveData.miniGameState == MiniGameState.HasFinished) return;
+        if (!IsCooldownOver || saveData.miniGameState == MiniGameState.HasFinished) return;
         PlayToTheEnd();
         saveData.miniGameState = MiniGameState.HasFinished;
     }

@@ -80,7 +80,7 @@ public sealed class MiniGameMergeConfigMgr
         static MiniGameMergeMaterialReward Read(string entry)
         {
             if (ToolString.SplitStringToIntList(entry, "-") is [var line, var level, var count]) return new(line, level, count);
-            Debugger.LogDError($"\"{entry}\" is no sweet: a row, a level and a count are needed.");
+            Debugger.LogDError($"\"{entry}\" doesn't describe sweets: it needs a line, a level and a count.");
             return default;
         }
     }

@@ -26,7 +26,7 @@ partial class MiniGameMergeCtrl
     {
         if (!CheckMerge(from, to) || !saveData.cellDatas.Contains(from) || !saveData.cellDatas.Contains(to))
         {
-            Debugger.LogDError("These two don't merge.");
+            Debugger.LogDError("These two sweets can't be merged.");
             return null;
         }
         var merged = new MiniGameMergeCellData { pos = to.pos, cellContent = to.cellContent.NextLevelContent };

@@ -61,10 +61,10 @@ partial class MiniGameMergeGameUI
     void CheckAllCellItemData()
     {
         var cells = Merge.GetAllCellDatas();
-        if (cellItems.Count != cells.Count) Debugger.LogDError($"{cellItems.Count} sweets are seen, but {cells.Count} lie on the board.");
+        if (cellItems.Count != cells.Count) Debugger.LogDError($"{cellItems.Count} sweets are shown, but the board has {cells.Count}.");
         foreach (var cell in cells)
         {
-            if (!cellItems.Exists(item => item.Data == cell)) Debugger.LogDError($"A sweet of the board isn't seen: {cell}");
+            if (!cellItems.Exists(item => item.Data == cell)) Debugger.LogDError($"A sweet of the board isn't shown: {cell}");
             if (cells.Exists(other => other != cell && other.pos == cell.pos)) Debugger.LogDError($"A sweet shares its place with another: {cell}");
         }
     }

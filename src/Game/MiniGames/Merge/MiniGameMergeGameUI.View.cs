@@ -14,7 +14,7 @@ partial class MiniGameMergeGameUI
     EventButtonController useMergeJarBtn = null!, useSuperMergeJarBtn = null!;
     NormalButtonTextController startMainGameBtn = null!;
     BaseProgressBarUIController progressBar = null!;
-    GameBox[] normalRewardChests = null!;
+    PrizeBarChest[] normalRewardChests = null!;
     Image fishIcon = null!, fishTaken = null!;
     Node cellLayer = null!, effectLayer = null!, canMergeEffectTip = null!;
     EventButtonController prizeBtn = null!;
@@ -31,19 +31,20 @@ partial class MiniGameMergeGameUI
     static readonly Clip beckons = new Clip("Beckon", 1.5f).Loop().Move((0, 0, 0), (.3f, 0, 0), (1, 2 * Cell, 0, Ease.InOutSine), (1.5f, 2 * Cell, 0))
         .Alpha((0, 0), (.2f, 1), (1.1f, 1), (1.4f, 0));
 
-    public static MiniGameMergeGameUI Build(Node parent) => GameBoard.Build<MiniGameMergeGameUI>(parent, GamePlace.Merge, static (ui, board) =>
+    public static MiniGameMergeGameUI Build(Node parent) =>
+        MiniGameBoard.Build<MiniGameMergeGameUI>(parent, MiniGameTheme.Merge, static (ui, board) =>
     {
         (ui.closeBtn, ui.helpBtn) = (board.Close, board.Help);
         board.CountDown.Node.Active = false;
-        var way = board.Way(.2f, .4f, .7f);
-        ui.progressBar = way.Progress;
-        ui.normalRewardChests = way.Boxes;
-        ui.fishIcon = way.Fish;
-        ui.fishTaken = way.Taken;
-        ui.prizeBtn = way.Prize.Tappable();
-        var head = way.Progress.Node.Parent!;
+        var prizeBar = board.AddPrizeBar(.2f, .4f, .7f);
+        ui.progressBar = prizeBar.Progress;
+        ui.normalRewardChests = prizeBar.Chests;
+        ui.fishIcon = prizeBar.Fish;
+        ui.fishTaken = prizeBar.Taken;
+        ui.prizeBtn = prizeBar.Prize.Tappable();
+        var head = prizeBar.Progress.Node.Parent!;
         head.Y += 42;
-        head.InLesson(GuideEventType.MiniGameMergeProgressBar, head.Box(670, GameWay.Height));
+        head.AddToLesson(GuideEventType.MiniGameMergeProgressBar, head.Box(670, PrizeBar.Height));
 
         const float side = Size * Cell;
         var frame = board.Body.Panel(side + 36, side + 36, 0, 68, Role.Bonus);
@@ -59,7 +60,7 @@ partial class MiniGameMergeGameUI
         ui.cellLayer = frame.Box(side, side, name: "Sweets");
         ui.pairLayer = frame.Box(side, side, name: "Pair");
         var pair = (PlaceOf(MiniGameMergeCtrl.guidePosLeft) + PlaceOf(MiniGameMergeCtrl.guidePosRight)) / 2;
-        ui.pairLayer.InLesson(GuideEventType.MiniGameMergeFinishOneMerge, ui.pairLayer.Box(3 * Cell, Cell, pair.X, pair.Y));
+        ui.pairLayer.AddToLesson(GuideEventType.MiniGameMergeFinishOneMerge, ui.pairLayer.Box(3 * Cell, Cell, pair.X, pair.Y));
         ui.effectLayer = frame.Box(side, side, name: "Effects");
         ui.hand = ui.pairLayer.Box(0, 0, PlaceOf(MiniGameMergeCtrl.guidePosLeft).X, 0, "Hand");
         ui.hand.Hand(.5f);
@@ -70,13 +71,13 @@ partial class MiniGameMergeGameUI
         var sale = ui.saleInfoLayer = info.Add("Sale").Fill();
         ui.itemInfoText = sale.Heading("", 330, x: -130, y: 15, size: 30, align: Align.Left);
         ui.mergeText = sale.Note("", 330, x: -130, y: -20, align: Align.Left);
-        ui.saleBtn = sale.Button("MergeSweety_sell", Role.Price, 200, 70, 205).Costs();
+        ui.saleBtn = sale.Button("MergeSweety_sell", Role.Price, 200, 70, 205).Guarded();
         var price = sale.Row(6, 62);
         ui.coinFlyPos = price.Icon(Icon.Coin, 42).Node;
         ui.salePriceText = price.Amount("", size: 32);
 
         ui.useMergeJarBtn = Jar(Icon.Jar, -90, out ui.jarCount);
-        ui.useMergeJarBtn.Node.InLesson(GuideEventType.MiniGameMergeUserJar);
+        ui.useMergeJarBtn.Node.AddToLesson(GuideEventType.MiniGameMergeUserJar);
         ui.useSuperMergeJarBtn = Jar(Icon.FullJar, 90, out ui.superJarCount);
         ui.startMainGameBtn = board.Button("MergeSweety_more");
         ui.rewardBtn = board.Bottom.Round(Icon.Gift, Role.Theme, 96, 288, 16);

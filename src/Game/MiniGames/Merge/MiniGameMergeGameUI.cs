@@ -24,8 +24,8 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
 
     protected override void Created()
     {
-        this.Hears(MessageEventName.BD_MINI_GAME_MERGE_CLEAR_MATERIAL, () => InitExternalData(Data));
-        this.Hears<int>(MessageEventName.GUIDE_FINISH, lesson =>
+        this.ListenTo(MessageEventName.BD_MINI_GAME_MERGE_CLEAR_MATERIAL, () => InitExternalData(Data));
+        this.ListenTo<int>(MessageEventName.GUIDE_FINISH, lesson =>
         {
             if (lesson == (int)GuideEventType.MiniGameMergeProgressBar) After(.2f, Data.onClickHelp);
         });
@@ -33,7 +33,7 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
 
     protected override void InitExternalData(MiniGameMergeGameUIData data)
     {
-        GameBoard.ShowRiches(this);
+        MiniGameBoard.InitCounters(this);
         closeBtn.Init(CloseView);
         helpBtn.Init(data.onClickHelp);
         rewardBtn.Init(data.ShowRewardUI);
@@ -166,7 +166,7 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         var sweetKind = item.Data.cellContent;
         itemInfoText.Value = TextConfigManager.GetText("MergeSweety_Page_itemTips_title",
             TextConfigManager.GetText(FormattableString.Invariant($"MergeSweety_Page_UpgradeLineName_{sweetKind.lineId}")), sweetKind.level);
-        mergeText.Say(sweetKind.level < MiniGameMergeCtrl.LEVEL_MAX ? "MergeSweety_Page_canMerge" : "MergeSweety_Page_maxLevel");
+        mergeText.SetText(sweetKind.level < MiniGameMergeCtrl.LEVEL_MAX ? "MergeSweety_Page_canMerge" : "MergeSweety_Page_maxLevel");
         salePriceText.Value = Merge.GetCellItemSalePrice(item.Data).ToString(CultureInfo.InvariantCulture);
     }
 
@@ -187,7 +187,7 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         for (var i = 0; i < normalRewardChests.Length; i++)
         {
             var (box, reward) = (normalRewardChests[i], Merge.GetMergeTimeReward(i));
-            box.Show(i < Merge.SaveData.mergeTimesClaimedRewardCount, costs[i], () => box.Tell([reward], null));
+            box.Show(i < Merge.SaveData.mergeTimesClaimedRewardCount, costs[i], () => box.ShowTip([reward], null));
         }
         fishTaken.Node.Active = Merge.SaveData.mergeTimesClaimedRewardCount >= costs.Count;
     }

@@ -10,12 +10,13 @@ public sealed class MiniGameMergeHelpUI : UIWindowBase
     NormalButtonTextController okBtn = null!;
 
     public static MiniGameMergeHelpUI Build(Node parent) =>
-        Kit.Tale<MiniGameMergeHelpUI>(parent, "HowToPlay_Title", "MergeSweety_help_text", BingoArt.Shore(Kit.TaleView, 330), 760, static (ui, tale) =>
+        Kit.PicturePopup<MiniGameMergeHelpUI>(parent, "HowToPlay_Title", "MergeSweety_help_text", BingoArt.Shore(Kit.PopupPictureWidth, 330), 760,
+            static (ui, popup) =>
     {
         foreach (var (level, x) in new[] { (5, -190f), (5, -70), (6, 176) })
-            tale.View.Picture(Pictures.Of($"minimerge_line3_level{level}", Sweets.Of(3, level)), 132, 132, x, 4);
-        tale.View.Icon(Icon.Right, 62, 56, 4, Role.Main);
-        ui.okBtn = tale.Foot.Button("Message_OK_Button", Role.Main, 360, 112, y: 8);
+            popup.View.Picture(Pictures.Of($"minimerge_line3_level{level}", Sweets.Of(3, level)), 132, 132, x, 4);
+        popup.View.Icon(Icon.Right, 62, 56, 4, Role.Main);
+        ui.okBtn = popup.Foot.Button("Message_OK_Button", Role.Main, 360, 112, y: 8);
     }, Role.Bonus, lines: 2);
 
     public override void InitExternalData(object? data)

@@ -66,7 +66,7 @@ public sealed class MiniGameMergeRewardCellItem : Component
         var state = ctrl.GetUnlockCellClaimState(content);
         icon.Picture = ctrl.CheckIfUnlocked(content) ? Pictures.Of($"minimerge_line{line}_level{level}", Sweets.Of(line, level))
             : Pictures.Of($"minimerge_line{line}_level{level}_gray", Sweets.Unknown(line, level));
-        nameText.Say("MergeSweety_Page_popup_merge_level", level);
+        nameText.SetText("MergeSweety_Page_popup_merge_level", level);
         rewardBoxGray.Active = state == RewardClaimState.Lock;
         rewardBox.Node.Active = state > RewardClaimState.Lock;
         if (rewardBox.Node.Active) rewardBox.Node.Clips.Play(state == RewardClaimState.Unlock ? "Unlocked" : "Opened");

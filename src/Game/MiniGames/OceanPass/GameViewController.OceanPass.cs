@@ -29,7 +29,7 @@ partial class GameViewController
     public void ShowMiniGameOceanPassUI()
     {
         showUIController.Show(GameViewConfigEnum.MiniGameOceanPassUI);
-        Found(GameNews.OceanPass, GuideEventType.EnterMiniGameOceanPassUI);
+        MarkDiscovered(GameNews.OceanPass, GuideEventType.EnterMiniGameOceanPassUI);
     }
 
     public void ShowMiniGamePassDesUI() =>

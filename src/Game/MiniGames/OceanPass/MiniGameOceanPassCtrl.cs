@@ -38,8 +38,8 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
     public bool CheckWillEnterNewOceanPass()
     {
         if (!CheckEnableByLevel()) return false;
-        if (CheckEnableByDisableTemporary()) return HasRested;
-        if (saveData.endTime > 0 && HasRested)
+        if (CheckEnableByDisableTemporary()) return IsCooldownOver;
+        if (saveData.endTime > 0 && IsCooldownOver)
         {
             ClaimWhatIsOpen();
             saveData.ClearOceanPass();
@@ -93,7 +93,7 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
     public bool ShowOceanPassBtn()
     {
         if (HasClaimAllReward()) return false;
-        return CheckInActivity() || IsTimeEnd() && !HasRested && HasRedPoint();
+        return CheckInActivity() || IsTimeEnd() && !IsCooldownOver && HasRedPoint();
     }
 
     public bool HasRedPoint()

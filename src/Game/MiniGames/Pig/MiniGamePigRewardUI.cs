@@ -19,7 +19,7 @@ public sealed partial class MiniGamePigRewardUI : UIWindowBase<ClaimUIData>
     public override void AfterOpen()
     {
         base.AfterOpen();
-        this.ShowFeast();
+        this.ShowConfetti();
     }
 
     public override void BeforeClose()

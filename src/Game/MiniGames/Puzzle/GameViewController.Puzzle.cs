@@ -25,7 +25,7 @@ partial class GameViewController
     public void ShowMiniGamePuzzleUI()
     {
         showUIController.Show(GameViewConfigEnum.MiniGamePuzzleUI, GetMiniGamePuzzleUIData());
-        Found(GameNews.Puzzle, GuideEventType.EnterMiniGamePuzzleUI);
+        MarkDiscovered(GameNews.Puzzle, GuideEventType.EnterMiniGamePuzzleUI);
     }
 
     MiniGamePuzzleUIData GetMiniGamePuzzleUIData() => new()

@@ -63,7 +63,8 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
 
     public bool CheckFinishedForOneByOne() => saveData.miniGameState is MiniGameState.NotStart or MiniGameState.HasFinished;
 
-    public bool CheckWillEnterNewPuzzle() => gameCtrl.MiniGameOneByOneCtrl.CheckNewMiniGameCycleAvailable(MiniGameOneByOneType.Puzzle) && HasRested;
+    public bool CheckWillEnterNewPuzzle() => gameCtrl.MiniGameOneByOneCtrl.CheckNewMiniGameCycleAvailable(MiniGameOneByOneType.Puzzle)
+        && IsCooldownOver;
 
     public bool StartNewMiniGameCycle()
     {
@@ -100,7 +101,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
         if (IsTimeEnd())
         {
             FinishCurMiniGameCycle();
-            if (saveData.miniGameState != MiniGameState.HasFinished && HasRested)
+            if (saveData.miniGameState != MiniGameState.HasFinished && IsCooldownOver)
             {
                 // So that the player doesn't lose boxes that were reached.
                 while (CheckCanClaimReward()) ClaimCurReward(isShown: false);
@@ -129,7 +130,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
     public int GetFragmentItemIdByOrderIndex(int orderIndex)
     {
         if (orderIndex >= 0 && orderIndex < saveData.fragmentIdOrderList.Count) return saveData.fragmentIdOrderList[orderIndex];
-        Debugger.LogDError($"The puzzle has no piece in place {orderIndex}.");
+        Debugger.LogDError($"The puzzle has no piece at index {orderIndex} of its order.");
         return saveData.fragmentIdOrderList.FirstOrDefault(1);
     }
 

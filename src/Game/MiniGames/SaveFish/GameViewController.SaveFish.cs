@@ -46,7 +46,7 @@ partial class GameViewController
     {
         Nets.OnActivityUIOpen();
         showUIController.Show(GameViewConfigEnum.MiniGameSaveFishUI, GetSaveFishUIData());
-        Found(GameNews.SaveFish, GuideEventType.EnterMiniGameSaveFishUI);
+        MarkDiscovered(GameNews.SaveFish, GuideEventType.EnterMiniGameSaveFishUI);
     }
 
     void FreeFish(int fish)

@@ -68,7 +68,7 @@ public sealed class MiniGameSaveFishPageItem : Component
         fish.Node.Clips.Add(fishStates);
         Half("Before", NetArt.Before);
         net.Clips.Add(netStates).First = "idle";
-        foreach (var swaying in new[] { net, fish.Node }) swaying.Attach<Slumber>();
+        foreach (var swaying in new[] { net, fish.Node }) swaying.Attach<SlowsWhenIdle>();
         var bubble = page.Bubble(600, 0, 30).Node;
         bubble.Attach<Group>();
         bubble.Clips.Add(bubbleStates).First = "Hide";

@@ -65,7 +65,7 @@ public sealed class EndlessRV_ItemUI : Component
         hanger.Attach<Group>();
         var card = hanger.Add("Card").Place((.5f, 1), (0, 0), (width, height), (.5f, 1));
         card.Clips.Add(swing).First = "";
-        card.Attach<Slumber>();
+        card.Attach<SlowsWhenIdle>();
         var touch = card.Attach<TouchArea>();
         var backs = TreasureArt.Colours.Select((colour, i) => card.Picture(Pictures.Of($"treasure card {i}", TreasureArt.Card(colour))).Node).ToArray();
         var later = card.Picture(Pictures.Of("treasure later", TreasureArt.Later)).Node;
@@ -119,7 +119,7 @@ public sealed class EndlessRV_ItemUI : Component
         lockObject.Clips.Play("Lock");
         touch.Node.Clips.Play(IsLocked ? "" : "Swing");
         timeLock.Active = false;
-        if (IsLocked) freeBtn.buttonInfoLabel!.Say("Endless_Treasure_Free_Btn");
+        if (IsLocked) freeBtn.buttonInfoLabel!.SetText("Endless_Treasure_Free_Btn");
         else CountTo(readyAt);
     }
 
@@ -153,7 +153,7 @@ public sealed class EndlessRV_ItemUI : Component
         {
             timeLock.Clips.Play("Open", _ => timeLock.Active = false);
             face.Tint = SKColors.White;
-            freeBtn.buttonInfoLabel!.Say("Endless_Treasure_Free_Btn");
+            freeBtn.buttonInfoLabel!.SetText("Endless_Treasure_Free_Btn");
         });
     }
 }

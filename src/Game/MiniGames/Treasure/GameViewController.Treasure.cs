@@ -15,7 +15,7 @@ partial class GameViewController
     {
         var withLesson = home.HasRoomFor(2) && Treasure.IsOpenActive() != 2 && Guide.GetEventTypeInEndlessRV() != GuideEventType.None;
         var isTold = TryShowActiveDialog(withLesson);
-        if (isTold && withLesson) home.HoldsUp();
+        if (isTold && withLesson) home.CountBreak();
         return isTold;
     }
 
@@ -26,7 +26,7 @@ partial class GameViewController
         {
             if (withLesson) TryShowGuideUI(GameViewConfigEnum.EndlessRV_MainUI);
         },
-        gotTheIdea = () => Found(GuideEventType.EnterEndlessRV),
+        gotTheIdea = () => MarkDiscovered(GuideEventType.EnterEndlessRV),
         showRewardVideoAd = (source, finished) => ShowRewardVideoAd(source, finished),
         timeIsUp = () => ShowActiveEnd(),
         showFish = fish => ShowFishDetailUI(new()

@@ -62,7 +62,7 @@ public sealed partial class LevelSaveData
     public void OnLevelStuck()
     {
         if (curSeed > 0 && seedStuckDatas.Count > 0) seedStuckDatas[^1].stuckTimes++;
-        else Debugger.LogDError("A stuck deal isn't counted: its seed was never noted.");
+        else Debugger.LogDError("A stuck deal isn't counted: no seed was saved for it.");
     }
 }
 

@@ -46,7 +46,7 @@ public sealed partial class PlayerSettingCtrl : BaseRecordCtrl<PlayerSettingSave
             saveData.LocalizationType = TextConfigManager.GetDefaultLocalizationType();
         saveData.Version = gameCtrl.AppService.Version;
         // A language from the program's arguments takes precedence in this run.
-        if (World.Current.KnownService<StartOptions>()?.Language == null) TextConfigManager.Language = saveData.LocalizationType;
+        if (World.Current.FindService<StartOptions>()?.Language == null) TextConfigManager.Language = saveData.LocalizationType;
         ApplySound();
     }
 

@@ -19,7 +19,7 @@ public sealed class LongPressButtonController : Component, IFrame
 
     public void SetButtonState(bool isOn)
     {
-        Button.Enabled = On = isOn;
+        Button.Enabled = IsOn = isOn;
         if (!isOn) isPressed = false;
     }
 

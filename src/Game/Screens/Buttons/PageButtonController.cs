@@ -38,7 +38,7 @@ public sealed partial class PageButtonController : Component
         if (callsBack && clickCallback?.Invoke(currentIndex) != true) return;
         for (var i = 0; i < allPoint.Count; i++) allPoint[i].SetChooseState(i == currentIndex);
         numberLabel.Node.Active = showLabel;
-        if (showLabel) numberLabel.Say("Pages_Numbers", currentIndex + 1, allPointNumber);
+        if (showLabel) numberLabel.SetText("Pages_Numbers", currentIndex + 1, allPointNumber);
     }
 
     void Show(int pages, int index, ClickCallback? callback, bool withNumber)

@@ -65,12 +65,13 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
 
     void SetUIData()
     {
-        this.Head().titleLabel.Say(Data.ClaimSourceType == ItemGotSourceType.iap ? "Claim_Title" : "Claim_Title_Reward");
+        this.Head().titleLabel.SetText(Data.ClaimSourceType == ItemGotSourceType.iap ? "Claim_Title" : "Claim_Title_Reward");
         ShowGames();
         SetRewards();
         countedText.Node.Active = Data.CountedCoins > 0;
-        countedText.Say("Claim_counted", GameUtils.GetCommaFormat(Data.CountedCoins));
-        claimBtn.buttonInfoLabel!.Say(Data.CountedCoins + Data.CountedDiamonds == Data.RewardItems.Sum(static reward => reward.Count) ? "DailyReward_Btn_OK" : "Claim_button");
+        countedText.SetText("Claim_counted", GameUtils.GetCommaFormat(Data.CountedCoins));
+        claimBtn.buttonInfoLabel!.SetText(Data.CountedCoins + Data.CountedDiamonds == Data.RewardItems.Sum(static reward => reward.Count)
+            ? "DailyReward_Btn_OK" : "Claim_button");
         claimBtn.Init(OnClickCollect);
         claimBtn.Node.Scale = Vector2.Zero;
     }
@@ -122,7 +123,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
     void ShowRewards()
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen, OneFanfare);
-        this.ShowFeast();
+        this.ShowConfetti();
         if (CellCount > 0) anim.Play(CommonAnimalName.GetRewardAppearAniNameByCount(CellCount));
     }
 

@@ -17,7 +17,7 @@ public sealed partial class CommonSystemFlowUI : UIWindowBase<CommonSystemFlowUI
         for (var i = 0; i < MAX_ITEM_COUNT; i++)
         {
             UIUtil.SetSpriteByAddress(imageItems[i], pages.strImageAddresses[i]);
-            textItems[i].Say(pages.strDesKeys[i]);
+            textItems[i].SetText(pages.strDesKeys[i]);
         }
     }
 }

@@ -87,7 +87,7 @@ partial class GameViewController
     {
         if (Guide.GetGuideStepData(Guide.GetFirstStepIDOfEventType(lesson)) is not { } step) return null;
         if (GuideItemMgr.Instance.GetReOrderItem(step.configData.HandTargetCellId) is not { } target) return null;
-        var isCovered = target.Node.Above<HomeUI>() is { IsTop: false };
+        var isCovered = target.Node.FindInParents<HomeUI>() is { IsTop: false };
         return isCovered ? null : step;
     }
 

@@ -24,7 +24,7 @@ partial class GuideContentUI
         content.button = content.bubble.Button("Message_OK_Button", Role.Main, 300, 96, 17, -84);
         content.notNow = content.bubble.Link("FishStore_cancel", 240, 17, -86, 30);
         content.captain = content.piece.Box(Speaker, Speaker, -250, name: "Captain");
-        content.captain.Floats().BigFish(GuideArt.Captain, Speaker, Speaker);
+        content.captain.Floating().BigFish(GuideArt.Captain, Speaker, Speaker);
         content.Arrange(false, false);
         return content;
     }

@@ -11,7 +11,7 @@ public sealed partial class GuideContentUI : Component
     /// <param name="putOff">What "Not now" does. Null if the lesson can't be put off.</param>
     public void Show(string text, bool hasButton, Action next, Action? putOff)
     {
-        words.Say(text);
+        words.SetText(text);
         button.Init(next);
         notNow.Init(putOff);
         Arrange(hasButton, putOff != null);

@@ -47,9 +47,9 @@ public sealed class GuideReorderItem : Component
             showCanvas = Node.GetOrAttach<Canvas>();
             for (var up = Node.Parent; up != null; up = up.Parent)
             {
-                if (up.Get<ScrollView>() is not { On: true } list) continue;
+                if (up.Get<ScrollView>() is not { IsOn: true } list) continue;
                 held.Add(list);
-                list.On = false;
+                list.IsOn = false;
             }
         }
         (showCanvas.Order, showCanvas.Touch) = (order, isTappable);
@@ -62,7 +62,7 @@ public sealed class GuideReorderItem : Component
         else showCanvas.DestroyNow();
         (showCanvas, ownOrder) = (null, null);
         foreach (var list in held)
-            if (list.Exists()) list.On = true;
+            if (list.Exists()) list.IsOn = true;
         held.Clear();
         if (IsForOneStep) DestroyNow();
     }
@@ -79,7 +79,7 @@ public sealed class GuideReorderItem : Component
 public static class Guided
 {
     /// <summary>Lets lessons point at a node. In the tutorial's table, its number is that of the first lesson that does so.</summary>
-    public static void InLesson(this Node node, GuideEventType lesson, Node? target = null, bool hasWordsAtFoot = false)
+    public static void AddToLesson(this Node node, GuideEventType lesson, Node? target = null, bool hasWordsAtFoot = false)
     {
         if (node.Get<GuideReorderItem>() == null)
             node.Attach(new GuideReorderItem { itemID = (int)lesson, targetPos = target, HasWordsAtFoot = hasWordsAtFoot });

@@ -69,7 +69,7 @@ public sealed class ButtonFace : Component
         if (Label != null)
         {
             Label.Tint = state == WidgetState.Disabled ? SKColors.White.WithAlpha(200) : SKColors.White;
-            Label.Look = TextLook.Outlined(Ui.Outline(colour, state));
+            Label.Style = TextStyle.Outlined(Ui.Outline(colour, state));
         }
         if (Icon != null && IconName != null)
         {

@@ -26,7 +26,7 @@ public static partial class Kit
     /// <summary>The player's level, and the progress to the next one.</summary>
     public static FlyExpBar ExpBar(this Node parent, float x = 0, float y = 0, float width = 210)
     {
-        var (node, icon, bar) = Riser(parent, "ExpBar", Game.Icon.Experience, Role.Bonus, width, x, y);
+        var (node, icon, bar) = LevelBar(parent, "ExpBar", Game.Icon.Experience, Role.Bonus, width, x, y);
         return node.Attach(new FlyExpBar { itemIconPoint = icon, progressBar = bar, boomEfxList = Hits(icon, "Effect_R5_baozha_small") });
     }
 
@@ -50,7 +50,8 @@ public static partial class Kit
         return (node, content.Attach<Group>(), chip.Icon.Node, chip.Text, button, Hits(chip.Icon.Node, hit));
     }
 
-    internal static (Node Node, Node Icon, BaseProgressBarUIController Bar) Riser(Node parent, string name, string icon, Role role, float width, float x, float y)
+    internal static (Node Node, Node Icon, BaseProgressBarUIController Bar) LevelBar(Node parent, string name, string icon, Role role, float width,
+        float x, float y)
     {
         const float height = 44, badge = 78;
         var node = parent.Box(width, badge, x, y, name);

@@ -63,7 +63,7 @@ public static partial class Kit
         // The text follows the curve of the ribbon. A shorter text covers less of the curve, and bends less.
         title.Bend = part =>
         {
-            var length = MathF.Min(1, title.Wish.X / width);
+            var length = MathF.Min(1, title.PreferredSize.X / width);
             return Ui.Bow(height) * (1 - MathF.Pow(part * 2 - 1, 2)) * length * length;
         };
         return title;
@@ -96,7 +96,7 @@ public static partial class Kit
         rays.Node.Name = "Rays";
         rays.CoversWindow = true;
         rays.Node.Clips.Add(turning);
-        rays.Node.Attach<Slumber>();
+        rays.Node.Attach<SlowsWhenIdle>();
         return rays;
     }
 

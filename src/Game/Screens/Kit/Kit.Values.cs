@@ -68,7 +68,7 @@ public static partial class Kit
         Show(layer, Pictures.Of($"badge {size}", Ui.Badge(size * 1.1f, size, Palette.Red)));
         badge.tipNumText = Letters("Number", "");
         badge.exclamationMark = Letters("Mark", "!").Node;
-        layer.Attach(new Pill { Text = badge.tipNumText, Margin = size * .24f });
+        layer.Attach(new FitsWidth { Text = badge.tipNumText, Margin = size * .24f });
         layer.Active = false;
         return badge;
 

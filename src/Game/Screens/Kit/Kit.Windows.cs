@@ -64,7 +64,7 @@ public static partial class Kit
         var page = ui.Node.Add("Page").Fill();
         // The ground reaches beyond the edges, so that there is no gap while the page grows in, or in a wide window.
         var ground = Show(page.Add("Ground").Fill(-2000, -50, -2000, -50), Pictures.Of("page", Ui.Depths(400, 256)));
-        ground.Touch = ground.CoversWindow = ground.HidesBelow = true;
+        ground.Touch = ground.CoversWindow = ground.IsOpaque = true;
         ground.Node.Attach<HidesBackground>();
         var body = page.Add("Body").Fill(0, 0, 0, head);
         build(ui, body);
@@ -75,11 +75,11 @@ public static partial class Kit
     }
 
     /// <summary>Keeps the panel of a dialog as high as what its body carries.</summary>
-    public static void Hug(this UIWindowBase window, Node content, float margin = 34) =>
-        window.Node.Find("Panel")!.Attach(new Hugging { Content = content, Margin = Ui.Head + 13 + 2 * margin });
+    public static void FitToContent(this UIWindowBase window, Node content, float margin = 34) =>
+        window.Node.Find("Panel")!.Attach(new FitsHeight { Content = content, Margin = Ui.Head + 13 + 2 * margin });
 
     /// <summary>The title and the close button of a window.</summary>
-    public static BaseDialogUIController Head(this UIWindowBase window) => window.Node.Below<BaseDialogUIController>()!;
+    public static BaseDialogUIController Head(this UIWindowBase window) => window.Node.Find<BaseDialogUIController>()!;
 
     /// <summary>An empty window that fills the screen, for windows with a look of their own.</summary>
     public static T Window<T>(Node parent) where T : UIWindowBase, new() => parent.Add(typeof(T).Name).Fill().Attach<T>();
@@ -88,8 +88,8 @@ public static partial class Kit
     public static void MoveInAndOut(Node piece, UIAnimConfigEnum show, UIAnimConfigEnum hide)
     {
         var group = piece.GetOrAttach<Group>();
-        // With a film the piece fades as a whole, so that nothing shines through its panels.
-        piece.GetOrAttach<Film>();
+        // With an off-screen layer the piece fades as a whole, so that nothing shines through its panels.
+        piece.GetOrAttach<OffscreenLayer>();
         piece.Attach(new UIItemShowAnimation { animationType = show, alphaPoint = group, scalePoint = piece });
         piece.Attach(new UIItemHideAnimation { animationType = hide, alphaPoint = group, scalePoint = piece });
     }

@@ -101,15 +101,15 @@ public sealed class Tabs : Component
 
     void Dress(int index)
     {
-        var text = All[index].Node.Below<Text>()!;
+        var text = All[index].Node.Find<Text>()!;
         if (index == Chosen)
         {
             text.Tint = SKColors.White;
-            text.Look = TextLook.Outlined(Ui.Outline(Palette.Gold));
+            text.Style = TextStyle.Outlined(Ui.Outline(Palette.Gold));
             return;
         }
         text.Tint = All[index].Button.Enabled ? Palette.Text : Palette.Slate;
-        text.Look = TextLook.Plain;
+        text.Style = TextStyle.Plain;
     }
 }
 
@@ -167,19 +167,19 @@ sealed class ToggleFace : Component
 }
 
 /// <summary>Makes its node as wide as a text needs, but never narrower than high.</summary>
-sealed class Pill : Arrangement
+sealed class FitsWidth : Arrangement
 {
     public required Text Text { get; init; }
     public float Margin { get; init; }
 
     protected override void Arrange() =>
-        Node.Width = Text.Node.Active ? Math.Max(Node.Height, MathF.Ceiling(Text.Wish.X) + 2 * Margin) : Node.Height;
+        Node.Width = Text.Node.Active ? Math.Max(Node.Height, MathF.Ceiling(Text.PreferredSize.X) + 2 * Margin) : Node.Height;
 
     protected override int Fingerprint() => HashCode.Combine(Text.Value, Text.Node.Active, Node.Size);
 }
 
 /// <summary>Makes its node as high as something within it needs.</summary>
-sealed class Hugging : Arrangement
+sealed class FitsHeight : Arrangement
 {
     public required Node Content { get; init; }
     public float Margin { get; init; }

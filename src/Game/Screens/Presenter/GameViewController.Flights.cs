@@ -60,7 +60,7 @@ partial class GameViewController
             ItemConst.Diamond => screens.GetLatestFlyDiamondBar(),
             _ => null,
         } as FlyCountBar;
-        bar?.LetGoOf(reward.Count);
+        bar?.HoldBack(reward.Count);
         if (bar == null) FlyItemMgr.Instance.FlyAddItem(start.WorldPosition, reward, null, 0);
         else if (reward.ID == ItemConst.GoldID) FlyCoins(start, bar.Node, reward.Count, null);
         else FlyDiamond(start, bar.Node, reward.Count, null);

@@ -12,7 +12,7 @@ partial class CircleScrollViewBase
         if (CellAt(index) is { } cell) m_FuncCallBackFunc(cell, index);
     }
 
-    public void SetCanScroll(bool canScroll) => List.View.On = canScroll;
+    public void SetCanScroll(bool canScroll) => List.View.IsOn = canScroll;
 
     /// <summary>Brings a point of a horizontal list to the left edge.</summary>
     public void ScrollTo(Vector2 point) => List.View.Offset = new(point.X, 0);

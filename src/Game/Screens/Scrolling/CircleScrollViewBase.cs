@@ -47,7 +47,7 @@ public partial class CircleScrollViewBase : Component
     /// <summary>Shows this many cells. If that is as many as before, the list stays where it is.</summary>
     public virtual void ShowList(int count)
     {
-        var part = count == m_MaxCount ? List.Part : 0;
+        var part = count == m_MaxCount ? List.ScrollPosition : 0;
         m_MaxCount = count;
         List.Spacing = m_Spacing;
         List.Show((count + m_Row - 1) / m_Row, index => IsHorizontal ? SizeOf(index).X : SizeOf(index).Y, ShowLine, part);
@@ -109,7 +109,7 @@ public partial class CircleScrollViewBase : Component
     void ShowArrows()
     {
         var hidden = IsHorizontal ? List.View.Range.X : List.View.Range.Y;
-        if (m_PointingFirstArrow != null) m_PointingFirstArrow.Active = hidden >= LeastHidden && List.Part > NearEdge;
-        if (m_PointingEndArrow != null) m_PointingEndArrow.Active = hidden >= LeastHidden && List.Part < 1 - NearEdge;
+        if (m_PointingFirstArrow != null) m_PointingFirstArrow.Active = hidden >= LeastHidden && List.ScrollPosition > NearEdge;
+        if (m_PointingEndArrow != null) m_PointingEndArrow.Active = hidden >= LeastHidden && List.ScrollPosition < 1 - NearEdge;
     }
 }

@@ -48,7 +48,7 @@ public sealed partial class CircleScrollViewPage : Component
     }
 
     /// <summary>Whether a drag turns pages. The arrows always do.</summary>
-    public void SetCanScroll(bool canScroll) => Pages.List.View.On = canScroll;
+    public void SetCanScroll(bool canScroll) => Pages.List.View.IsOn = canScroll;
 
     /// <summary>Glides to a page.</summary>
     public void SetToPageById(int page) => Pages.GoTo(page);

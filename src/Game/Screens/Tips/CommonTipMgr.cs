@@ -14,7 +14,7 @@ public sealed class CommonTipMgr : Component
 {
     readonly List<CommonTipUI> allCommonTips = [];
 
-    public static CommonTipMgr? Instance => World.HasCurrent ? World.Current.KnownService<CommonTipMgr>() : null;
+    public static CommonTipMgr? Instance => World.HasCurrent ? World.Current.FindService<CommonTipMgr>() : null;
 
     public int CurrentSortingOrder { get; private set; }
 

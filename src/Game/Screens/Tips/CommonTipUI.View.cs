@@ -34,7 +34,7 @@ partial class CommonTipUI
         var tip = Build<CommonTipUI>(parent, "CommonTipLevelUpItem", Pictures.Of("tip ribbon", Ui.Ribbon(480, 92, Palette.Coral)), new(60, 20));
         tip.tipText.Size = 44;
         tip.tipText.Tint = SKColors.White;
-        tip.tipText.Look = TextLook.Outlined(Ui.Outline(Palette.Coral));
+        tip.tipText.Style = TextStyle.Outlined(Ui.Outline(Palette.Coral));
         return tip;
     }
 

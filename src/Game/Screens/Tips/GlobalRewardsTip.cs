@@ -16,7 +16,7 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
     long openedIn;
     float showTime, stayTime, tipInBottomPos;
 
-    public static GlobalRewardsTip? Instance => World.HasCurrent ? World.Current.KnownService<GlobalRewardsTip>() : null;
+    public static GlobalRewardsTip? Instance => World.HasCurrent ? World.Current.FindService<GlobalRewardsTip>() : null;
 
     /// <summary>Whether the bubble of a thing at this place lies above it.</summary>
     public static bool IsInTop(Vector2 worldPosition, float threshold) => worldPosition.Y < threshold;
@@ -43,7 +43,7 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
         descriptionText.Value = text;
         var line = descriptionText.WidthFor(float.PositiveInfinity);
         var width = line * 0.5f + 50;
-        Debugger.LogD(FormattableString.Invariant($"The bubble's text would be {line} wide in one line; it breaks at {width}."));
+        Debugger.LogD(FormattableString.Invariant($"The text of the tip is {line} wide in one line; it is wrapped at {width}."));
         descriptionText.Node.Size = new(width, 80);
         Show(worldPosition, threshold, title, width + parentBgOriginalWidth - widthOfTipItem * itemsInView.Length, 50, seconds);
     }
@@ -83,7 +83,7 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
         stayTime = seconds;
         titleText.Node.Active = title != null;
         titleText.Value = title ?? "";
-        var titleSize = title == null ? Vector2.Zero : titleText.Wish;
+        var titleSize = title == null ? Vector2.Zero : titleText.PreferredSize;
         titleText.Node.Size = titleSize + Vector2.One;
         parentLayer.Size = new(Math.Max(width, titleSize.X + titleMargin), parentBgOriginalHeight + titleSize.Y);
         UpdatePanelPos();

@@ -80,7 +80,7 @@ public sealed class EventFile : HostSingleton<EventFile>
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                if (!hasFailed) World.Log.Warn($"Events are not written down for now: {error.Message}");
+                if (!hasFailed) World.Log.Warn($"Events can't be written to the file at present: {error.Message}");
                 hasFailed = true;
             }
         }

@@ -94,7 +94,7 @@ static partial class GameLogController
     {
         if (ItemConst.IsMiniGameMergeJar(jarItemId))
             state.gameCtrl.MiniGameMergeCtrl.CountBoughtJars(isSuper: jarItemId == ItemConst.MiniGameMergeSuperJar, count);
-        else Debugger.LogDError($"Item {jarItemId} is no jar.");
+        else Debugger.LogDError($"Item {jarItemId} is not a jar.");
     });
 
     public static void RateUs(RateUsCloseType closeType, int starCount) =>

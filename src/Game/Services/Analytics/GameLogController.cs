@@ -22,7 +22,7 @@ public static partial class GameLogController
         public bool isAppLaunchFinished;
     }
 
-    static State? Known => World.HasCurrent ? World.Current.KnownService<State>() : null;
+    static State? Known => World.HasCurrent ? World.Current.FindService<State>() : null;
 
     public static void Init(GameCtrl gameCtrl)
     {

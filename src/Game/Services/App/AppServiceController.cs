@@ -52,7 +52,7 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
         saveData.ver = Math.Max(saveData.ver, Version);
         saveData.appLaunchtcTime = now;
         TimeUpdateMgr.Instance.AddUpdateToArray(CountPlay, UpdateFunType.second);
-        ApplicationMgr.Instance.HearsPause(isPause =>
+        ApplicationMgr.Instance.ListenToPause(isPause =>
         {
             StartCountingPlay(isPause);
             OnAppPauseOrResume(isPause);

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Services;
 
-// Unused callbacks. The game itself uses HearsPause to learn that the player leaves or comes back.
+// Unused callbacks. The game itself uses ListenToPause to learn that the player leaves or comes back.
 partial class AppServiceHelper
 {
     // Callbacks with a lower order run first on a return and last on a pause.

@@ -32,7 +32,7 @@ public sealed partial class AppServiceHelper : HostSingleton<AppServiceHelper>, 
     protected override void Created()
     {
         (lastUtc, lastLocal) = (World.Clock.Utc, World.Clock.Local);
-        this.HearsPause(OnPauseAction, FirstOrder);
+        this.ListenToPause(OnPauseAction, FirstOrder);
         Every(DayCheckInterval, CheckDay);
     }
 

@@ -38,7 +38,7 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
             reminders.Clicked += World.Current.Screen.BringToFront;
         }
         else Debugger.Log(LogTag.Notification, "This desktop has no notifications.");
-        ApplicationMgr.Instance.HearsFocus(OnAppFocus);
+        ApplicationMgr.Instance.ListenToFocus(OnAppFocus);
     }
 
     public bool IsEnabled() => saveData.IsEnable;

@@ -17,6 +17,6 @@ public static class BuildInfoMgr
     {
         if (Json.Read<BuildInfo>(ConfigManager.GetConfigStr(AAConst.GetUIAddress("BuildInfo"))) is { } info)
             Debugger.LogDWarning($"EncryptTime:{info.encryDataTime}\nBuildTime:{info.buildTime}\nBuildDevice:{info.buildDevice}");
-        else Debugger.LogDWarning("The game doesn't say how it was built.");
+        else Debugger.LogDWarning("The game has no build information.");
     }
 }

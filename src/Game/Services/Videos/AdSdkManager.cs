@@ -6,7 +6,7 @@ namespace Coralby.Game.Services;
 /// <summary>Connects the game with the service that has the videos. Loads the next video as soon as one has ended.</summary>
 public sealed class AdSdkManager
 {
-    readonly IAdMediation mediation = World.Current.KnownService<IAdMediation>() ?? World.Current.Service<HouseVideos>();
+    readonly IAdMediation mediation = World.Current.FindService<IAdMediation>() ?? World.Current.Service<HouseVideos>();
     readonly Dictionary<AdFormat, string> units = [];
     AdsUserDefineData? start;
 

@@ -18,7 +18,7 @@ partial class GameCtrl
     /// <summary>Sets the reason for the next absence. Each window that opens resets it, unless it was set within the last second.</summary>
     public void SetFocusType(FocusLoseType target)
     {
-        Debugger.LogD($"If the player leaves now, it is for {target}; before, it was for {FocusLoseType}.");
+        Debugger.LogD($"Reason for the next absence: {target}, before {FocusLoseType}.");
         var now = World.Current.Clock.Local;
         if (target == FocusLoseType.NoneAndInGame)
         {

@@ -114,7 +114,7 @@ public sealed partial class HouseClip : Component, IFrame
     {
         if (isLeaving) return;
         isLeaving = true;
-        Node.Deaf = true;
+        Node.BlocksTouches = true;
         curtain.FadeTo(0, FadeOut * World.TimeScale).Then(World.Quit);
     }
 
@@ -124,6 +124,6 @@ public sealed partial class HouseClip : Component, IFrame
         ring.Filled = left / length;
         if (seconds.Value == rest) return;
         seconds.Value = rest;
-        message.Say(opensDay ? "RV_day_countdown" : "RV_countdown", rest);
+        message.SetText(opensDay ? "RV_day_countdown" : "RV_countdown", rest);
     }
 }

@@ -13,11 +13,12 @@ public sealed class RvLoadFailUI : UIWindowBase<RvLoadFailUIData>
     NormalButtonTextController okBtn = null!;
 
     public static RvLoadFailUI Build(Node parent) =>
-        Kit.Tale<RvLoadFailUI>(parent, "RV_failed_title", "RV_failed_des", Waters.View(Water.Evening, Kit.TaleView, 330), 780, static (ui, tale) =>
+        Kit.PicturePopup<RvLoadFailUI>(parent, "RV_failed_title", "RV_failed_des", Waters.View(Water.Evening, Kit.PopupPictureWidth, 330), 780,
+            static (ui, popup) =>
     {
-        tale.View.Bubble(220);
-        tale.View.Icon(Icon.NoVideo, 170);
-        ui.okBtn = tale.Foot.Button("Message_OK_Button", Role.Main, 360, 112, y: 22);
+        popup.View.Bubble(220);
+        popup.View.Icon(Icon.NoVideo, 170);
+        ui.okBtn = popup.Foot.Button("Message_OK_Button", Role.Main, 360, 112, y: 22);
     });
 
     protected override void InitExternalData(RvLoadFailUIData data) => okBtn.Init(() =>

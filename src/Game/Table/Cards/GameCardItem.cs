@@ -53,8 +53,8 @@ public sealed partial class GameCardItem : Component, IEventObserver
     {
         set
         {
-            cardFace.On = cardBack.On = !value;
-            if (seenFace != null) seenFace.On = !value;
+            cardFace.IsOn = cardBack.IsOn = !value;
+            if (seenFace != null) seenFace.IsOn = !value;
         }
     }
 
@@ -225,7 +225,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
     /// <summary>A soft shadow far below the card, as long as the run that it carries. Depth 0 takes it away.</summary>
     public void ShowLift(float depth, float runLength = 0)
     {
-        liftShadow.On = depth > 0;
+        liftShadow.IsOn = depth > 0;
         liftShadow.Alpha = depth;
         liftShadow.Node.OffsetLow = new(0, -runLength);
     }
@@ -236,7 +236,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
         triggerArea.Node.Position = (Place - Node.Position + PlaygroundCardPosLayer.Reach.Offset) / Node.Scale;
         // A lifted card is larger, but takes no touch from its neighbours.
         triggerArea.Node.Scale = Vector2.One / Node.Scale;
-        if (MovingTypeInView != SolitaireMoveType.None || liftShadow.On) ShowLift(Math.Clamp((Node.Scale.X - 1) * 10, 0, 1));
+        if (MovingTypeInView != SolitaireMoveType.None || liftShadow.IsOn) ShowLift(Math.Clamp((Node.Scale.X - 1) * 10, 0, 1));
     }
 
     public void SetTriggerAreaEnable(bool isEnabled) => triggerArea.Node.Active = isEnabled;

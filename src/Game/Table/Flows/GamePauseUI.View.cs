@@ -16,14 +16,14 @@ partial class GamePauseUI
         var window = Kit.Popup<GamePauseUI>(parent, 540, 500, "Pause_title", static (ui, body) =>
         {
             var buttons = body.Column(ButtonStep - ButtonHeight, y: 3);
-            ui.Hug(buttons, 42);
+            ui.FitToContent(buttons, 42);
             ui.newLevelBtn = Add("Pause_newdeal", Role.Main, Icon.Cards, "NewDeal");
             ui.replayBtn = Add("Pause_replay", Role.Second, Icon.Again, "Replay");
             ui.backHomeBtn = Add("Pause_home", Role.Price, Icon.Home, "Home");
 
             NormalButtonTextController Add(string text, Role role, string icon, string name)
             {
-                var button = buttons.Button(text, role, 400, ButtonHeight, icon: icon).Costs();
+                var button = buttons.Button(text, role, 400, ButtonHeight, icon: icon).Guarded();
                 button.Node.Name = name;
                 return button;
             }

@@ -12,7 +12,7 @@ public sealed partial class GamePauseUI : UIWindowBase<GamePauseUIData>
 
     protected override void InitExternalData(GamePauseUIData data)
     {
-        title.Say(data.isFromGameStuck ? "Pause_stuck_title" : "Pause_title");
+        title.SetText(data.isFromGameStuck ? "Pause_stuck_title" : "Pause_title");
         replayBtn.Init(() => Leave(data.replayThisLevelAction));
         newLevelBtn.Init(() => Leave(data.newLevelAction));
         backHomeBtn.Init(() => Leave(data.backHomeAction));

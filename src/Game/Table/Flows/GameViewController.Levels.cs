@@ -25,11 +25,13 @@ partial class GameViewController
             gameStartType = startType,
             isReplaySameLevel = isReplaySameLevel,
             isTutorialLevel = root.MainMaxLevel == GamePlayConst.LEVEL_ID_FIRST_MAIN_LEVEL,
-            withDiamondReward = !isReplaySameLevel && GameCtrl.Ask(() => root.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false)),
+            withDiamondReward = !isReplaySameLevel
+            && GameCtrl.ResultOrDefault(() => root.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false)),
         };
         FillBaseGameUIData(data);
         showUIController.Show(GameViewConfigEnum.MainGameUI, data);
-        if (GameCtrl.Ask(() => root.AquariumController.GetUnlockedFishCount(CoinFish)) > 0) root.OneOffEventCtrl.TriggerEvent(OneOffEventType.EnterMainLevel, true);
+        if (GameCtrl.ResultOrDefault(() => root.AquariumController.GetUnlockedFishCount(CoinFish)) > 0)
+            root.OneOffEventCtrl.TriggerEvent(OneOffEventType.EnterMainLevel, true);
         GameMain.Event.Broadcast(MessageEventName.UI_LEVEL_START_MAIN);
         root.OceanTourCtrl.CleanLastReachGoal();
     });
@@ -40,9 +42,10 @@ partial class GameViewController
         var root = GetGameCtrl();
         var (settings, property) = (root.PlayerSettingCtrl, root.PlayerPropertyCtrl);
         data.gameMode = root.CurGameMode;
-        data.withCollectMission = GameCtrl.Ask(() => root.collectMissionCtrl.CheckInMission(forView: false, endTimeSensitive: true));
+        data.withCollectMission = GameCtrl.ResultOrDefault(() => root.collectMissionCtrl.CheckInMission(forView: false, endTimeSensitive: true));
         data.withPuzzleFramentReward =
-            GameCtrl.Ask(() => root.MiniGamePuzzleCtrl.CheckInActivity(activeRequired: true) && root.MiniGamePuzzleCtrl.CheckHasFragmentOnEnterLevel());
+            GameCtrl.ResultOrDefault(() => root.MiniGamePuzzleCtrl.CheckInActivity(activeRequired: true)
+                && root.MiniGamePuzzleCtrl.CheckHasFragmentOnEnterLevel());
         data.MultiTimesRvCtr = root.MultiTimesRvInLevelController;
         data.ShowMultiRewardRVInLevelUI = ShowMuliTimesRewardRvInLevelUI;
         data.isShowTimer = settings.IsShowTimer;

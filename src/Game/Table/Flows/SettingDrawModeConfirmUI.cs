@@ -15,13 +15,13 @@ public sealed class SettingDrawModeConfirmUI : UIWindowBase<DrawModeConfirmUIDat
         ui.question = body.Text("", 520, 3, y: 62, size: 32);
         var buttons = body.Bottom(140).Row(Kit.Apart, y: 8);
         ui.conntinueBtn = buttons.Button("DrawMode_continue", Role.Second, 264, 96);
-        ui.newLevelBtn = buttons.Button("DrawMode_newdeal", Role.Main, 264, 96).Costs();
+        ui.newLevelBtn = buttons.Button("DrawMode_newdeal", Role.Main, 264, 96).Guarded();
         (ui.conntinueBtn.Node.Name, ui.newLevelBtn.Node.Name) = ("Continue", "NewDeal");
     });
 
     protected override void InitExternalData(DrawModeConfirmUIData data)
     {
-        question.Say(data.isTargetDraw3 ? "DrawMode_three" : "DrawMode_one");
+        question.SetText(data.isTargetDraw3 ? "DrawMode_three" : "DrawMode_one");
         conntinueBtn.Init(CloseView);
         newLevelBtn.Init(() =>
         {

@@ -25,7 +25,7 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
 
     bool HasRewardOfThisLevel => offers is { RewardType: not MultiTimesRvInLevelRewardType.None };
 
-    protected override void Created() => this.Hears<bool>(MessageEventName.UI_GAME_PLAY_REFRESH_HAND_DIRECTION, Place);
+    protected override void Created() => this.ListenTo<bool>(MessageEventName.UI_GAME_PLAY_REFRESH_HAND_DIRECTION, Place);
 
     /// <summary>Prepares the layer for a new deal.</summary>
     public void Init(BaseGameUI window)
@@ -114,7 +114,7 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
         if (gameUI.IsBusyNow()) return;
         if (gameUI.BaseUIData.ShowMultiRewardRVInLevelUI is not { } show)
         {
-            Debugger.LogDError("Nobody shows the offer.");
+            Debugger.LogDError("There is no callback that opens the offer.");
             return;
         }
         show();

@@ -27,7 +27,7 @@ partial class GameViewController
             {
                 var times = offer.GetCurrentRewardTimesForView()[index];
                 if (times >= 1) offer.RewardTimes = times;
-                else Debugger.LogDError($"Field {index} of the dial multiplies by nothing.");
+                else Debugger.LogDError($"Field {index} of the dial has no multiplier.");
                 GameLogController.OnRvActionInSpecialPos(offer.GetRvInLevelSpecialPos(), RvAdsAction.reward);
             },
             onCloseWithoutRV = () => offer.CloseWithoutRvInLevel = true,

@@ -119,7 +119,7 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
         {
             case MultiTimesRvInLevelRewardType.CollectMission:
                 var mission = gameCtrl.collectMissionCtrl.GetSaveData(forView: false).missionId;
-                if (mission <= 0) Debugger.LogDError("Collected things are offered, but nothing is collected now.");
+                if (mission <= 0) Debugger.LogDError("The offer is for the treasure hunt, but none is running.");
                 return mission;
             case MultiTimesRvInLevelRewardType.Diamond: return ItemConst.Diamond;
             case MultiTimesRvInLevelRewardType.PuzzleFragment: return ItemConst.MiniGamePuzzleFragment;
@@ -165,6 +165,6 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
         maxMissTimesInConfig = FeatureConfigMgr.GetValueByKey<int>(MultiTimesRewardRvInLevel_MaxMissTimes);
         if (FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_PosRange) is [var least, var most])
             (posRangeMinInConfig, posRangeMaxInConfig) = (least, most);
-        else Debugger.LogDError("The setting for the place of the offer needs two numbers.");
+        else Debugger.LogDError("MultiTimesRewardRvInLevel_PosRange needs two numbers.");
     }
 }

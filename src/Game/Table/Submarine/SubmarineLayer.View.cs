@@ -17,7 +17,7 @@ partial class SubmarineLayer
         var root = parent.Add(nameof(SubmarineLayer)).Fill();
         var layer = root.Attach<SubmarineLayer>();
         layer.submarineRoot = root.Add("Submarine").Place((.5f, 0), (0, GameUIBottomBar.Height + 220), (Width, Height));
-        var piece = layer.submarineRoot.Box(Width, Height, name: "Piece").Floats();
+        var piece = layer.submarineRoot.Box(Width, Height, name: "Piece").Floating();
         layer.hull = piece.Box(Width, Height, name: "Hull");
         var boat = layer.hull.Picture(Pictures.Get("deco_42004"));
         boat.KeepProportions = true;
@@ -28,7 +28,7 @@ partial class SubmarineLayer
         layer.rvBtn = piece.Box(Width, Height, name: "Button").Tappable();
         layer.rvBtn.Node.Attach<TouchArea>();
         // The submarine comes in over the edges of a wide window, too.
-        foreach (var part in root.AllBelow<Visual>()) part.CoversWindow = true;
+        foreach (var part in root.FindAll<Visual>()) part.CoversWindow = true;
         layer.submarineRoot.Active = false;
         return layer;
     }

@@ -183,7 +183,7 @@ partial class BaseGameUI
         SoundConfigManager.StopLongAudio(SoundConfigEnum.au_game_autoCollect, withFade: true);
         yield return Wait.Seconds(SolitaireArtConfigMgr.GetValueByKey<float>(Common_CardMoveDuration));
         GameLogController.LogNewbieStep(NewbieStep.guide_win_anim);
-        playground.ShowFeast();
+        playground.ShowConfetti();
         var ring = playground.WinAniLayer;
         if (ring.IsNeedWinAni())
         {

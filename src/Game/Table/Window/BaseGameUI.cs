@@ -34,7 +34,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         if (data is BaseGameUIData own) BaseUIData = own;
     }
 
-    protected override void Created() => this.HearsPause(CollectAtOnce);
+    protected override void Created() => this.ListenToPause(CollectAtOnce);
 
     /// <summary>Begins a deal. The window stays open from one to the next.</summary>
     protected void Init(ILevelPlay tempPlayCtrl, int levelID)

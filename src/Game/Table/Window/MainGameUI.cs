@@ -19,7 +19,7 @@ public sealed class MainGameUI : BaseGameUI
     {
         var window = Build<MainGameUI>(parent);
         window.Node.Attach<Group>();
-        window.Node.Attach<Film>();
+        window.Node.Attach<OffscreenLayer>();
         UIWindowBaseAnimation.Add(window.Node, leaves);
         return window;
     }
@@ -30,7 +30,7 @@ public sealed class MainGameUI : BaseGameUI
         base.InitExternalData(data);
         if (data is MainGameUIData { MainLevelPlayCtrl: { } playCtrl } own) Init(playCtrl, own.levelID);
         else if (data is DailyChallengeGameUIData day) Init(day.DailyChallengeCtrl, day.levelID);
-        else Debugger.LogDError($"The table can't play with {data ?? "nothing"}.");
+        else Debugger.LogDError($"The table can't be opened with {data ?? "no data"}.");
         KvUIMgr.Instance?.ScaleCommonBg(true);
     }
 
@@ -61,6 +61,6 @@ public sealed class MainGameUI : BaseGameUI
         GameLogController.LevelEndOnShowSummary(completeData.playMode, LevelEndType.success);
         if (completeData is MainCompleteUIData main) BaseUIData.ShowMainCompleteUI?.Invoke(main);
         else if (completeData is DailyChallengeCompleteUIData day) ((DailyChallengeGameUIData)BaseUIData).ShowDailyCompleteUI?.Invoke(day);
-        else Debugger.LogDError($"No summary fits {completeData}.");
+        else Debugger.LogDError($"There is no summary window for {completeData}.");
     }
 }

@@ -26,7 +26,7 @@ public sealed class TableGround : Component
     {
         var root = parent.Add("Ground").Place((.5f, 0), (0, 0), (0, 0), (.5f, 0));
         var ground = root.Attach<TableGround>();
-        ground.image = root.Attach(new Image { CoversWindow = true, HidesBelow = true });
+        ground.image = root.Attach(new Image { CoversWindow = true, IsOpaque = true });
         ground.cover = root.Attach<HidesBackground>();
         return ground;
     }
@@ -45,8 +45,8 @@ public sealed class TableGround : Component
     /// <summary>Whether the player's tank is seen behind the cards, in place of a painted sea.</summary>
     public bool ShowsTank
     {
-        get => !image.On;
-        set => image.On = cover.On = !value;
+        get => !image.IsOn;
+        set => image.IsOn = cover.IsOn = !value;
     }
 
     /// <summary>Shows a background; null keeps the last one. The last two digits of a background's id are its number.</summary>

@@ -22,7 +22,7 @@ public sealed class GaussianBlur : PostEffectBase, ILateFrame
     public int iteration { get; set; } = 1;
 
     // The radius grows with the square root of the iterations.
-    public void LateFrame() => ((Frost)_Material).BlurRadius = BlurRadius * (1 << downSample) * MathF.Sqrt(Math.Max(0, iteration));
+    public void LateFrame() => ((BackdropBlur)_Material).BlurRadius = BlurRadius * (1 << downSample) * MathF.Sqrt(Math.Max(0, iteration));
 
-    protected override Visual GenerateMaterial() => Node.GetOrAttach<Frost>();
+    protected override Visual GenerateMaterial() => Node.GetOrAttach<BackdropBlur>();
 }

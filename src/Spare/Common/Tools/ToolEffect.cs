@@ -72,10 +72,10 @@ public static class ToolEffect
     {
         if (!point.Exists())
         {
-            Debugger.LogDError("What has gone has no particles; white counts in their place.");
+            Debugger.LogDError("The node is destroyed and has no particles; white is used.");
             return SKColors.White;
         }
-        var tints = point.AllBelow<Effect>().ConvertAll(static effect => effect.Tint);
+        var tints = point.FindAll<Effect>().ConvertAll(static effect => effect.Tint);
         return tints.Count == 0 ? SKColors.White
             : new(Mean(static tint => tint.Red), Mean(static tint => tint.Green), Mean(static tint => tint.Blue), Mean(static tint => tint.Alpha));
 

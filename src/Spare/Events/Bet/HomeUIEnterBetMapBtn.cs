@@ -31,7 +31,7 @@ public sealed class HomeUIEnterBetMapBtn : Component
     }
 
     /// <summary>Whether the player is on the home screen and nothing is going on there.</summary>
-    bool IsAtRest => Node.Above<HomeUI>() is { CanContinueWithOneByOne: true } && !World.Input.IsLocked && !GuideCtrl.Instance.IsGuidingNow
+    bool IsAtRest => Node.FindInParents<HomeUI>() is { CanContinueWithOneByOne: true } && !World.Input.IsLocked && !GuideCtrl.Instance.IsGuidingNow
         && FlyItemMgr.Instance.FlyState == FlyState.None;
 
     /// <param name="bet">The dive.</param>

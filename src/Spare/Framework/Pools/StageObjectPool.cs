@@ -45,7 +45,7 @@ public static class StageObjectPool
     public static void LoadTemplate(string path)
     {
         if (path == "" || Here.Pool.IdleCount(path) > 0) return;
-        if (GetTemplate(path) == null) Debugger.LogDError($"There is no template \"{path}\" to have ready.");
+        if (GetTemplate(path) == null) Debugger.LogDError($"There is no template \"{path}\" to preload.");
         else Recycle(GetObj(path));
     }
 

@@ -10,7 +10,7 @@ public static class ToolApplication
     {
         if (string.IsNullOrEmpty(curVersion) || string.IsNullOrEmpty(baseVersion))
         {
-            Debugger.LogDError("One of two versions is no version.");
+            Debugger.LogDError("One of the two versions to compare is empty.");
             return -1;
         }
         int i = 0, j = 0;

@@ -50,7 +50,7 @@ public sealed class ShopUIItemMoreOffer : ShopUIItemBase
     /// <param name="more">Shows the rest of the list.</param>
     public void SetMore(string text, Action more)
     {
-        moreBtn.buttonInfoLabel!.Say(text);
+        moreBtn.buttonInfoLabel!.SetText(text);
         moreBtn.Init(more);
     }
 

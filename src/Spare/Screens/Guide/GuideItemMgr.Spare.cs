@@ -23,7 +23,7 @@ public static class SpareGuideItemMgr
         public GuidePanelPositionItem? GetPanelPositionItem(int itemID)
         {
             var item = PanelPositions.Find(item => item.itemID == itemID);
-            if (item == null) Debugger.LogDError($"There is no place {itemID} for a lesson's words.");
+            if (item == null) Debugger.LogDError($"There is no place {itemID} for a lesson's text.");
             return item;
         }
 

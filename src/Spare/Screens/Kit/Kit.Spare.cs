@@ -10,7 +10,7 @@ public static class SpareKit
     /// <summary>A counter for the stars in the star chest.</summary>
     public static FlyStarBar StarBar(this Node parent, float x = 0, float y = 0, float width = 210)
     {
-        var (node, icon, bar) = Kit.Riser(parent, "StarBar", Game.Icon.Star, Role.Price, width, x, y);
+        var (node, icon, bar) = Kit.LevelBar(parent, "StarBar", Game.Icon.Star, Role.Price, width, x, y);
         return node.Attach(new FlyStarBar { itemIconPoint = icon, progressBar = bar });
     }
 

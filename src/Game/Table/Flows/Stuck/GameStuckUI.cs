@@ -90,7 +90,7 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
     {
         giveUpBtn.SetButtonState(false);
         var since = World.RealTime;
-        yield return Wait.Until(() => World.RealTime - since > Input.DoubleClick && World.RealTime - Input.PressedAt > Input.Look);
+        yield return Wait.Until(() => World.RealTime - since > Input.DoubleClick && World.RealTime - Input.PressedAt > Input.ReactionTime);
         giveUpBtn.SetButtonState(true);
     }
 

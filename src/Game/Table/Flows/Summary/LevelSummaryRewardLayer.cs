@@ -17,7 +17,7 @@ partial class LevelSummaryRewardLayer
 {
     static readonly LevelSummaryRecordParamType[] rows = [LevelSummaryRecordParamType.Score, LevelSummaryRecordParamType.Time, LevelSummaryRecordParamType.Moves];
 
-    static readonly TextLook gold = TextLook.Outlined(Ink.Tone(Palette.Amber, -.36f)), violet = TextLook.Outlined(Ui.Outline(Palette.Violet));
+    static readonly TextStyle gold = TextStyle.Outlined(Ink.Tone(Palette.Amber, -.36f)), violet = TextStyle.Outlined(Ui.Outline(Palette.Violet));
 
     BaseCompleteData data = new();
     int counting;
@@ -67,8 +67,8 @@ partial class LevelSummaryRewardLayer
 
     protected override void Created()
     {
-        this.Hears(MessageEventName.ANI_EVENT_LEVEL_SUMMARY_NEW_RECORD, ShowFlags);
-        this.Hears(MessageEventName.ANI_EVENT_LEVEL_SUMMARY_REWARDS, () =>
+        this.ListenTo(MessageEventName.ANI_EVENT_LEVEL_SUMMARY_NEW_RECORD, ShowFlags);
+        this.ListenTo(MessageEventName.ANI_EVENT_LEVEL_SUMMARY_REWARDS, () =>
         {
             if (rewardTypeCount == 0) return;
             rewardAppearAnimator.Play(CommonAnimalName.GetRewardAppearAniNameByCount(rewardTypeCount));
@@ -152,7 +152,7 @@ partial class LevelSummaryRewardLayer
             if (count <= 0) return;
             var cell = rewardItems[rewardTypeCount++];
             cell.SetData(new(item, count), isSingle, withPlusChar: true);
-            cell.num!.Look = item == ItemConst.Exp ? violet : gold;
+            cell.num!.Style = item == ItemConst.Exp ? violet : gold;
         }
     }
 }

@@ -48,7 +48,7 @@ public sealed class NewRecord : Component
         veil.Alpha = 1;
         prize.Scale = new(.5f);
         prize.Position = new(0, 40);
-        title.Say(name);
+        title.SetText(name);
         number.Value = write(0);
         all.FadeTo(1, .2f);
         prize.ScaleTo(1, Appears).Ease(Ease.OutBack);

@@ -3,7 +3,7 @@ namespace Coralby.Engine;
 /// <summary>
 /// One playback of a clip. The game sets the volume and the flags, and the mixer's thread reads them; neither ever waits for the other.
 /// </summary>
-sealed class Sounding(Task<SoundClip> clip, float level, Sounding.Group group)
+sealed class Playback(Task<SoundClip> clip, float level, Playback.Group group)
 {
     /// <summary>The most that the volume changes per sample: all of it in 8 ms. A sudden change would click.</summary>
     const float Ramp = 1 / (0.008f * SoundClip.Rate);

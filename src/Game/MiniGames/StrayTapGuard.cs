@@ -5,9 +5,9 @@ namespace Coralby.Game.MiniGames;
 
 /// <summary>
 /// Detects taps that were meant for another button. After an animation, a new button may appear where the player is still tapping in quick
-/// succession. Buttons that leave the board, for a video or a deal, check <see cref="IsMeant"/> first.
+/// succession. Buttons that leave the board, for a video or a deal, check <see cref="IsIntended"/> first.
 /// </summary>
-sealed class TapRow : Component, IFrame
+sealed class StrayTapGuard : Component, IFrame
 {
     /// <summary>Seconds: a pause between taps that ends a series of them, and how long after an animation taps are checked.</summary>
     const float Ends = .5f, Forgotten = 3;
@@ -17,7 +17,7 @@ sealed class TapRow : Component, IFrame
     float sinceTap, sinceShow;
 
     /// <summary>Whether the latest tap is meant for the button that is there now.</summary>
-    public bool IsMeant => isNew || sinceTap > Ends || sinceShow > Forgotten;
+    public bool IsIntended => isNew || sinceTap > Ends || sinceShow > Forgotten;
 
     protected override void Created() => window = Node.Get<UIWindowBase>()!;
 

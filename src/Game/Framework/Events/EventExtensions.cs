@@ -3,19 +3,19 @@ using Coralby.Engine;
 namespace Coralby.Game.Framework;
 
 /// <summary>Subscribes components to events without a list of names.</summary>
-public static class Hearing
+public static class EventExtensions
 {
     /// <summary>Calls back at each event of that name with a T as its body, while the node is shown. Call it once, when the component is created.</summary>
-    public static void Hears<T>(this Component component, string name, Action<T> action) =>
-        component.Node.Attach(new Ear(name, e =>
+    public static void ListenTo<T>(this Component component, string name, Action<T> action) =>
+        component.Node.Attach(new Listener(name, e =>
         {
             if (e.Body is T body) action(body);
         }));
 
     /// <summary>For events without a body, or whose body doesn't matter.</summary>
-    public static void Hears(this Component component, string name, Action action) => component.Node.Attach(new Ear(name, _ => action()));
+    public static void ListenTo(this Component component, string name, Action action) => component.Node.Attach(new Listener(name, _ => action()));
 
-    sealed class Ear(string name, Action<EventData> action) : Component, IEventObserver
+    sealed class Listener(string name, Action<EventData> action) : Component, IEventObserver
     {
         readonly string[] names = [name];
 

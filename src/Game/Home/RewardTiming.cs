@@ -4,7 +4,7 @@ namespace Coralby.Game.Home;
 /// When the home screen shows the rewards of a won deal: first the finds, which are items for events, one after the other; then coins, diamonds and
 /// experience. The sounds of the arrivals use the same times. All are in seconds.
 /// </summary>
-public static class Homecoming
+public static class RewardTiming
 {
     /// <summary>From the arrival of one find at its button to that of the next.</summary>
     public const float Beat = .15f;
@@ -19,12 +19,12 @@ public static class Homecoming
     public const float LongestLead = .4f;
 
     /// <summary>How long the buttons take to come in.</summary>
-    public const float Arrives = .4f;
+    public const float ButtonsSlideIn = .4f;
 
     /// <summary>How long the screen then stands before the first news covers it, if nothing flies in.</summary>
-    public const float Stands = .4f;
+    public const float PauseBeforeNews = .4f;
 
     /// <summary>When the coins appear after a number of finds: the first coin arrives just after the last find.</summary>
-    public static float CoinsAfter(int finds) =>
+    public static float CoinDelay(int finds) =>
         finds == 0 ? 0 : Math.Clamp(FindFlight + finds * Beat - CoinFlight, 0, LongestLead);
 }

@@ -7,7 +7,7 @@ namespace Coralby.Game.MiniGames;
 /// <summary>
 /// While this exists, the first tap speeds up time, so that players can hurry a long animation that they know. The very first time, a hint says so.
 /// </summary>
-sealed class Haste : IDisposable
+sealed class SpeedUpOnTap : IDisposable
 {
     const float Fast = 3, UntilTold = .5f, Fades = .2f;
 
@@ -16,7 +16,7 @@ sealed class Haste : IDisposable
     readonly Routine? telling;
     Group? hint;
 
-    public Haste(UIWindowBase board)
+    public SpeedUpOnTap(UIWindowBase board)
     {
         world = board.World;
         watching = board.Run(Watch(board));

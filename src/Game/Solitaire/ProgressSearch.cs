@@ -7,7 +7,7 @@ namespace Coralby.Game.Solitaire;
 /// number of times. For speed, the rules are implemented a second time here, on bits: a change in <see cref="SolitaireHelper"/> or
 /// <see cref="SolitaireController.CalMoveCount"/> must be made here, too.
 /// </summary>
-sealed class WayOut
+sealed class ProgressSearch
 {
     const int Columns = 7, Red = 0b0011, FirstKing = 48;
 
@@ -52,7 +52,7 @@ sealed class WayOut
         ulong first;
     }
 
-    public WayOut(SolitaireDeskData desk, bool isDraw3)
+    public ProgressSearch(SolitaireDeskData desk, bool isDraw3)
     {
         this.isDraw3 = isDraw3;
         var (stock, waste) = (desk.GetCloseList(), desk[SolitairePos.Open]);

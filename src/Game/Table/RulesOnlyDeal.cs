@@ -4,12 +4,12 @@ using Coralby.Game.Solitaire;
 namespace Coralby.Game.Table;
 
 /// <summary>Plays a deal directly on the rules, without a player's records: for previews and tests.</summary>
-public sealed class FreePlay(SolitaireController rules) : ILevelPlay
+public sealed class RulesOnlyDeal(SolitaireController rules) : ILevelPlay
 {
     PokerSuit lastCollectSuit;
 
     /// <summary>Takes the level's number as the seed of its deal.</summary>
-    public FreePlay(bool isDraw3 = false) : this(new SolitaireController(new(1))) => solitaireParam.isDraw3 = isDraw3;
+    public RulesOnlyDeal(bool isDraw3 = false) : this(new SolitaireController(new(1))) => solitaireParam.isDraw3 = isDraw3;
 
     public IKlondikeSolitaire Rules => rules;
 

@@ -3,7 +3,7 @@ namespace Coralby.Engine;
 /// <summary>
 /// Notifies components that the player leaves or comes back. Register once, when the component is created: it is only notified while it is enabled.
 /// </summary>
-public static class Leaving
+public static class PauseExtensions
 {
     const int Usual = 100;
 
@@ -11,16 +11,16 @@ public static class Leaving
     /// Calls back with true when the game is paused, perhaps for ever, and with false when it goes on. The last to register is called first.
     /// </summary>
     /// <param name="order">Listeners with a lower order are called first.</param>
-    public static void HearsPause(this Component component, Action<bool> action, int order = Usual) =>
-        component.Node.Attach(new Ear(component, action, component.World.Notices.Pause, order));
+    public static void ListenToPause(this Component component, Action<bool> action, int order = Usual) =>
+        component.Node.Attach(new Listener(component, action, component.World.Notices.Pause, order));
 
     /// <summary>
     /// Calls back with true when the game gets the keyboard, and with false when it loses it. The first to register is called first.
     /// </summary>
-    public static void HearsFocus(this Component component, Action<bool> action) =>
-        component.Node.Attach(new Ear(component, action, component.World.Notices.Focus, Usual));
+    public static void ListenToFocus(this Component component, Action<bool> action) =>
+        component.Node.Attach(new Listener(component, action, component.World.Notices.Focus, Usual));
 
-    sealed class Ear(Component owner, Action<bool> action, Notices.Listeners<bool> listeners, int order) : Component
+    sealed class Listener(Component owner, Action<bool> action, Notices.Listeners<bool> listeners, int order) : Component
     {
         protected override void Enabled() => listeners.Add(order, Hear);
 

@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 namespace Coralby.Game.Home;
 
 /// <summary>Keeps the loading picture above everything until the first window is open, then fades it out.</summary>
-sealed class GivesWay : Component
+sealed class LoadingPictureFade : Component
 {
     const int AboveAll = 10_000;
     const float Settling = .15f, FadeTime = .4f;
@@ -17,9 +17,9 @@ sealed class GivesWay : Component
     {
         Node.Persistent = true;
         Node.GetOrAttach<Canvas>().Order = AboveAll;
-        foreach (var picture in Node.AllBelow<Visual>()) picture.Touch = false;
+        foreach (var picture in Node.FindAll<Visual>()) picture.Touch = false;
         // The background behind the picture may be painted in the meantime.
-        Node.Below<HidesBackground>()!.On = false;
+        Node.Find<HidesBackground>()!.IsOn = false;
         yield return Wait.Until(static () => KvUIMgr.Instance?.GetTopShowView() is not (null or LoadingWindowUI), atMost: 5);
         yield return Wait.Seconds(Settling);
         yield return Wait.For(Node.GetOrAttach<Group>().FadeTo(0, FadeTime));

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>Frosted glass: blurs all that lies behind its rectangle, anew in each drawing. Use it for small, short-lived things.</summary>
-public sealed class Frost : Visual
+public sealed class BackdropBlur : Visual
 {
     SKImageFilter? blur;
     float blurOf;
@@ -22,7 +22,7 @@ public sealed class Frost : Visual
             blur = SKImageFilter.CreateBlur(BlurRadius, BlurRadius, SKShaderTileMode.Clamp);
             blurOf = BlurRadius;
         }
-        surface.Renderer.IsEntwined = true;
+        surface.Renderer.NeedsFullRedraw = true;
         var box = Node.PaintBounds;
         var saved = surface.Canvas.Save();
         surface.Canvas.ClipRect(box);

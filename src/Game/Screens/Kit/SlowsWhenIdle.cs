@@ -6,7 +6,7 @@ namespace Coralby.Game.Screens;
 /// Slows the endless clips of a node down to a standstill while nobody touches anything: what turns or sways in half of the window costs more than
 /// the rest of the game. The next touch starts them again.
 /// </summary>
-public sealed class Slumber : Component, IFrame
+public sealed class SlowsWhenIdle : Component, IFrame
 {
     /// <summary>Seconds without a touch before the clips slow down.</summary>
     public const float Patience = 7;
@@ -14,15 +14,15 @@ public sealed class Slumber : Component, IFrame
     const float Tiring = 4, Waking = .6f;
 
     double shownAt;
-    float zest;
+    float speed;
 
-    protected override void Enabled() => (shownAt, zest) = (World.RealTime, 1);
+    protected override void Enabled() => (shownAt, speed) = (World.RealTime, 1);
 
     void IFrame.Frame()
     {
         var isQuiet = Math.Min(World.Untouched, World.RealTime - shownAt) > Patience;
-        zest = Math.Clamp(zest + World.RealFrameTime / (isQuiet ? -Tiring : Waking), 0, 1);
+        speed = Math.Clamp(speed + World.RealFrameTime / (isQuiet ? -Tiring : Waking), 0, 1);
         // Other clips have to reach their end, since something may wait for it.
-        Node.Clips.Speed = Node.Clips.IsEndless ? Ease.InOutSine.At(zest) : 1;
+        Node.Clips.Speed = Node.Clips.IsEndless ? Ease.InOutSine.At(speed) : 1;
     }
 }

@@ -4,15 +4,15 @@ using Coralby.Game.Screens;
 namespace Coralby.Game.Home;
 
 /// <summary>The buttons of a notice: one large, or two side by side.</summary>
-public sealed class Answers : Component
+public sealed class NoticeButtons : Component
 {
     Node singleButtonParent = null!, doubleButtonParent = null!;
     NormalButtonTextController buttonCtrlx1 = null!, buttonCtrlx2_0 = null!, buttonCtrlx2_1 = null!;
 
-    public static Answers Build(Node foot)
+    public static NoticeButtons Build(Node foot)
     {
         var (single, both) = (foot.Row(y: 22), foot.Row(20, y: 22));
-        return foot.Attach(new Answers
+        return foot.Attach(new NoticeButtons
         {
             singleButtonParent = single, doubleButtonParent = both, buttonCtrlx1 = single.Button("", Role.Main, 380, 112),
             buttonCtrlx2_0 = both.Button("", Role.Second, 264, 104), buttonCtrlx2_1 = both.Button("", Role.Main, 264, 104),

@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>The outline, shadow and gradient of letters. Widths and distances are relative to the text's size.</summary>
-public sealed record TextLook
+public sealed record TextStyle
 {
-    public static TextLook Plain { get; } = new();
+    public static TextStyle Plain { get; } = new();
 
     public SKColor? Outline { get; init; }
 
@@ -29,5 +29,5 @@ public sealed record TextLook
     public SKColor? Foot { get; init; }
 
     /// <summary>For white letters on a coloured surface: an outline and a shadow in a dark tone of that colour.</summary>
-    public static TextLook Outlined(SKColor dark) => new() { Outline = dark, Shadow = dark.WithAlpha(115) };
+    public static TextStyle Outlined(SKColor dark) => new() { Outline = dark, Shadow = dark.WithAlpha(115) };
 }

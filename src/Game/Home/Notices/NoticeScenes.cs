@@ -6,14 +6,14 @@ using Coralby.Game.Screens;
 namespace Coralby.Game.Home;
 
 /// <summary>Scenes that several notices share.</summary>
-static class NoticeSights
+static class NoticeScenes
 {
     /// <summary>The captain with a parcel: something is new.</summary>
     public static void Parcel(this Node view)
     {
         view.Rays(560).CoversWindow = false;
         view.BigFish(GuideArt.Captain, 250, 218, -104);
-        view.Box(0, 0, 128, -24, "Parcel").Floats().Icon(Icon.Gift, 178);
+        view.Box(0, 0, 128, -24, "Parcel").Floating().Icon(Icon.Gift, 178);
         view.Glints(480, 220, largest: 36, rate: 4);
     }
 

@@ -6,7 +6,7 @@ namespace Coralby.Engine;
 /// Draws everything below its node into an off-screen picture first, if that makes a difference. A group's
 /// alpha on the same node or above then fades it as a whole, not piece by piece, and ripples can run over it.
 /// </summary>
-public sealed class Film : Scope
+public sealed class OffscreenLayer : Scope
 {
     readonly List<Ripple> ripples = [];
     readonly SKPaint fade = new(), water = new();
@@ -61,7 +61,7 @@ public sealed class Film : Scope
             if (opacity < 1) canvas.SaveLayer(fade);
             return canvas;
         }
-        surface = renderer.Sheet(canvas, surface);
+        surface = renderer.OffscreenSurface(canvas, surface);
         surface.Canvas.Clear(SKColors.Transparent);
         if (canvas.Context != null) return surface.Canvas;
         recorder ??= new();
@@ -71,7 +71,7 @@ public sealed class Film : Scope
     internal override void End(SKCanvas canvas, Renderer renderer)
     {
         if (surface == null) return;
-        if (canvas.Context == null) DrawRecorded(surface, renderer.IsEntwined);
+        if (canvas.Context == null) DrawRecorded(surface, renderer.NeedsFullRedraw);
         using var drawn = surface.Snapshot();
         canvas.ResetMatrix();
         canvas.DrawImage(drawn, 0, 0, SKSamplingOptions.Default, fade);
