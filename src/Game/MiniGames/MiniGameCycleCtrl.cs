@@ -59,6 +59,9 @@ public abstract class MiniGameCycleCtrl<TRecord>(FeatureConfigEnum enableLevel, 
     /// <summary>Whether the pause after the last run is over. True before the first start.</summary>
     protected bool IsCooldownOver => cdTimeInConfig < Now - saveData.endTime;
 
+    /// <summary>Whether what the last run has left can no longer be used or claimed. The next run can start a second later.</summary>
+    protected bool IsClaimTimeOver => Now >= saveData.endTime + cdTimeInConfig;
+
     /// <summary>Starts a run that lasts from now until an early morning.</summary>
     protected void StartClock()
     {

@@ -84,7 +84,7 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
         if (!HasEnded) return;
         if (!saveData.bingoEnded) DrawToTheEnd();
         FinishCurMiniGameCycle();
-        if (IsCooldownOver) saveData.miniGameState = MiniGameState.HasFinished;
+        if (IsClaimTimeOver) saveData.miniGameState = MiniGameState.HasFinished;
     }
 
     /// <summary>Whether the player hasn't been told yet that the round is over.</summary>

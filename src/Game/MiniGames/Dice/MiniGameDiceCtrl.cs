@@ -38,7 +38,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
     public bool CheckInActivity() => IsRunning;
 
     /// <summary>Whether the home screen shows the button. After the end it stays for a while if there are dice or a box left.</summary>
-    public bool ShowDiceBtn() => CheckInActivity() || IsTimeEnd() && !IsCooldownOver && HasRedPoint();
+    public bool ShowDiceBtn() => CheckInActivity() || IsTimeEnd() && !IsClaimTimeOver && HasRedPoint();
 
     public bool HasRedPoint() => saveData.diceCount > 0 || CanClaimAnyReward();
 
@@ -86,7 +86,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         FollowClock(saveData.diceEnded);
         if (!HasEnded) return;
         FinishCurMiniGameCycle();
-        if (!IsCooldownOver || saveData.miniGameState == MiniGameState.HasFinished) return;
+        if (!IsClaimTimeOver || saveData.miniGameState == MiniGameState.HasFinished) return;
         PlayToTheEnd();
         saveData.miniGameState = MiniGameState.HasFinished;
     }

@@ -93,7 +93,7 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
     public bool ShowOceanPassBtn()
     {
         if (HasClaimAllReward()) return false;
-        return CheckInActivity() || IsTimeEnd() && !IsCooldownOver && HasRedPoint();
+        return CheckInActivity() || IsTimeEnd() && !IsClaimTimeOver && HasRedPoint();
     }
 
     public bool HasRedPoint()
