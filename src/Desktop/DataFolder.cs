@@ -22,7 +22,7 @@ sealed class DataFolder : IDisposable
     public Doorbell Bell { get; }
 
     /// <summary>Whether the folder still exists. False once its disk is gone, even if an empty folder has taken its place.</summary>
-    public bool IsThere => File.Exists(hold.Name);
+    public bool StillExists => File.Exists(hold.Name);
 
     /// <summary>
     /// Opens the folder, or says in one sentence why it cannot be used. Both are null if a game is running with it and has come to the front.

@@ -40,7 +40,7 @@ static unsafe class GraphicsCard
         {
             Kind = "OpenGL",
             VendorId = IdOf(vendor),
-            CardId = (int)Told("device"),
+            CardId = (int)ReadNumber("device"),
             Megabytes = CountMegabytes(),
             Targets = Number(DrawBuffers),
             ShaderLevel = Level(Text(ShaderVersion)),
@@ -51,14 +51,14 @@ static unsafe class GraphicsCard
 
     static int IdOf(string vendor)
     {
-        if (Told("vendor") is > 0 and var id) return (int)id;
+        if (ReadNumber("vendor") is > 0 and var id) return (int)id;
         return Array.Find(vendors, known => vendor.Contains(known.Name, StringComparison.OrdinalIgnoreCase)).Id;
     }
 
     static int CountMegabytes()
     {
         if (SDL_GL_ExtensionSupported("GL_NVX_gpu_memory_info")) return Number(NvidiaMemory) >> 10;
-        if (Told("mem_info_vram_total") is > 0 and var bytes) return (int)(bytes >> 20);
+        if (ReadNumber("mem_info_vram_total") is > 0 and var bytes) return (int)(bytes >> 20);
         return SDL_GL_ExtensionSupported("GL_ATI_meminfo") ? Number(AmdMemory) >> 10 : 0;
     }
 
@@ -68,7 +68,7 @@ static unsafe class GraphicsCard
         : 0;
 
     /// <summary>A number that Linux reports for its first graphics card; 0 if there is none.</summary>
-    static long Told(string what)
+    static long ReadNumber(string what)
     {
         try
         {

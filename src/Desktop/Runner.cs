@@ -27,7 +27,7 @@ sealed class Runner : IDisposable
     (DateTime Utc, long Milliseconds) seen;
     volatile bool isAskedToEnd;
     /// <summary>The previews that are still to be shown after the current one.</summary>
-    readonly Queue<string> coming;
+    readonly Queue<string> nextPreviews;
     string? preview;
 
     public Runner(Options options, DataFolder folder)
@@ -35,7 +35,7 @@ sealed class Runner : IDisposable
         this.options = options;
         this.folder = folder;
         if (options.Time is { } time) clock.StartAt(TimeZoneInfo.ConvertTimeToUtc(time, clock.Zone));
-        coming = new(options.ShowsAll ? Previews.Windows : []);
+        nextPreviews = new(options.ShowsAll ? Previews.Windows : []);
         preview = options.Preview;
         XErrors.Catch(text => world?.Log.WarnOnce(text), () => world?.Quit());
         XEvents.Listen();
@@ -45,7 +45,7 @@ sealed class Runner : IDisposable
     /// <summary>Runs one world from its start to its end. True if another one is to follow in the same window.</summary>
     public bool Run()
     {
-        if (coming.Count > 0) preview = coming.Dequeue();
+        if (nextPreviews.Count > 0) preview = nextPreviews.Dequeue();
         using var device = new SdlSoundDevice();
         if (!device.IsOpen) Terminal.Write(new LogEntry(LogLevel.Warn,
             $"There is no sound device yet, so the game runs without sound: {device.Problem}"));
@@ -62,7 +62,7 @@ sealed class Runner : IDisposable
         }))
         {
             // Without the folder, the world has found no saved game and would begin a new one.
-            if (!folder.IsThere) throw new IOException($"The folder {folder.Path} for saved games is gone. Start again when its disk is back.");
+            if (!folder.StillExists) throw new IOException($"The folder {folder.Path} for saved games is gone. Start again when its disk is back.");
             Open();
             // Only now, so that it doesn't delay the first frame.
             if (device.IsOpen && !world.HasQuit) PrepareSounds();
@@ -74,13 +74,13 @@ sealed class Runner : IDisposable
                 if (!world.WantsRestart) folder.Bell.Dispose();
                 world.Quit();
             }
-            if (preview == null && !isAskedToEnd && Entry.SaveRest(world) is { } problem)
+            if (preview == null && !isAskedToEnd && Entry.RetryFailedSaves(world) is { } problem)
             {
                 MessageBox.Show(problem);
                 // The player may have freed disk space while the message was shown.
-                Entry.SaveRest(world);
+                Entry.RetryFailedSaves(world);
             }
-            return world.WantsRestart || coming.Count > 0 && IsSeen;
+            return world.WantsRestart || nextPreviews.Count > 0 && IsSeen;
         }
     }
 
@@ -152,7 +152,7 @@ sealed class Runner : IDisposable
     {
         window!.Follow();
         driver?.Follow();
-        if (clock.Milliseconds - seen.Milliseconds > LongestGap && !window.IsAway) TellOfSleep();
+        if (clock.Milliseconds - seen.Milliseconds > LongestGap && !window.IsAway) ReportSleep();
         seen = (clock.Utc, clock.Milliseconds);
         var now = watch.Elapsed.TotalSeconds;
         var frame = 1.0 / world.Pace;
@@ -182,7 +182,7 @@ sealed class Runner : IDisposable
     bool IsSeen => world.Time >= options.After;
 
     // The pause gets the time at which the machine fell asleep, so that the game knows how long it was away.
-    void TellOfSleep()
+    void ReportSleep()
     {
         clock.At(seen.Utc, seen.Milliseconds, () => world.Notices.SendPause(true));
         world.Notices.SendPause(false);

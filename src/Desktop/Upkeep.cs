@@ -8,7 +8,7 @@ static unsafe class Upkeep
     const int MapThreshold = -3, MostHeaps = -8;
     const long MuchFree = 20 << 20;
 
-    static readonly TimeSpan Often = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan Interval = TimeSpan.FromSeconds(30);
 
     /// <summary>Returns free memory to the system. Null where its allocator needs no such call.</summary>
     static delegate* unmanaged[Cdecl]<nint, int> giveBack;
@@ -18,7 +18,7 @@ static unsafe class Upkeep
     public static void Begin()
     {
         PrepareAllocator();
-        timer = new(static _ => CleanUp(), null, Often, Often);
+        timer = new(static _ => CleanUp(), null, Interval, Interval);
     }
 
     public static void CleanUp()

@@ -14,7 +14,7 @@ const string Help = """
       Bench rest [NAME ...]  only the processor time of untouched windows: a few, those named, or "all"
     """;
 
-if (args is not ([] or ["table" or "summary" or "sea" or "boards" or "home" or "memory"] or ["rest", ..] or [Evening.Name, _]))
+if (args is not ([] or ["table" or "summary" or "sea" or "boards" or "home" or "memory"] or ["rest", ..] or [LongPlay.Name, _]))
 {
     Console.Error.WriteLine(Help);
     return 2;
@@ -27,9 +27,9 @@ if (!SDL_Init(SDL.SDL_InitFlags.SDL_INIT_VIDEO))
     return 2;
 }
 
-if (args is [Evening.Name, var folder])
+if (args is [LongPlay.Name, var folder])
 {
-    Evening.Play(folder);
+    LongPlay.Play(folder);
     return 0;
 }
 
@@ -49,7 +49,7 @@ if (args is [] or ["boards"]) figures.AddRange(Boards.Measure());
 if (args is [] or ["home"]) figures.AddRange(Home.Measure());
 if (args is []) figures.AddRange(Rest.Measure(Rest.Usual));
 if (args is ["rest", .. var previews]) figures.AddRange(Rest.Measure(previews is [] ? Rest.Usual : previews is ["all"] ? Previews.Names : previews));
-if (args is [] or ["memory"]) figures.AddRange(Evening.Measure());
+if (args is [] or ["memory"]) figures.AddRange(LongPlay.Measure());
 SDL_Quit();
 Worlds.DeleteFolders();
 

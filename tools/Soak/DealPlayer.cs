@@ -90,7 +90,7 @@ public sealed class DealPlayer : IDisposable
     public void Tap(SolitairePos pos, int count)
     {
         if (pos != SolitairePos.Close && lastTap is { } last && (pos == last.start || pos == last.end))
-            while (Play.World.RealTime - lastTapTime <= DoubleClicks.Surely) Play.Step();
+            while (Play.World.RealTime - lastTapTime <= DoubleClicks.ShortestInterval) Play.Step();
         var point = PointOn(pos, count);
         Play.Tap(point.X, point.Y);
         (lastTap, lastTapTime) = (level.gameDataSnapshot.moveHistory.TryPeek(out var made) ? made : null, Play.World.RealTime);

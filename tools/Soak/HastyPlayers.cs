@@ -11,10 +11,10 @@ public static class HastyPlayers
 
     static readonly double[] delays = [0, .2, .5, .8, 1, 2, 3, 4, 5, 6, 8];
 
-    public static IReadOnlyList<Haste> All { get; } =
+    public static IReadOnlyList<Pace> All { get; } =
     [
-        Haste.None, Haste.None with { Reads = 2 }, .. delays.Select(static delay => new Haste(delay)), new(2, 6),
-        .. delays.Select(static delay => new Haste(delay, Reads: 2)), new(2, 6, Reads: 2),
+        Pace.None, Pace.None with { Reads = 2 }, .. delays.Select(static delay => new Pace(delay)), new(2, 6),
+        .. delays.Select(static delay => new Pace(delay, Reads: 2)), new(2, 6, Reads: 2),
     ];
 
     public static void Print(int days, int dealsPerDay)
@@ -28,20 +28,20 @@ public static class HastyPlayers
     /// Prints for each kind of player the level that the home screen has announced, how many runs of each event it has announced in time,
     /// how long prizes have waited, and how long all that keeps the player from the next deal.
     /// </summary>
-    public static void PrintHeard(int days)
+    public static void PrintAnnouncements(int days)
     {
         var evenings = Enum.GetValues<Evening>();
-        (int Deals, bool OfWeek, Evening Evening, Haste Haste)[] players =
+        (int Deals, bool OfWeek, Evening Evening, Pace Pace)[] players =
         [
-            .. evenings.Select(static evening => (1, true, evening, Haste.None)),
-            .. from deals in new[] { 1, 2, 4, 10 } from evening in evenings from haste in new[] { Haste.None, new(3, Reads: 2), new(0) }
-                select (deals, false, evening, haste),
+            .. evenings.Select(static evening => (1, true, evening, Pace.None)),
+            .. from deals in new[] { 1, 2, 4, 10 } from evening in evenings from pace in new[] { Pace.None, new(3, Reads: 2), new(0) }
+                select (deals, false, evening, pace),
         ];
         PrintInOrder(players.Length, index =>
         {
-            var (deals, ofWeek, evening, haste) = players[index];
-            using var player = new HeldUp(haste);
-            var (breaks, missed) = (new List<HeldUp.Break>(), new HashSet<int>());
+            var (deals, ofWeek, evening, pace) = players[index];
+            using var player = new DelayRecorder(pace);
+            var (breaks, missed) = (new List<DelayRecorder.Break>(), new HashSet<int>());
             foreach (var rest in player.Play(days, deals, evening, ofWeek))
             {
                 breaks.Add(rest);
@@ -49,9 +49,9 @@ public static class HastyPlayers
                 if (GameCtrl.Instance!.dailyRewardCtrl.CanShowDailyReward) missed.Add(rest.Day);
                 else missed.Remove(rest.Day);
             }
-            var (heard, (level, waiting)) = (player.Heard, player.Heard.Levels);
+            var (heard, (level, waiting)) = (player.Announcements, player.Announcements.Levels);
             return string.Create(CultureInfo.InvariantCulture,
-                $"{deals,2} {(ofWeek ? "of the week" : "a day"),-11} {evening,-15} {haste,-18} level {level,2} ({waiting} to tell), {player.Met.Coins,6} coins  {heard} | prizes waited {heard.LongestWithPrizes} visits, {missed.Count} gifts missed; {breaks.Average(static rest => rest.Seconds):0.00} s, {breaks.Max(static rest => rest.Seconds):0.0} s, {breaks.Average(static rest => rest.Opened.Length):0.00} windows, {breaks.Max(static rest => rest.Opened.Length)}, {breaks.Count(static rest => rest.Opened.Length > 2)} over 2");
+                $"{deals,2} {(ofWeek ? "of the week" : "a day"),-11} {evening,-15} {pace,-18} level {level,2} ({waiting} to tell), {player.Met.Coins,6} coins  {heard} | prizes waited {heard.LongestWithPrizes} visits, {missed.Count} gifts missed; {breaks.Average(static rest => rest.Seconds):0.00} s, {breaks.Max(static rest => rest.Seconds):0.0} s, {breaks.Average(static rest => rest.Opened.Length):0.00} windows, {breaks.Max(static rest => rest.Opened.Length)}, {breaks.Count(static rest => rest.Opened.Length > 2)} over 2");
         });
     }
 
@@ -72,14 +72,14 @@ public static class HastyPlayers
         });
     }
 
-    static string Row(Haste haste, int days, int dealsPerDay)
+    static string Row(Pace pace, int days, int dealsPerDay)
     {
-        using var player = new HeldUp(haste);
+        using var player = new DelayRecorder(pace);
         var breaks = player.Play(days, dealsPerDay).ToList();
         var met = player.Met;
         var firsts = string.Concat(new[] { "hunt", "pig", "cup", "rare fish", "nets", "puzzle", "dice", "bingo", "pass" }
             .Select(name => $"{met.FirstWith(name),5}"));
         return string.Create(CultureInfo.InvariantCulture,
-            $"{haste,-22}{firsts}     | {met.Late.Count,4} {met.Cups,5} {met.Coins,6} {met.Diamonds,9} | {breaks.Average(static one => one.Seconds):0.0} s, {breaks.Max(static one => one.Seconds):0.0} s, {breaks.Max(static one => one.Opened.Length)} ({breaks.Count(static one => one.Opened.Length > 2)})  {string.Join(", ", met.Late.Take(3))}");
+            $"{pace,-22}{firsts}     | {met.Late.Count,4} {met.Cups,5} {met.Coins,6} {met.Diamonds,9} | {breaks.Average(static one => one.Seconds):0.0} s, {breaks.Max(static one => one.Seconds):0.0} s, {breaks.Max(static one => one.Opened.Length)} ({breaks.Count(static one => one.Opened.Length > 2)})  {string.Join(", ", met.Late.Take(3))}");
     }
 }

@@ -30,7 +30,7 @@ if (args.FirstOrDefault() == "breaks")
 }
 if (args.FirstOrDefault() == "heard")
 {
-    HastyPlayers.PrintHeard(Number(1, 60));
+    HastyPlayers.PrintAnnouncements(Number(1, 60));
     return 0;
 }
 (Action<int, int>? soak, var amount, var unit) = args.FirstOrDefault() switch

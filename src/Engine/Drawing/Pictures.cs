@@ -123,7 +123,7 @@ public static class Pictures
         PaintShop.ReleaseOutgrown();
         PaintShop.Release((long)(MemoryLimit * Math.Clamp(scale * scale, 1, 4)), Environment.TickCount64 - 2000, Ready);
         PaintShop.Clean(ownsTextures: false);
-        Turning.Tidy();
+        SoftwareTransform.Tidy();
     }
 
     static Painting? Find(string name)

@@ -27,7 +27,7 @@ struct DrawnState
 
     /// <summary>The sheet that contains the visual, if any, and how many times a change of the visual has made its sheet invalid.</summary>
     public Sheet? Sheet;
-    public int Spoilt;
+    public int Invalidations;
 }
 
 // The program window keeps the last frame, so only what has changed since then is drawn.
@@ -123,7 +123,7 @@ public sealed partial class Renderer
         if (now.Sheet != null)
         {
             now.Sheet.IsValid = false;
-            now.Spoilt++;
+            now.Invalidations++;
         }
         last = now;
         Change(visual, place);
@@ -131,7 +131,7 @@ public sealed partial class Renderer
 
     void Change(Visual visual, int place)
     {
-        if (visual.Spots is not { } spots) changed.Add((visual.LastDrawn.Box, place));
+        if (visual.CoveredAreas is not { } spots) changed.Add((visual.LastDrawn.Box, place));
         else
             foreach (var spot in spots) changed.Add((spot, place));
     }

@@ -101,7 +101,7 @@ public sealed partial class Renderer
         // Frosted glass shows what lies below it, and that isn't in the sheet.
         if (layer.Visual is BackdropBlur) return false;
         if (lastDrawn.IsUnfinished || lastDrawn.Until < double.PositiveInfinity) return false;
-        var settling = Settling << Math.Min(lastDrawn.Spoilt, MostDoublings);
+        var settling = Settling << Math.Min(lastDrawn.Invalidations, MostDoublings);
         if (picture - lastDrawn.Since < settling) return false;
         for (var scope = layer.Scope; scope != null; scope = scope.Outer)
             if (scope is OffscreenLayer { IsPlain: false }) return false;

@@ -9,7 +9,7 @@ public sealed partial class Renderer
         pen = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
     readonly SKPaint band = new() { BlendMode = SKBlendMode.SrcATop }, overlay = new() { BlendMode = SKBlendMode.SrcATop };
     readonly Dictionary<SKColor, SKColorFilter> tints = [];
-    readonly Dictionary<(Visual?, SKImage, SKRect, SKMatrix), Turning.Upright> turned = [];
+    readonly Dictionary<(Visual?, SKImage, SKRect, SKMatrix), SoftwareTransform.Upright> turned = [];
     SKColor brushTint = SKColors.White;
     SKShader? light;
     double wakeAt = double.PositiveInfinity;
@@ -93,14 +93,14 @@ public sealed partial class Renderer
     }
 
     /// <summary>
-    /// Calls <see cref="Turning.Turn"/>, but only once per frame for the same picture and
+    /// Calls <see cref="SoftwareTransform.Turn"/>, but only once per frame for the same picture and
     /// place: a wide program window is drawn in two parts, and some drawings are begun again.
     /// </summary>
-    internal Turning.Upright? Turned(SKImage image, SKRect part, SKMatrix place)
+    internal SoftwareTransform.Upright? Turned(SKImage image, SKRect part, SKMatrix place)
     {
         var key = (noted, image, part, place);
         if (turned.TryGetValue(key, out var known)) return known;
-        if (Turning.Turn(image, part, place, Window, Needs, damage is { CanUseOneCore: true }) is not { } made) return null;
+        if (SoftwareTransform.Turn(image, part, place, Window, Needs, damage is { CanUseOneCore: true }) is not { } made) return null;
         return turned[key] = made;
     }
 

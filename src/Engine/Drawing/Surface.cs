@@ -73,7 +73,7 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
         if (!IsByProcessor) return false;
         Span<SKPoint> placed = stackalloc SKPoint[points.Length];
         for (var i = 0; i < placed.Length; i++) placed[i] = Matrix.MapPoint(points[i]);
-        if (Turning.Bend(image, placed, texture, corners, Renderer.Window) is not { } bent) return false;
+        if (SoftwareTransform.Bend(image, placed, texture, corners, Renderer.Window) is not { } bent) return false;
         DrawUpright(bent, brush);
         bent.Image.Dispose();
         return true;
@@ -81,7 +81,7 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
 
     bool IsByProcessor => Canvas.Context == null && Canvas is not SKNoDrawCanvas && !Renderer.IsOnlyUsing;
 
-    void DrawUpright(in Turning.Upright upright, SKPaint brush)
+    void DrawUpright(in SoftwareTransform.Upright upright, SKPaint brush)
     {
         Canvas.ResetMatrix();
         Canvas.DrawImage(upright.Image, upright.Left, upright.Top, new SKSamplingOptions(SKFilterMode.Nearest), brush);

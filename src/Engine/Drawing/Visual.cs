@@ -50,7 +50,7 @@ public abstract class Visual : Component
     internal ref DrawnState LastDrawn => ref lastDrawn;
 
     /// <summary>The areas that it covered in the last frame, in pixels, if it consists of many small things. Otherwise null.</summary>
-    internal virtual IReadOnlyList<SKRect>? Spots => null;
+    internal virtual IReadOnlyList<SKRect>? CoveredAreas => null;
 
     /// <summary>The area that the visual covers now, in pixels.</summary>
     internal virtual SKRect Cover(in SKMatrix matrix) => Reach is { } reach ? matrix.MapRect(reach) : Everywhere;

@@ -6,7 +6,7 @@ public sealed partial class World
     readonly CallList<IFrame> frames = new();
     readonly CallList<ILateFrame> lateFrames = new();
     readonly CallList<IFixedStep> fixedSteps = new();
-    readonly List<Component> unborn = [], unstarted = [];
+    readonly List<Component> uncreated = [], unstarted = [];
     readonly List<Node> leavingNodes = [];
     readonly List<Component> leavingComponents = [];
     int building;
@@ -38,7 +38,7 @@ public sealed partial class World
         }
         finally
         {
-            if (--building == 0) BringToLife();
+            if (--building == 0) CreateNew();
         }
     }
 
@@ -48,18 +48,18 @@ public sealed partial class World
     {
         if (building > 0)
         {
-            unborn.Add(component);
+            uncreated.Add(component);
             return;
         }
         component.Create();
         component.Ready();
     }
 
-    void BringToLife()
+    void CreateNew()
     {
         // Components that are attached by these callbacks are created inside Attach, so the list does not grow.
-        var ready = unborn.ToArray();
-        unborn.Clear();
+        var ready = uncreated.ToArray();
+        uncreated.Clear();
         foreach (var component in ready) component.Create();
         foreach (var component in ready) component.Ready();
     }

@@ -11,7 +11,7 @@ public sealed partial class Effect
 
     readonly List<SKRect> spots = [];
 
-    internal override IReadOnlyList<SKRect> Spots => spots;
+    internal override IReadOnlyList<SKRect> CoveredAreas => spots;
 
     internal override SKRect Cover(in SKMatrix matrix)
     {

@@ -35,14 +35,14 @@ static class Disk
     public static DateTime WrittenAt(string path)
     {
         try { return File.GetLastWriteTimeUtc(path); }
-        catch (Exception error) when (IsShut(error)) { return default; }
+        catch (Exception error) when (IsAccessError(error)) { return default; }
     }
 
     /// <summary>
     /// Whether a file could not be opened. That doesn't mean that it is damaged:
     /// it may belong to another user or be in use, or too many files are open.
     /// </summary>
-    public static bool IsShut(Exception error) => error is IOException or UnauthorizedAccessException;
+    public static bool IsAccessError(Exception error) => error is IOException or UnauthorizedAccessException;
 
     /// <summary>Runs an action, and retries it while another program locks the file. A virus scanner or a backup may do so for a moment.</summary>
     public static void Retry(Action action, int tries = MostTries)
@@ -95,6 +95,6 @@ static class Disk
     public static void TryDelete(string path)
     {
         try { File.Delete(path); }
-        catch (Exception error) when (IsShut(error)) { }
+        catch (Exception error) when (IsAccessError(error)) { }
     }
 }

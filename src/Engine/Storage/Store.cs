@@ -25,12 +25,12 @@ public sealed class Store
     /// <summary>The id of the saved game that was in the folder at the start, or that this run has begun there.</summary>
     string? game;
     /// <summary>Whether another program has locked the preferences for long. Then not every write waits for them.</summary>
-    bool areHeld;
+    bool arePreferencesLocked;
     /// <summary>The texts that are in the journal, but not yet in their files.</summary>
     Dictionary<string, string> unfinished = [];
     Task writing = Task.CompletedTask;
     /// <summary>Whether files were missing at some time during this run, perhaps with their disk. They may come back in an old version.</summary>
-    bool wereAway;
+    bool wereFilesMissing;
 
     /// <exception cref="IOException">A record cannot be opened. Its message is for players.</exception>
     internal Store(World world)
@@ -107,7 +107,7 @@ public sealed class Store
                 }
                 world.Log.Error($"{Path.GetFileName(version)} is damaged. It is kept as .bad, and the version before it is used.");
             }
-            catch (Exception error) when (!Disk.IsShut(error))
+            catch (Exception error) when (!Disk.IsAccessError(error))
             {
                 world.Log.Error($"{Path.GetFileName(version)} cannot be read. It is kept as .bad, and the version before it is used.", error);
             }
@@ -137,8 +137,8 @@ public sealed class Store
         var path = PathOf(key);
         if (!known.TryGetValue(path, out var written)) return false;
         var isAway = !File.Exists(path);
-        wereAway |= isAway;
-        return isAway || written == null || wereAway && Disk.WrittenAt(path) != written;
+        wereFilesMissing |= isAway;
+        return isAway || written == null || wereFilesMissing && Disk.WrittenAt(path) != written;
     }
 
     /// <summary>Copies a stored text to another key. Does nothing if there is none.</summary>
@@ -235,7 +235,7 @@ public sealed class Store
                 if (SafeName.IsKey(name) && Path.GetExtension(name) is "" or ".bak" && !IsTooLong(path)) found[path] = Disk.Read(path);
             }
         }
-        catch (Exception error) when (Disk.IsShut(error))
+        catch (Exception error) when (Disk.IsAccessError(error))
         {
             throw new IOException($"The saved game cannot be opened, and nothing in it was changed. {error.Message}", error);
         }
@@ -251,7 +251,7 @@ public sealed class Store
             // Texts that are already in their files are not written again, which would replace their .bak files.
             unfinished = new(texts.Where(pair => !HasReached(PathOf(pair.Key), pair.Value)));
         }
-        catch (Exception error) when (!Disk.IsShut(error))
+        catch (Exception error) when (!Disk.IsAccessError(error))
         {
             world.Log.Error("The journal of the last run cannot be read. All saved files stay as they are.", error);
             Keep(journal);
@@ -263,7 +263,7 @@ public sealed class Store
     bool HasReached(string path, string text)
     {
         try { return File.Exists(path) && ReadText(path, out _) == text; }
-        catch (Exception error) when (!Disk.IsShut(error))
+        catch (Exception error) when (!Disk.IsAccessError(error))
         {
             world.Log.Error($"{Path.GetFileName(path)} is damaged. It is kept as .bad and written anew.", error);
             Keep(path);
@@ -283,13 +283,13 @@ public sealed class Store
         var path = PathOf(Preferences.Key);
         try
         {
-            var there = File.Exists(path) && !IsTooLong(path) ? Preferences.GameIn(Disk.Read(path, areHeld ? 1 : Disk.MostTries)) : null;
-            areHeld = false;
+            var there = File.Exists(path) && !IsTooLong(path) ? Preferences.GameIn(Disk.Read(path, arePreferencesLocked ? 1 : Disk.MostTries)) : null;
+            arePreferencesLocked = false;
             return there;
         }
-        catch (Exception error) when (Disk.IsShut(error))
+        catch (Exception error) when (Disk.IsAccessError(error))
         {
-            areHeld = true;
+            arePreferencesLocked = true;
             return null;
         }
     }

@@ -9,7 +9,7 @@ namespace Coralby.Game.Aquarium;
 // Fish: given, counted, priced, sold and stored. A new fish waits until it has dropped into its tank.
 partial class AquariumController
 {
-    const int PriceOfTheUnknown = 1000;
+    const int DefaultPrice = 1000;
 
     /// <summary>Gives the player a fish. The caller checks whether there is room for it.</summary>
     /// <param name="aquariumId">-1 = the current tank.</param>
@@ -69,8 +69,8 @@ partial class AquariumController
     public int GetCurrentBoughtPrice(int fishId)
     {
         if (fishStateDataMap.TryGetValue(fishId, out var fish) && fish.prices.Count > 0) return fish.GetCurPrice(GetBoughtFromShopNum(fishId));
-        Debugger.LogDError($"Fish {fishId} has no price; it costs {PriceOfTheUnknown}.");
-        return PriceOfTheUnknown;
+        Debugger.LogDError($"Fish {fishId} has no price; it costs {DefaultPrice}.");
+        return DefaultPrice;
     }
 
     public int GetNextBuyFishPrice(FishShopItemData fish) =>

@@ -45,7 +45,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         if (GetCurrentGoal()?.config is not { } before)
         {
             // As long as no more fish have come, the last goal is still to be played back when the tour opens.
-            if (all > saveData.maxFishNum) ForgetWhatWasShown();
+            if (all > saveData.maxFishNum) ResetShownProgress();
             return;
         }
         var context = saveData.lastReachContext;
@@ -119,7 +119,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
             context.oldGoalCur = saveData.curFishNum;
             context.oldGoalNeed = goal.UnlockCurFishNum;
         }
-        else ForgetWhatWasShown();
+        else ResetShownProgress();
     }
 
     public void CleanLastReachGoal()
@@ -152,7 +152,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
     {
         if (!base.LoadProfile(recordContent)) return false;
         if (saveData.version < Version) CountFromTheStart();
-        if (saveData.maxFishNum < aquarium.GetHistoryMaxFishCount()) ForgetWhatWasShown();
+        if (saveData.maxFishNum < aquarium.GetHistoryMaxFishCount()) ResetShownProgress();
         UpdateAllStateNew();
         RestoreLostRewards();
         OnBuyNewFish();
@@ -176,7 +176,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         saveData.curFishNum = all - (GetLastGoal()?.config?.UnlockFishNum ?? 0);
         saveData.maxFishNum = all;
         saveData.version = Version;
-        ForgetWhatWasShown();
+        ResetShownProgress();
     }
 
     /// <summary>Gives claimed rewards again that are missing: the aquarium's record may be damaged, and nobody can claim them twice.</summary>
@@ -187,7 +187,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
             if (goal is { state: OceanTourState.eClaimed, config: { } row } && !there.Contains(row.RewardID)) aquarium.AddCacheFromOceanTour(goal);
     }
 
-    void ForgetWhatWasShown()
+    void ResetShownProgress()
     {
         saveData.lastReachContext.lastReachGoal = saveData.lastReachContext.oldGoalID = -1;
     }

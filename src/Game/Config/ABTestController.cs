@@ -28,10 +28,11 @@ public sealed class ABTestSaveData
 }
 
 /// <summary>The values that the A/B tests read from the rest of the game, and the callbacks that they run after an update.</summary>
-public sealed record ABTestLinks(Func<string> ClientId, Func<int> InstallVersion, Func<int> FinishedLevelCount, Action UpdateFishPrices, Action ReportGroups);
+public sealed record ABTestCallbacks(Func<string> ClientId, Func<int> InstallVersion, Func<int> FinishedLevelCount, Action UpdateFishPrices,
+    Action ReportGroups);
 
 /// <summary>Assigns the device to one group of each A/B test, and saves the groups.</summary>
-public sealed partial class ABTestController(ABTestLinks links) : BaseSaveCtrl
+public sealed partial class ABTestController(ABTestCallbacks callbacks) : BaseSaveCtrl
 {
     public const int DEFAULT_GROUP_ID = 1;
 
@@ -69,12 +70,12 @@ public sealed partial class ABTestController(ABTestLinks links) : BaseSaveCtrl
         return false;
     }
 
-    public void InitRecord() => recordData = new() { groupId = ToolString.GetGroupIdByClientId(links.ClientId()) };
+    public void InitRecord() => recordData = new() { groupId = ToolString.GetGroupIdByClientId(callbacks.ClientId()) };
 
     /// <summary>Updates the device's groups in all tests. After newer settings, they are only reported if one has changed.</summary>
     public void UpdateABTest(bool fromOta)
     {
-        var isNewPlayer = links.FinishedLevelCount() == 0;
+        var isNewPlayer = callbacks.FinishedLevelCount() == 0;
         var changed = Update(FeatureConfigEnum.AB_PauseUIReplay_Stay);
         changed |= Update(FeatureConfigEnum.AB_FishPrice);
         changed |= Update(FeatureConfigEnum.AB_QuickPlay);
@@ -88,7 +89,7 @@ public sealed partial class ABTestController(ABTestLinks links) : BaseSaveCtrl
         if (changed) recordData.hasLoginSuccess = true;
         else if (fromOta) return;
         UpdateOtherCtrl();
-        links.ReportGroups();
+        callbacks.ReportGroups();
     }
 
     /// <summary>Returns the group that the settings give this device; null if the key isn't that of a test.</summary>
@@ -97,7 +98,7 @@ public sealed partial class ABTestController(ABTestLinks links) : BaseSaveCtrl
         if (!IsTest(abTestInstance)) return null;
         var groups = FeatureConfigMgr.GetValueListByKey<int>(abTestInstance + 3);
         var versions = FeatureConfigMgr.GetValueListByKey<int>(abTestInstance + 4);
-        var installed = links.InstallVersion();
+        var installed = callbacks.InstallVersion();
         var isB = versions is [var first, var last] && first <= installed && installed <= last && groups.Contains(recordData.groupId);
         return new()
         {
@@ -131,7 +132,7 @@ public sealed partial class ABTestController(ABTestLinks links) : BaseSaveCtrl
         UpdateABTest(fromOta: false);
     }
 
-    public void UpdateOtherCtrl() => links.UpdateFishPrices();
+    public void UpdateOtherCtrl() => callbacks.UpdateFishPrices();
 
     public List<ABTestInstanceData> GetGroupDataForLog() => [.. recordData.abTestDict.Values];
 

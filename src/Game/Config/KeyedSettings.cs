@@ -21,7 +21,7 @@ public sealed class KeyedSettings
     {
         if (values.TryGetValue(name, out var text)) return Convert<T>(text, name);
         Debugger.LogDError($"There is no setting {name}; an empty value is used.");
-        return Nothing<T>();
+        return EmptyValue<T>();
     }
 
     public List<T> GetList<T>(string name)
@@ -65,10 +65,10 @@ public sealed class KeyedSettings
         if (typeof(T) == typeof(bool)) return (T)(object)(ToInt(text, name) > 0);
         if (typeof(T) == typeof(float)) return (T)(object)ToFloat(text, name);
         Debugger.LogDError($"The setting {name} can be a text, a number or a switch, but no {typeof(T).Name}.");
-        return Nothing<T>();
+        return EmptyValue<T>();
     }
 
-    static T Nothing<T>() => typeof(T) == typeof(string) ? (T)(object)"" : default!;
+    static T EmptyValue<T>() => typeof(T) == typeof(string) ? (T)(object)"" : default!;
 
     static int ToInt(string text, string name)
     {

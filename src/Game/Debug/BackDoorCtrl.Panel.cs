@@ -52,7 +52,7 @@ partial class BackDoorCtrl
         options = new(gameCtrl);
         World.Current.Input.Keys.Down += static key =>
         {
-            if (key == Key.F12) Instance.TurnPanel();
+            if (key == Key.F12) Instance.TogglePanel();
         };
     }
 
@@ -61,7 +61,7 @@ partial class BackDoorCtrl
         if (!isRight) return;
         Set(ref saveData.isEverValidPWD, true);
         OpenDevPanel();
-        TurnPanel();
+        TogglePanel();
     }
 
     /// <summary>Opens the panel with these words in its search field. Does nothing before the panel is set up.</summary>
@@ -70,7 +70,7 @@ partial class BackDoorCtrl
         if (options != null) DevPanel.Show(options, search);
     }
 
-    void TurnPanel()
+    void TogglePanel()
     {
         if (DevPanel.Shown is { } shown) shown.Hide();
         else ShowPanel("");

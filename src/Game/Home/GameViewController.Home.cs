@@ -22,7 +22,7 @@ partial class GameViewController
         GetGameCtrl().PlayerInfoCtrl.OnEnterHome();
         GetGameCtrl().ComeHome();
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_home);
-        if (rewardFromGame != null) Home?.Bring(rewardFromGame);
+        if (rewardFromGame != null) Home?.BringRewards(rewardFromGame);
         showUIController.Show(GameViewConfigEnum.HomeUI, GetHomeUI(isFromLaunch, rewardFromGame));
     }
 

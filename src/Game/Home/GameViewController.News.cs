@@ -36,36 +36,36 @@ partial class GameViewController
             (false, now, static home => home.TryFlyCoinInOneByOne()),
             (false, now, static home => home.TryFlyDiamondInOneByOne()),
             (false, now, static home => home.TryFlyExpInOneByOne()),
-            (false, now, TellFirst),
+            (false, now, TellUrgent),
             (false, now, TellWeek),
             // Games, and prizes that still have to be collected in them. A game is announced before it pays anything.
-            (true, By(GameNews.Hunt, root.collectMissionCtrl.GetEndLocalTime()), TellFirstCollectMission),
-            (true, By(GameNews.SaveFish, Nets.GetActivityFinishLocalTime()), TellSaveFish),
+            (true, BeforeEnd(GameNews.Hunt, root.collectMissionCtrl.GetEndLocalTime()), TellFirstCollectMission),
+            (true, BeforeEnd(GameNews.SaveFish, Nets.GetActivityFinishLocalTime()), TellSaveFish),
             (true, whenever, TellFishToFree),
-            (true, By(GameNews.Puzzle, Puzzle.GetActivityFinishLocalTime()), TellPuzzle),
+            (true, BeforeEnd(GameNews.Puzzle, Puzzle.GetActivityFinishLocalTime()), TellPuzzle),
             (true, whenever, TellPuzzleBox),
-            (true, By(GameNews.OceanPass, Pass.GetActivityFinishLocalTime()), TellOceanPass),
-            (true, By(GameNews.Dice, root.MiniGameDiceCtrl.GetActivityFinishLocalTime()), TellDice),
+            (true, BeforeEnd(GameNews.OceanPass, Pass.GetActivityFinishLocalTime()), TellOceanPass),
+            (true, BeforeEnd(GameNews.Dice, root.MiniGameDiceCtrl.GetActivityFinishLocalTime()), TellDice),
             // Prizes that are paid already.
-            (true, Soon(GameNews.EndOfTournament, Cup.HasResult), TellEndOfTournament),
-            (true, Soon(GameNews.Prizes, root.News.HasPrizes), TellPrizes),
+            (true, BeforeNextVisit(GameNews.EndOfTournament, Cup.HasResult), TellEndOfTournament),
+            (true, BeforeNextVisit(GameNews.Prizes, root.News.HasPrizes), TellPrizes),
             // Lessons, and things that are new.
             (true, TellLessonBy, TellLesson),
             (false, whenever, TellNewFish),
-            (true, By(Cup.IsUndiscovered, Cup.GetEndTimePoint()), TellStartOfTournament),
+            (true, BeforeEnd(Cup.IsUndiscovered, Cup.GetEndTimePoint()), TellStartOfTournament),
             // Shown only once to each player, so it doesn't wait behind news that returns every few days.
-            (true, By(GameNews.RareFish, World.Clock.Local.AddDays(1)), TellDiamondFish),
+            (true, BeforeEnd(GameNews.RareFish, World.Clock.Local.AddDays(1)), TellDiamondFish),
             (true, Clash.EndTime, TellFishClash),
             // The rest: first what comes once in a while, then what comes every day.
             (true, whenever, TellRankList),
             (true, whenever, TellPig),
             (true, whenever, TellCaughtFish),
             (true, whenever, TellPassTier),
-            (true, Soon(GameNews.EndOfBingo, Bingo.NeedShowEndUI()), TellEndOfBingo),
-            (true, By(IsBingoUndiscovered || root.News.Has(GameNews.ManyBalls), Bingo.GetActivityFinishLocalTime()), TellBingo),
+            (true, BeforeNextVisit(GameNews.EndOfBingo, Bingo.NeedShowEndUI()), TellEndOfBingo),
+            (true, BeforeEnd(IsBingoUndiscovered || root.News.Has(GameNews.ManyBalls), Bingo.GetActivityFinishLocalTime()), TellBingo),
             (false, whenever, TellRankUp),
             (true, whenever, TellRating),
-            (true, By(GameNews.Treasure, Treasure.GetActivityFinishLocalTime()), TellTreasure),
+            (true, BeforeEnd(GameNews.Treasure, Treasure.GetActivityFinishLocalTime()), TellTreasure),
             // There is a new mission every day, and its bar on the home screen announces it too.
             (true, whenever, TellCollectMission),
         ];
@@ -128,7 +128,7 @@ partial class GameViewController
         GetGameCtrl().PlayerInfoCtrl.CleanExpCache();
         FinishFlights();
         if (Home is not { } home) return false;
-        if (TellFirst(home)) return true;
+        if (TellUrgent(home)) return true;
         if (!home.HasRoomFor(1) || Guide.GetEventTypeInHome(static lesson => lesson == GuideEventType.EnterFishShop) == GuideEventType.None) return false;
         // Otherwise the promised lesson would be shown here, and that one doesn't lead to the cards.
         promisedLesson = GuideEventType.None;
@@ -138,15 +138,15 @@ partial class GameViewController
     }
 
     /// <summary>Shows what must not be skipped: today's gift is gone tomorrow, and a new level pays only when it is shown.</summary>
-    bool TellFirst(HomeUI home) => TellDailyReward(home) || TellLevelUp(home);
+    bool TellUrgent(HomeUI home) => TellDailyReward(home) || TellLevelUp(home);
 
     /// <summary>The date by which to announce an event: its end. The latest possible date if it was announced already or is over.</summary>
-    DateTime By(GameNews news, DateTime end) => By(GetGameCtrl().News.Has(news), end);
+    DateTime BeforeEnd(GameNews news, DateTime end) => BeforeEnd(GetGameCtrl().News.Has(news), end);
 
-    DateTime By(bool isUntold, DateTime end) => isUntold && end > World.Clock.Local ? end : DateTime.MaxValue;
+    DateTime BeforeEnd(bool isUntold, DateTime end) => isUntold && end > World.Clock.Local ? end : DateTime.MaxValue;
 
     /// <summary>The date by which to show news that never expires: after events that end before the next visit, longest waiting first.</summary>
-    DateTime Soon(GameNews news, bool isTrue)
+    DateTime BeforeNextVisit(GameNews news, bool isTrue)
     {
         var (now, waitingSince) = (World.Clock.Local, GetGameCtrl().News.WaitingSince);
         if (!isTrue)

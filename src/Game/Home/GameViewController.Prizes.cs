@@ -49,7 +49,7 @@ partial class GameViewController
         var flying = Math.Min(diamonds, GetGameCtrl().News.CountDiamonds());
         if (flying > 0) (KvUIMgr.Instance!.GetLatestFlyDiamondBar() as FlyCountBar)?.HoldBack(flying);
         ShowClaimUI(ItemGotSourceType.collect_mission, prizes, games, GetCounted(coins), diamonds - flying);
-        Run(LetGoOfAllBut(GetCoinsOfOthers(coins), GameViewConfigEnum.ClaimUI));
+        Run(ReleaseCoinsExcept(GetCoinsOfOthers(coins), GameViewConfigEnum.ClaimUI));
 
         int CountOf(int item) => prizes.Find(prize => prize.ID == item)?.Count ?? 0;
     }
@@ -61,19 +61,19 @@ partial class GameViewController
         var own = GetPlayerPropertyCtrl();
         // A counter that has been open since before the last deal still shows less than the player owns.
         var lag = Math.Max(0, own.GetItemCount(ItemConst.GoldID, isAddTemp: false) - bar.Count);
-        return Math.Max(0, coins - own.CoinsOfPrizes - lag);
+        return Math.Max(0, coins - own.ReservedCoins - lag);
     }
 
     /// <summary>How many coins belong to other prizes, whose windows haven't opened yet.</summary>
-    int GetCoinsOfOthers(int coins) => Math.Max(0, GetPlayerPropertyCtrl().CoinsOfPrizes - coins);
+    int GetCoinsOfOthers(int coins) => Math.Max(0, GetPlayerPropertyCtrl().ReservedCoins - coins);
 
     /// <summary>Once the window is open, makes the coins of its prize the player's own. The counter leaves them out until they land.</summary>
-    IEnumerator<Wait> LetGoOfAllBut(int others, GameViewConfigEnum window)
+    IEnumerator<Wait> ReleaseCoinsExcept(int others, GameViewConfigEnum window)
     {
         yield return Wait.Until(IsShown, atMost: 2);
         // Both in the same frame, so that the counter never shows the coins before they land. It keeps those that it has already shown since a deal
         // or a start: if the number went down, coins would seem lost.
-        var uncounted = GetPlayerPropertyCtrl().CoinsOfPrizes - others;
+        var uncounted = GetPlayerPropertyCtrl().ReservedCoins - others;
         GetPlayerPropertyCtrl().CleanCollectMissionTempProperty(others);
         if (uncounted > 0 && IsShown()) (KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar)?.HoldBack(uncounted);
 

@@ -24,7 +24,7 @@ partial class HomeUI
     const float UntilLanded = 1.5f;
 
     /// <summary>The stages of a visit, in this order. The Play button leads from each of them to the last.</summary>
-    enum Visit { Arrives, HearsNews, IsLeftInPeace, GoesToPlay }
+    enum Visit { Arriving, ShowingNews, Idle, Leaving }
 
     Visit visit;
     int breaks, breaksBeforeDeal;
@@ -33,13 +33,13 @@ partial class HomeUI
     Action? wantedDeal;
 
     /// <summary>Whether the rewards of the last deal have yet to fly in. Until then the buttons stay locked.</summary>
-    public bool IsFlyingItem => visit == Visit.Arrives;
+    public bool IsFlyingItem => visit == Visit.Arriving;
 
     /// <summary>Whether all news has been shown since the screen opened.</summary>
-    public bool IsOneByOneProcessed => visit == Visit.IsLeftInPeace;
+    public bool IsOneByOneProcessed => visit == Visit.Idle;
 
     /// <summary>Whether the player has asked for a deal, so that no more news is shown.</summary>
-    public bool WillEnterLevel => visit == Visit.GoesToPlay;
+    public bool WillEnterLevel => visit == Visit.Leaving;
 
     /// <summary>Whether the tank is being changed. Until that is done, no news is shown when the player comes back to this screen.</summary>
     public bool BlockOneByOneOnReveal { get; private set; }
@@ -62,10 +62,10 @@ partial class HomeUI
     public void ContinueWithOneByOne() => ContinueAfter(0);
 
     /// <summary>Sets the rewards of a deal that ended while another window lay above this one. They fly in when that has closed.</summary>
-    public void Bring(LevelRewardFromGame reward) => Data.RewardFromGame = reward;
+    public void BringRewards(LevelRewardFromGame reward) => Data.RewardFromGame = reward;
 
     /// <summary>Called when no news is left.</summary>
-    public void AfterAllOneByOne() => visit = Visit.IsLeftInPeace;
+    public void AfterAllOneByOne() => visit = Visit.Idle;
 
     /// <summary>
     /// Moves the buttons away and then starts a deal, once. Flights end at once, and news waits for the next visit. Only a new level, today's gift
@@ -76,7 +76,7 @@ partial class HomeUI
         // While the screen opens, a tap may be the second of two that led here. It must not lead away again.
         if (WillEnterLevel || ViewLifeState != ViewLifeState.Normal) return;
         news?.Stop();
-        if (visit == Visit.Arrives) visit = Visit.HearsNews;
+        if (visit == Visit.Arriving) visit = Visit.ShowingNews;
         FlyItemMgr.Instance.Land();
         Data.JustPassLevelViewRefresed?.Invoke();
         breaksBeforeDeal++;
@@ -88,7 +88,7 @@ partial class HomeUI
             return;
         }
         // If the deal fails to start, closing the next window must not try it again.
-        (visit, wantedDeal) = (Visit.GoesToPlay, null);
+        (visit, wantedDeal) = (Visit.Leaving, null);
         LockAllButton();
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_DISAPPEAR_TO_GAME);
         appearAnimator.PlayDisappearAnim(deal);
@@ -101,7 +101,7 @@ partial class HomeUI
     public void ComeBack()
     {
         if (!WillEnterLevel) return;
-        visit = Visit.IsLeftInPeace;
+        visit = Visit.Idle;
         UnLockAllButton();
         Appear();
     }
@@ -140,7 +140,7 @@ partial class HomeUI
 
     void ContinueAfter(float seconds, float untilLanded = 0)
     {
-        if (visit == Visit.Arrives || !CanContinueWithOneByOne) return;
+        if (visit == Visit.Arriving || !CanContinueWithOneByOne) return;
         CanNewsWait = null;
         news?.Stop();
         news = Run(Continue(seconds, untilLanded), "next piece of news");
@@ -161,7 +161,7 @@ partial class HomeUI
         if (!IsOneByOneProcessed || !CanContinueWithOneByOne || newsDay == World.Clock.Today) return;
         newsDay = World.Clock.Today;
         breaks = 0;
-        visit = Visit.HearsNews;
+        visit = Visit.ShowingNews;
         ContinueAfter(BetweenNews);
     }
 
@@ -173,7 +173,7 @@ partial class HomeUI
 
     void BeginVisit()
     {
-        visit = Visit.Arrives;
+        visit = Visit.Arriving;
         newsDay = World.Clock.Today;
         breaks = 0;
         breaksBeforeDeal = 0;
@@ -193,7 +193,7 @@ partial class HomeUI
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_MAINLEVEL_TIP, false);
         Data.JustPassLevelViewRefresed?.Invoke();
         if (brings) yield return Wait.Seconds(Breath);
-        visit = Visit.HearsNews;
+        visit = Visit.ShowingNews;
         BringFinds();
         if (RewardTiming.CoinDelay(findCount) is > 0 and var seconds)
         {

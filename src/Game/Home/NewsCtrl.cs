@@ -44,7 +44,7 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
         saveData.prizes[itemId] = saveData.prizes.GetValueOrDefault(itemId) + count;
         var games = saveData.from.GetValueOrDefault(itemId, "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
         saveData.from[itemId] = string.Join(' ', games.Append(from).Distinct());
-        if (itemId == ItemConst.GoldID) gameCtrl.PlayerPropertyCtrl.SetAside(count);
+        if (itemId == ItemConst.GoldID) gameCtrl.PlayerPropertyCtrl.ReserveCoins(count);
         if (itemId == ItemConst.Diamond)
         {
             saveData.uncountedDiamonds += count;

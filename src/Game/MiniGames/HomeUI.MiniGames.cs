@@ -107,5 +107,5 @@ partial class HomeUI
 
     /// <summary>Starts a button's countdown, which ends the event. If the event has already ended, the button only stays for a reward.</summary>
     void CountDown(EventButtonWithRedPointController button, DateTime end) =>
-        button.StartCountDown(end, Root.HasYetToEnd(end) ? Root.UpdateEvents : null);
+        button.StartCountDown(end, Root.IsEndPending(end) ? Root.UpdateEvents : null);
 }

@@ -12,13 +12,13 @@ namespace Coralby.Game.Player;
 partial class GameCtrl
 {
     /// <summary>When the next day of the events begins, in Unix seconds. MaxValue until the game has started.</summary>
-    long nextMorning = long.MaxValue;
+    long nextEventDay = long.MaxValue;
 
     /// <summary>When events were last updated, in Unix seconds. An earlier time on the clock means that it was set back.</summary>
     long lastEventUpdate;
 
     /// <summary>Whether the last update left out an event because its window was open.</summary>
-    bool isOneLeftOut;
+    bool hasSkippedOpenEvent;
 
     public NewsCtrl News { get; } = new();
 
@@ -38,25 +38,25 @@ partial class GameCtrl
     public void UpdateEvents()
     {
         var events = Array.FindAll(Events, static one => !IsOpen(one.Window));
-        isOneLeftOut = events.Length < Events.Length;
+        hasSkippedOpenEvent = events.Length < Events.Length;
         // All ends come first, because the end of one event may make room for another.
         foreach (var (_, one) in events) TryRun($"end of {one.GetType().Name}", _ => one.TryEnd());
         foreach (var (_, one) in events) TryRun($"begin of {one.GetType().Name}", _ => one.TryBegin());
         lastEventUpdate = TimeUtil.GetUtcDtSec();
         // One second later, because pauses that last until the full hour are over only then.
-        nextMorning = lastEventUpdate + TimeUtil.GetSecondsToTomorrowVeryMorning() + 1;
+        nextEventDay = lastEventUpdate + TimeUtil.GetSecondsToTomorrowVeryMorning() + 1;
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
     }
 
     /// <summary>Whether an event that ends at this local time has not been updated since its end.</summary>
-    public bool HasYetToEnd(DateTime end) => end > TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(lastEventUpdate));
+    public bool IsEndPending(DateTime end) => end > TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(lastEventUpdate));
 
     static bool IsOpen(GameViewConfigEnum window) => KvUIMgr.Instance?.GetTargetUICtrl(window) != null;
 
     /// <summary>Notifies all events. If one fails, the others are still notified.</summary>
-    void TellEvents(string what, Action<IGameEvent> tell)
+    void NotifyEvents(string what, Action<IGameEvent> notify)
     {
-        foreach (var (_, one) in Events) TryRun($"{what} for {one.GetType().Name}", _ => tell(one));
+        foreach (var (_, one) in Events) TryRun($"{what} for {one.GetType().Name}", _ => notify(one));
     }
 
     void StartEvents()
@@ -69,23 +69,23 @@ partial class GameCtrl
     public void ComeHome()
     {
         SetCurGameMode(SolitaireMode.None);
-        if (nextMorning < long.MaxValue) UpdateEvents();
+        if (nextEventDay < long.MaxValue) UpdateEvents();
     }
 
     /// <summary>Updates events when it is time, but never during a deal, which still counts for the events that ran when it began.</summary>
     void UpdateEventsIfDue()
     {
         var now = TimeUtil.GetUtcDtSec();
-        var isMorning = now >= nextMorning || now < lastEventUpdate;
-        var isDue = isMorning || isOneLeftOut && !Array.Exists(Events, static one => IsOpen(one.Window));
+        var isMorning = now >= nextEventDay || now < lastEventUpdate;
+        var isDue = isMorning || hasSkippedOpenEvent && !Array.Exists(Events, static one => IsOpen(one.Window));
         if (CurGameMode == SolitaireMode.None && isDue) UpdateEvents();
     }
 
     void BeginDayOfEvents()
     {
-        TellEvents("new day", static one => one.OnNewDay());
-        if (nextMorning == long.MaxValue) return;
-        nextMorning = 0;
+        NotifyEvents("new day", static one => one.OnNewDay());
+        if (nextEventDay == long.MaxValue) return;
+        nextEventDay = 0;
         UpdateEventsIfDue();
     }
 }

@@ -12,7 +12,7 @@ partial class GameCtrl
     public void BeginLevel(BaseGameUIData uiData)
     {
         DealBeganAt = TimeUtil.GetUtcDtSec();
-        TellEvents("start of a deal", static one => one.OnLevelStart());
+        NotifyEvents("start of a deal", static one => one.OnLevelStart());
         TryRun("multiplied rewards", root => root.MultiTimesRvInLevelController.OnLevelStart(uiData));
     }
 

@@ -87,10 +87,10 @@ partial class GameCtrl
     ];
 
     /// <summary>Replaces the second stage when the running game restarts.</summary>
-    static readonly (string Name, Action<GameCtrl> Run)[] freshStart =
+    static readonly (string Name, Action<GameCtrl> Run)[] restart =
     [
         ("analytics of the launch", static _ => GameLogController.FakeReboot()),
-        ("lessons that were left half-way", static _ => GuideCtrl.Instance.TakeBackHalfLessons()),
+        ("lessons that were left half-way", static _ => GuideCtrl.Instance.ResetIncompleteLessons()),
         ("multiplied rewards", static root => root.MultiTimesRvInLevelController.OnFakeReboot()),
         ("session", static root => root.AppService.OnLoadingBarFinished()),
     ];

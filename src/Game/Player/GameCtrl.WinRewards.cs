@@ -45,6 +45,6 @@ partial class GameCtrl
         TryRun("star chest", root => root.CountStarsForChest(complete.addStarCount));
         TryRun("tournament", root => root.CountStarsForTournament(complete.addStarCount));
         // Together with the deal's own rewards, so that a player who quits now doesn't lose progress in the events.
-        TellEvents("won deal", static one => one.OnLevelPass());
+        NotifyEvents("won deal", static one => one.OnLevelPass());
     }
 }

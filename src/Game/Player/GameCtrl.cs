@@ -48,7 +48,7 @@ public sealed partial class GameCtrl
     /// </summary>
     public IEnumerator<Wait> InitData(Action<int, int>? updateProgressCallback = null)
     {
-        if (isInitData) TryRun(freshStart);
+        if (isInitData) TryRun(restart);
         else
         {
             foreach (var (name, run, done, isReady) in secondStage)

@@ -115,7 +115,7 @@ partial class KvUIMgr
         if (type is ViewType.Window or ViewType.FirstPopupView or ViewType.SecondPopupView) CloseAllViewByAnimationByList(confirmTipViews, replaced);
         CloseActiveViewNoPlayAnimation(replaced);
         var isPageTurned = type == ViewType.FirstPopupView && TypeOf(replaced) == type;
-        if (isPageTurned) LetStand(replaced, shown);
+        if (isPageTurned) KeepUntilCovered(replaced, shown);
         var isClosed = replaced.ViewLifeState != ViewLifeState.ReadyOut;
         if (!isClosed) CloseViewPlayAnimation(replaced, type == ViewType.Window ? null : Follow);
         if (isClosed || type == ViewType.Window) Follow();

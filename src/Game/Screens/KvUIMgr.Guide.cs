@@ -17,7 +17,7 @@ partial class KvUIMgr
     public void ShowGuideOnlyBlockLayer()
     {
         IsGuiding = isLessonComing = true;
-        Ask(static guide => guide.ShowGuideOnlyBlockLayer());
+        CallGuide(static guide => guide.ShowGuideOnlyBlockLayer());
     }
 
     /// <summary>Ends the current step of the tutorial; the overlay stays loaded.</summary>
@@ -31,14 +31,14 @@ partial class KvUIMgr
     void ShowGuide(object? data)
     {
         (IsGuiding, isLessonComing) = (true, false);
-        Ask(guide =>
+        CallGuide(guide =>
         {
             guide.InitGuideData(data);
             guide.ShowGuide();
         });
     }
 
-    void Ask(Action<IGuideUI> action)
+    void CallGuide(Action<IGuideUI> action)
     {
         showGuideActions.Enqueue(action);
         if (guideUI != null) RunGuideActions();

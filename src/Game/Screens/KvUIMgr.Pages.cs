@@ -10,7 +10,7 @@ partial class KvUIMgr
 
     readonly List<UIWindowBase> leftPages = [];
 
-    void LetStand(UIWindowBase left, UIWindowBase next)
+    void KeepUntilCovered(UIWindowBase left, UIWindowBase next)
     {
         foreach (var piece in left.Node.FindAll<UIItemHideAnimation>()) piece.FinishNow = true;
         foreach (var piece in next.Node.FindAll<UIItemShowAnimation>()) piece.FinishNow = true;

@@ -7,7 +7,7 @@ struct Filter
 
     public void Tune(double hz, double damping)
     {
-        g = (float)Math.Tan(Math.PI * hz / Stage.Rate);
+        g = (float)Math.Tan(Math.PI * hz / SoundBuilder.Rate);
         k = (float)damping;
         a = 1 / (1 + g * (g + k));
     }

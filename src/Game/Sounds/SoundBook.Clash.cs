@@ -19,7 +19,7 @@ public static partial class SoundBook
         });
 
         // Sixteen bars at 24,000 samples per beat. Notes that ring past the end are mixed into the start, and so is the reverb: the loop has no seam.
-        const double Sixteenth = 6000.0 / Stage.Rate;
+        const double Sixteenth = 6000.0 / SoundBuilder.Rate;
         Add("au_clash_bgm", Loudness.Music, 256 * Sixteenth, .1, loops: true, play: s =>
         {
             // One character per sixteenth note: the step of the scale in hexadecimal, or a dot for none.

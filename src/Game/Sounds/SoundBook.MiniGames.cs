@@ -30,7 +30,7 @@ public static partial class SoundBook
         });
         Add("au_jigsawPiece_complete", Loudness.Reward, 2.2, .15, s =>
         {
-            Call(s, Body.Marimba, 0, .09, .5);
+            Motif(s, Body.Marimba, 0, .09, .5);
             Glitter(s, .35, 1, 16, .25);
         });
 
@@ -49,7 +49,7 @@ public static partial class SoundBook
         });
 
         // A little waltz of sixteen bars, at 12,000 samples an eighth.
-        const double Eighth = 12000.0 / Stage.Rate;
+        const double Eighth = 12000.0 / SoundBuilder.Rate;
         Add("bgm_minimerge", Loudness.Music, 96 * Eighth, .14, loops: true, play: static s =>
         {
             // One character per eighth note: the step of the scale in hexadecimal, or a dot for none.
@@ -133,7 +133,7 @@ public static partial class SoundBook
         });
         Add("au_bingo_reward", Loudness.Reward, 2.1, .15, s =>
         {
-            Call(s, Body.Kalimba, 0, .1, .5);
+            Motif(s, Body.Kalimba, 0, .1, .5);
             Chord(s, Body.Bass, .4, .4, 0);
             Glitter(s, .45, .8, 12, .2);
         });

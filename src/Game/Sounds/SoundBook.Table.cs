@@ -94,15 +94,15 @@ public static partial class SoundBook
         {
             Wave(s, 0, .3, .7, .22, 500, 1500);
             const float between = SummaryTimes.BetweenStars, first = SummaryTimes.SeaRises + SummaryTimes.FirstStar, last = first + 2 * between;
-            Call(s, Body.Kalimba, first - 2 * between, between, .6);
-            Call(s, Body.Glass, first - 2 * between, between, .25);
+            Motif(s, Body.Kalimba, first - 2 * between, between, .6);
+            Motif(s, Body.Glass, first - 2 * between, between, .25);
             Chord(s, Body.Bass, last, .45, -5, 0);
             Glitter(s, last + .08, .9, 14, .18);
         });
         Add("au_game_Levelup", Loudness.Grand, 2.6, .16, s =>
         {
             Run(s, Body.Marimba, 0, .07, .5, 0, 3, 5, 8);
-            Call(s, Body.Chime, .28, .1, .4);
+            Motif(s, Body.Chime, .28, .1, .4);
             Chord(s, Body.Bass, .68, .5, -5, 0);
             Wave(s, .1, .6, 1, .2, 500, 1600);
         });

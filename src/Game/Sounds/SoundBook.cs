@@ -7,7 +7,7 @@ namespace Coralby.Game.Sounds;
 /// <summary>One recipe for each sound. Everything is in D major pentatonic (D E F# A B), so any sounds may overlap.</summary>
 public static partial class SoundBook
 {
-    internal sealed record Recipe(Loudness Loudness, double Seconds, double Wet, int Takes, Action<Stage> Play, bool Loops = false);
+    internal sealed record Recipe(Loudness Loudness, double Seconds, double Wet, int Takes, Action<SoundBuilder> Play, bool Loops = false);
 
     static readonly Dictionary<string, Recipe> recipes = [];
     static readonly int[] scale = [0, 2, 4, 7, 9];
@@ -28,9 +28,9 @@ public static partial class SoundBook
 
     internal static SoundClip Render(string name, Recipe recipe, int take)
     {
-        var stage = new Stage(recipe.Seconds, name.Aggregate(take, (sum, letter) => sum * 31 + letter), recipe.Loops) { Take = take };
-        recipe.Play(stage);
-        return stage.Finish(recipe.Loudness, recipe.Wet);
+        var builder = new SoundBuilder(recipe.Seconds, name.Aggregate(take, (sum, letter) => sum * 31 + letter), recipe.Loops) { Take = take };
+        recipe.Play(builder);
+        return builder.Finish(recipe.Loudness, recipe.Wet);
     }
 
     /// <summary>The frequency of a step of the scale in hertz. Step 0 is D4; five steps are an octave.</summary>
@@ -58,6 +58,6 @@ public static partial class SoundBook
         Library = new(Names, Takes, Render);
     }
 
-    static void Add(string name, Loudness target, double seconds, double wet, Action<Stage> play, int takes = 1, bool loops = false) =>
+    static void Add(string name, Loudness target, double seconds, double wet, Action<SoundBuilder> play, int takes = 1, bool loops = false) =>
         recipes.Add(name, new(target, seconds, wet, takes, play, loops));
 }

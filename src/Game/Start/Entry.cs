@@ -52,9 +52,9 @@ public static class Entry
     }
 
     /// <summary>Retries what could not be saved when the game ended. Returns a message for the player if it fails again, or null.</summary>
-    public static string? SaveRest(World world)
+    public static string? RetryFailedSaves(World world)
     {
         using var here = world.Enter();
-        return world.First<SaveLoadMgr>() is { } saved && !saved.SaveRest() ? TextConfigManager.GetText(saved.Problem) : null;
+        return world.First<SaveLoadMgr>() is { } saved && !saved.RetryFailedSaves() ? TextConfigManager.GetText(saved.Problem) : null;
     }
 }

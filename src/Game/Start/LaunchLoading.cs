@@ -31,7 +31,7 @@ public sealed partial class LaunchLoading : Component, IEventObserver
     public void UpdateLoadingProgress(int cur, int max)
     {
         loadingProcessItem.SetTarget(cur, max);
-        watch.Reach(loadingProcessItem.target);
+        watch.ReportProgress(loadingProcessItem.target);
     }
 
     /// <summary>Called when the bar is full.</summary>

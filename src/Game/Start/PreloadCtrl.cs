@@ -60,7 +60,7 @@ public sealed class PreloadCtrl
     {
         var deck = gameCtrl.PlayerPropertyCtrl.GetCurrentUseCardDeckId() % 1000;
         var isBold = gameCtrl.PlayerSettingCtrl.IsCardBoldFaced;
-        var enlarged = TableSize.Of(World.Current.Screen);
+        var enlarged = TableSize.ScaleFor(World.Current.Screen);
         for (var card = PokerCardId.Heart_A; card <= PokerCardId.Spade_K; card++)
             yield return new(CardArt.Face(card, deck, isBold), typeof(Picture)) { Enlarged = enlarged };
     }

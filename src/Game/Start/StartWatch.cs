@@ -13,7 +13,7 @@ public sealed partial class StartWatch : Component, IFrame
 
     /// <summary>Called when the start has made progress.</summary>
     /// <param name="part">How much of the start is done, 0 to 1.</param>
-    public void Reach(float part)
+    public void ReportProgress(float part)
     {
         lastProgress = World.RealTime;
         reached = $"Loading stopped at {part:0 %}.";
@@ -33,13 +33,13 @@ public sealed partial class StartWatch : Component, IFrame
 
     protected override void Created()
     {
-        Reach(0);
-        World.Log.Written += Hear;
+        ReportProgress(0);
+        World.Log.Written += OnLogEntry;
     }
 
-    protected override void Destroyed() => World.Log.Written -= Hear;
+    protected override void Destroyed() => World.Log.Written -= OnLogEntry;
 
-    void Hear(LogEntry entry)
+    void OnLogEntry(LogEntry entry)
     {
         if (entry.Level != LogLevel.Error) return;
         lastError = entry.Exception == null ? entry.Text : $"{entry.Text}: {entry.Exception.GetBaseException().Message}";

@@ -12,25 +12,25 @@ namespace Coralby.Game.Table;
 public sealed class DoubleClicks : Singleton<DoubleClicks>
 {
     /// <summary>Seconds. The second of two clicks within this time is always ignored: even hands in a hurry tap only four times a second.</summary>
-    public const double Surely = 0.18;
+    public const double ShortestInterval = 0.18;
 
     /// <summary>The double-click habit, 0 to 9: with cards for columns, and with those for foundations, which many players double-click.</summary>
     readonly int[] habits = new int[2];
 
     /// <summary>The latest card that the game has moved by itself, by the piles that it left and reached.</summary>
-    readonly Dictionary<SolitairePos, (SolitaireStep Step, double Time)> taken = [];
+    readonly Dictionary<SolitairePos, (SolitaireStep Step, double Time)> movedByGame = [];
 
     SolitaireStep? last;
     double lastTime;
     int clicks;
 
     /// <summary>Called when the game has moved a card. A click on its pile at this moment is meant for it, not for the card below.</summary>
-    public void Took(SolitaireStep step) => taken[step.start] = taken[step.end] = (step, World.Current.RealTime);
+    public void OnMovedByGame(SolitaireStep step) => movedByGame[step.start] = movedByGame[step.end] = (step, World.Current.RealTime);
 
     /// <summary>True if a click must be ignored: it belongs to a double click, or comes too late for a card that has just moved by itself.</summary>
     /// <param name="cards">How many cards there are from the clicked one to the top of the pile.</param>
     /// <param name="step">The move that the click would make.</param>
-    public bool MeansNothing(SolitairePos pos, int cards, SolitaireStep step)
+    public bool ShouldIgnore(SolitairePos pos, int cards, SolitaireStep step)
     {
         if (pos == SolitairePos.Close)
         {
@@ -39,7 +39,7 @@ public sealed class DoubleClicks : Singleton<DoubleClicks>
         }
         var now = World.Current.RealTime;
         // A click further down the pile was never meant for the card that has gone.
-        if (cards == 1 && taken.TryGetValue(pos, out var gone) && now - gone.Time <= Input.ReactionTime)
+        if (cards == 1 && movedByGame.TryGetValue(pos, out var gone) && now - gone.Time <= Input.ReactionTime)
         {
             last = gone.Step;
             lastTime = now;
@@ -58,7 +58,7 @@ public sealed class DoubleClicks : Singleton<DoubleClicks>
             habit = Math.Min(habit + (step.IsValid() ? 2 : 3), 9);
             return true;
         }
-        if (isAgain && now - lastTime <= Surely) return true;
+        if (isAgain && now - lastTime <= ShortestInterval) return true;
         // Three clicks in a row are fast taps, not a double click.
         if (isAgain) habit = 0;
         else if (step.IsValid()) habit = Math.Max(habit - 1, 0);

@@ -99,13 +99,13 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     /// </summary>
     public float GetVisibleCardIntervalV(int cardCountInPos, int invisibleCountInPos)
     {
-        var foot = TableSize.Steady(World.Screen, new(0, GameUIBottomBar.Height - Screen.DesignHeight / 2)).Y;
+        var foot = TableSize.FromScreen(World.Screen, new(0, GameUIBottomBar.Height - Screen.DesignHeight / 2)).Y;
         var room = posDesk0.Y - Cards.Height / 2 - invisibleCardIntervalV * invisibleCountInPos - foot;
         return Math.Min(GetVisibleCardIntervalV(cardCountInPos), room / (PokerConst.POKER_COUNT_SAME_SUIT - 1));
     }
 
     /// <summary>Returns the place from which the deck is dealt, or the one below the screen where it waits before.</summary>
-    public Vector2 GetDealPos(bool isBeforeMove) => TableSize.Steady(World.Screen, isBeforeMove ? posDealBeforeMove : posDealAfterMove);
+    public Vector2 GetDealPos(bool isBeforeMove) => TableSize.FromScreen(World.Screen, isBeforeMove ? posDealBeforeMove : posDealAfterMove);
 
     /// <summary>Where the magic wand appears.</summary>
     public Vector2 magicStickStartPos => GetDealPos(false);
@@ -113,8 +113,8 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     /// <summary>Whether a card at this place lies over a pile.</summary>
     public bool CheckRectInSidePosArea(SolitairePos pos, Vector2 place)
     {
-        var way = GetWay(GetCardPos(pos, 0, CountInvisible(pos)), GetNextPos(pos), place);
-        return way.X < CARD_SIZE_H && way.Y < CARD_SIZE_V;
+        var distance = GetDistance(GetCardPos(pos, 0, CountInvisible(pos)), GetNextPos(pos), place);
+        return distance.X < CARD_SIZE_H && distance.Y < CARD_SIZE_V;
     }
 
     /// <summary>How well a card here covers a pile; higher is better. In a column, all places down to the free one below it count the same.</summary>
@@ -123,8 +123,8 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     /// <summary>How well a card covers the stretch between two places, one above the other; higher is better.</summary>
     public static float GetScore(Vector2 highest, Vector2 lowest, Vector2 place)
     {
-        var way = GetWay(highest, lowest, place);
-        return CARD_SIZE_H + CARD_SIZE_V - way.X - way.Y;
+        var distance = GetDistance(highest, lowest, place);
+        return CARD_SIZE_H + CARD_SIZE_V - distance.X - distance.Y;
     }
 
     public IReadOnlyList<string> ListEventInterests() => [MessageEventName.UI_GAME_PLAY_REFRESH_HAND_DIRECTION];
@@ -144,7 +144,7 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     /// <summary>The place that a dropped card would take.</summary>
     Vector2 GetNextPos(SolitairePos pos) => GetCardPos(pos, Desk[pos].Count, CountInvisible(pos));
 
-    static Vector2 GetWay(Vector2 highest, Vector2 lowest, Vector2 place) =>
+    static Vector2 GetDistance(Vector2 highest, Vector2 lowest, Vector2 place) =>
         Vector2.Abs(place - highest with { Y = Math.Clamp(place.Y, lowest.Y, highest.Y) });
 
     int CountInvisible(SolitairePos pos)

@@ -35,7 +35,8 @@ partial class PlaygroundLayer
         var names = cards.ConvertAll(card =>
             CardPictures.FaceName((PokerCardId)card.CardDataInView.GetId(), GameUI.BaseUIData.cardFrontConfig, GameUI.BaseUIData.isCardFontBoldFaced));
         if (GameUI.BaseUIData.cardBackConfig is { } back) names.Add(back.CardBackName);
-        yield return Wait.For(World.Routines.Run(Pictures.Preload(names, enlarged: TableSize.Of(World.Screen)), "pictures of the cards"), LongestPainting);
+        yield return Wait.For(World.Routines.Run(Pictures.Preload(names, enlarged: TableSize.ScaleFor(World.Screen)), "pictures of the cards"),
+            LongestPainting);
     }
 
     void CreateOneCard(SolitaireCardData cardData)

@@ -108,7 +108,7 @@ partial class PlaygroundLayer
     {
         for (var pos = SolitairePos.Final0; pos <= SolitairePos.Final3; pos++)
             Show("Effect_table_light", CardPosLayer.GetCardPos(pos, 0, 0), HitTime, static _ => { });
-        cardEffectLayer.ShowConfetti("Effect_table_feast", TableSize.Steady(World.Screen, new(0, -Screen.DesignHeight / 2)).Y);
+        cardEffectLayer.ShowConfetti("Effect_table_feast", TableSize.FromScreen(World.Screen, new(0, -Screen.DesignHeight / 2)).Y);
     }
 
     void Show(string template, Vector2 place, float seconds, Action<Node> then) => cardEffectLayer.ShowEffect(template, seconds, node =>

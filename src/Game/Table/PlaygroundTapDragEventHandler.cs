@@ -88,7 +88,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     {
         Release();
         pressedCards.AddRange(cards);
-        foreach (var card in pressedCards) card.GiveWay(true);
+        foreach (var card in pressedCards) card.ShowPressed(true);
     }
 
     public void PointClickEventHandler(GameCardItem card)
@@ -205,7 +205,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     /// <summary>Ends the press: the cards take their normal size again.</summary>
     public void Release()
     {
-        foreach (var card in pressedCards) card.GiveWay(false);
+        foreach (var card in pressedCards) card.ShowPressed(false);
         pressedCards.Clear();
     }
 

@@ -81,7 +81,8 @@ public sealed class PlaygroundWinAniLayer : Component, IFrame
         card.Node.MoveTo(GetLocalPosInPathByTime(0), TIME_OF_FLY_TO_CIRCLE).Ease(Ease.Linear).Then(() => inCircleCards.Add(card));
     }
 
-    Vector2 GetLocalPosInPathByTime(float travelTime) => TableSize.Steady(World.Screen, default) + winAniPath!(travelTime / TIME_OF_CIRCLE) * winPathScale;
+    Vector2 GetLocalPosInPathByTime(float travelTime) =>
+        TableSize.FromScreen(World.Screen, default) + winAniPath!(travelTime / TIME_OF_CIRCLE) * winPathScale;
 
     /// <summary>The cards in the order in which they leave, each foundation from its king down. The first lies above all others.</summary>
     List<GameCardItem> RefreshSortOrderBeforeAni()

@@ -16,7 +16,7 @@ public static class ClashSolver
     /// Returns the greatest strength that a simple rule reaches: eat the smallest fish first, and swallow bubbles either before all fish or when
     /// no fish is small enough.
     /// </summary>
-    public static float Simple(FishClashConfig round)
+    public static float BestBySimpleRule(FishClashConfig round)
     {
         Func<(int Place, float Value), float>[] bubbleOrders = [static b => b.Value, static b => -b.Value, static b => b.Place, static b => -b.Place];
         return bubbleOrders.Max(order => Math.Max(Follow(order, isBubbleFirst: false), Follow(order, isBubbleFirst: true)));

@@ -30,7 +30,7 @@ public static class NetTimeMgr
             if (isDone || time == null && waiting > 0) return;
             isDone = true;
             if (time == null) answered(TimeUpdateMgr.Instance.GetRealCurUTCTime());
-            else Take(time.Value, answered);
+            else Accept(time.Value, answered);
         }
     }
 
@@ -47,7 +47,7 @@ public static class NetTimeMgr
             else AskOne(world, servers[number], time =>
             {
                 if (time == null) Ask(number + 1);
-                else Take(time.Value, answered);
+                else Accept(time.Value, answered);
             });
         }
     }
@@ -89,7 +89,7 @@ public static class NetTimeMgr
             ? time : null;
     }
 
-    static void Take(DateTime time, Action<DateTime> answered)
+    static void Accept(DateTime time, Action<DateTime> answered)
     {
         TimeUpdateMgr.Instance.getNetTimeState = true;
         answered(time);

@@ -77,6 +77,6 @@ public static class SpareSoundBook
         Library = new(Names, Takes, Render);
     }
 
-    static void Add(string name, Loudness target, double seconds, double wet, Action<Stage> play, int takes = 1) =>
+    static void Add(string name, Loudness target, double seconds, double wet, Action<SoundBuilder> play, int takes = 1) =>
         own.Add(name, new(target, seconds, wet, takes, play));
 }

@@ -25,7 +25,7 @@ public class DeveloperTests
             option.Set(value);
             Assert.Equal((option.Name, value), (option.Name, option.Value));
         }
-        foreach (var heading in DevOption.Of(new(Root)).Select(static option => option.Category).Distinct()) DevPanel.Shown!.Turn(heading);
+        foreach (var heading in DevOption.Of(new(Root)).Select(static option => option.Category).Distinct()) DevPanel.Shown!.ToggleCategory(heading);
         play.Step(0.1);
         // Escape closes the panel and nothing below it.
         play.Key(Key.Escape);

@@ -16,7 +16,7 @@ public class BreakTests
     [InlineData(true, 16)]
     public void Nobody_is_held_up_for_long_between_two_deals(bool hears, double longest)
     {
-        using var player = new HeldUp(hears ? Haste.None : new(0));
+        using var player = new DelayRecorder(hears ? Pace.None : new(0));
         var breaks = player.Play(days: 3, dealsPerDay: 5).ToList();
         // A window may lead to another: a gift to its fish, a new game to its rules.
         Assert.All(breaks, one => Assert.True(one.Seconds <= longest && one.Opened.Length <= 4, $"{one}"));
@@ -31,7 +31,7 @@ public class BreakTests
     public void However_soon_players_tap_on_they_meet_everything_when_it_begins_and_take_the_gift_of_each_day(double playAfter, double atMost, double reads)
     {
         const int deals = 8;
-        using var player = new HeldUp(new(playAfter, atMost, reads));
+        using var player = new DelayRecorder(new(playAfter, atMost, reads));
         foreach (var one in player.Play(days: 2, deals))
             if (one.Deal % deals == 0) Assert.False(Root.dailyRewardCtrl.CanShowDailyReward, $"The gift of day {one.Day} was never offered.");
         foreach (var (name, latest) in new[] { ("hunt", 5), ("pig", 7), ("cup", 9), ("rare fish", 11), ("puzzle", 11), ("nets", 13), ("pass", 16) })
@@ -42,14 +42,14 @@ public class BreakTests
     [Fact]
     public void Who_plays_one_deal_a_day_hears_of_short_events_while_they_run()
     {
-        using var player = new HeldUp(Haste.None);
+        using var player = new DelayRecorder(Pace.None);
         var breaks = player.Play(days: 28, dealsPerDay: 1).ToList();
         // The daily gift, now and then with its fish and a new level, and one piece of other news.
         Assert.All(breaks, static one => Assert.InRange(one.Opened.Length, 1, 4));
         Assert.Contains(breaks, static one => one.Opened.Contains($"lesson {GuideEventType.EnterOceanTour}"));
         foreach (var (name, missed) in new[] { ("treasure", 0), ("clash", 1), ("nets", 0), ("rare fish", 0) })
         {
-            var (runs, told) = player.Heard.Of(name);
+            var (runs, told) = player.Announcements.Of(name);
             Assert.True(runs > 0 && told >= runs - missed, $"{name}: {told} of {runs} runs were told");
         }
     }
@@ -59,7 +59,7 @@ public class BreakTests
     [InlineData(Evening.ClosesOnResults)]
     public void Who_wins_one_deal_of_the_week_a_day_hears_of_new_levels(Evening evening)
     {
-        using var player = new HeldUp(Haste.None);
+        using var player = new DelayRecorder(Pace.None);
         var breaks = player.Play(days: 28, dealsPerDay: 1, evening, ofWeek: true).ToList();
         foreach (var window in new[] { GameViewConfigEnum.PlayerLevelRewardUI, GameViewConfigEnum.WeeklyChallengeUI })
             Assert.Contains(breaks.Skip(7), one => one.Opened.Contains($"{window}"));

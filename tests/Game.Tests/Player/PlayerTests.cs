@@ -51,7 +51,7 @@ public class PlayerTests
 
         Assert.False(Purse.BuyUseItem(ItemConst.MagicStick, 4));
         Assert.False(Purse.BuyUseItem(ItemConst.MagicStick, 1, times: 4));
-        Assert.Equal(300, Purse.CoinsOfPrizes);
+        Assert.Equal(300, Purse.ReservedCoins);
         Assert.True(Purse.BuyUseItem(ItemConst.MagicStick, 2));
         Assert.Equal((100, 0), (Purse.GetItemCount(ItemConst.GoldID, isAddTemp: false), Purse.GetItemCount(ItemConst.MagicStick, isAddTemp: true)));
 

@@ -13,7 +13,8 @@ public class SpareTests
     static readonly Assembly[] programs =
         [typeof(Desktop.Options).Assembly, typeof(Economy.Habits).Assembly, typeof(SeedGrader.SeedTables).Assembly, typeof(Soak.Wanderer).Assembly];
 
-    static readonly Lazy<Reach> reach = new(static () => new([.. programs, game, typeof(Engine.World).Assembly], programs.SelectMany(Methods), typeof(Previews)));
+    static readonly Lazy<ReachableCode> reach = new(static () =>
+        new([.. programs, game, typeof(Engine.World).Assembly], programs.SelectMany(Methods), typeof(Previews)));
 
     [Fact]
     public void What_the_game_does_not_use_stands_apart() => AssertNone(Written(isUsed: false).Where(static one => !IsApart(one.File)),
@@ -64,7 +65,7 @@ public class SpareTests
         {
             if (method is ConstructorInfo || IsMade(method) || Whole(method).Any(reach.Value.Has) != isUsed) continue;
             // The code of an iterator is in a type of its own.
-            var body = method.GetCustomAttribute<StateMachineAttribute>()?.StateMachineType.GetMethod("MoveNext", Reach.Declared) ?? method;
+            var body = method.GetCustomAttribute<StateMachineAttribute>()?.StateMachineType.GetMethod("MoveNext", ReachableCode.Declared) ?? method;
             var place = lines.GetMethodDebugInformation(((MethodDefinitionHandle)MetadataTokens.Handle(body.MetadataToken)).ToDebugInformationHandle())
                 .GetSequencePoints().FirstOrDefault(static point => !point.IsHidden);
             if (place.Document.IsNil) continue;
@@ -74,11 +75,12 @@ public class SpareTests
     }
 
     static IEnumerable<MethodBase> Methods(Assembly assembly) =>
-        assembly.GetTypes().SelectMany(static type => type.GetMembers(Reach.Declared)).OfType<MethodBase>();
+        assembly.GetTypes().SelectMany(static type => type.GetMembers(ReachableCode.Declared)).OfType<MethodBase>();
 
     /// <summary>A property is used as soon as it is read or written.</summary>
     static MethodBase[] Whole(MethodBase method) =>
-        method.IsSpecialName && method.DeclaringType!.GetProperties(Reach.Declared).FirstOrDefault(property => property.GetAccessors(true).Contains(method)) is { } owner
+        method.IsSpecialName && method.DeclaringType!.GetProperties(ReachableCode.Declared).FirstOrDefault(property =>
+            property.GetAccessors(true).Contains(method)) is { } owner
             ? owner.GetAccessors(true) : [method];
 
     static bool IsMade(MemberInfo member) =>

@@ -89,7 +89,7 @@ public class WholeGameTests
         File.WriteAllText(Path.Combine(play.DataFolder, "Preferences"), """{"InstallId":"older"}""");
         Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 10, ItemGotSourceType.backdoor, isAddTemp: false);
         play.World.Quit();
-        Assert.Contains("next time", Entry.SaveRest(play.World));
+        Assert.Contains("next time", Entry.RetryFailedSaves(play.World));
     }
 
     [Fact]
@@ -111,9 +111,9 @@ public class WholeGameTests
 
         var coins = Coins;
         play.World.Quit();
-        Assert.Contains("disk full", Entry.SaveRest(play.World));
+        Assert.Contains("disk full", Entry.RetryFailedSaves(play.World));
         MakeRoom();
-        Assert.Null(Entry.SaveRest(play.World));
+        Assert.Null(Entry.RetryFailedSaves(play.World));
         Fill();
         play.Kill();
         play.StepUntil(IsTold, atMost: 30);

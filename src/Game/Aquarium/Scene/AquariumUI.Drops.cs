@@ -25,7 +25,7 @@ partial class AquariumUI
         for (var i = 0; i < tries; i++)
         {
             var place = new Vector2(World.Chance.Next(-130f, 110f), surface - World.Chance.Next(430f, 740f));
-            var nearest = swimming.SelectMany(fish => new[] { fish.Fish!.PlaceIn(UntilSlow), fish.Fish.PlaceIn(2 * UntilSlow) })
+            var nearest = swimming.SelectMany(fish => new[] { fish.Fish!.PredictPosition(UntilSlow), fish.Fish.PredictPosition(2 * UntilSlow) })
                 .Select(other => Vector2.Distance(other, place)).DefaultIfEmpty(0).Min();
             if (nearest > room) (landing, room) = (place, nearest);
         }
@@ -63,7 +63,7 @@ partial class AquariumUI
             yield break;
         }
 
-        Settle(swimmer, fish, config, depth: 0);
+        PutInLayer(swimmer, fish, config, depth: 0);
         Hold? hold = null;
         layers[0].RecalXRange();
         var curve = PickWay(layers[0], config);
@@ -92,7 +92,7 @@ partial class AquariumUI
         if (swimmer.Fish == null) yield break;
         (swimmer.HasSwum, swimmer.WasToRight) = (true, false);
         swimming.Add(swimmer);
-        fish.NewBuySwim(CrossingTime(config, 0), Rest);
+        fish.NewBuySwim(CrossingTime(config, 0), OnLeftPicture);
         fish.SwimTo(scene.Root.Width / 2);
         if (!isNew) yield break;
         data!.onDropOver(fish);

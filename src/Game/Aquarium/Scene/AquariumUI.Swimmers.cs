@@ -47,7 +47,7 @@ partial class AquariumUI
     {
         var owned = data!.getAllOwnedFishes(ID);
         foreach (var swimmer in queue.ToArray())
-            if (!owned.Remove(swimmer.Id) && !(dropping.Contains(swimmer) && data.getIsCachedFish(ID, swimmer.Id))) Leave(swimmer);
+            if (!owned.Remove(swimmer.Id) && !(dropping.Contains(swimmer) && data.getIsCachedFish(ID, swimmer.Id))) Remove(swimmer);
         queue.AddRange(World.Chance.Pick(owned.Where(id => data.getFishConfig(id) != null), int.MaxValue).Select(static id => new Swimmer(id)));
     }
 
@@ -104,10 +104,10 @@ partial class AquariumUI
     {
         var isToRight = swimmer.HasSwum ? !swimmer.WasToRight : PrefersRight();
         var way = PickCrossing(config, fish.HalfSize, isToRight);
-        Settle(swimmer, fish, config, way.Depth);
+        PutInLayer(swimmer, fish, config, way.Depth);
         if (World.Chance.Next(2) == 0) fish.Node.ToBack();
         var layer = layers[way.Depth];
-        fish.NormalSwim(isToRight, new(isToRight ? layer.LB.X : layer.RT.X, way.Height), way.Curve, way.Time, swims, Rest);
+        fish.NormalSwim(isToRight, new(isToRight ? layer.LB.X : layer.RT.X, way.Height), way.Curve, way.Time, swims, OnLeftPicture);
         // Not before: NormalSwim resets the tint.
         fish.Skeleton.Tint = TankScene.Tints[way.Depth];
         if (done > 0) fish.Skip(done);
@@ -115,13 +115,13 @@ partial class AquariumUI
         swimming.Add(swimmer);
     }
 
-    void Settle(Swimmer swimmer, FishBehaviour fish, FishConfig config, int depth)
+    void PutInLayer(Swimmer swimmer, FishBehaviour fish, FishConfig config, int depth)
     {
         (swimmer.Fish, swimmer.Layer) = (fish, layers[depth]);
         fish.Node.MoveTo(swimmer.Layer.Layer, Keep.Nothing);
         fish.Node.AnchorLow = fish.Node.AnchorHigh = new(.5f, 0);
         fish.SetData(config);
-        Focus(swimmer);
+        SetSizeAndSharpness(swimmer);
         fish.Skeleton.CoversWindow = true;
         fish.onAnimationEvent = OnAnimationEvent;
     }
@@ -130,7 +130,7 @@ partial class AquariumUI
     /// Sets the size and the sharpness of a fish. Behind the cards, all fish look far away. At home, large fish are only large between the two
     /// columns of buttons, and look far away before their nose is behind a button. A wide window has free water beside the buttons.
     /// </summary>
-    void Focus(Swimmer swimmer)
+    void SetSizeAndSharpness(Swimmer swimmer)
     {
         const float farAway = .5f, narrow = 1.2f, buttons = 124, passes = 110;
         var fish = swimmer.Fish!;
@@ -146,7 +146,7 @@ partial class AquariumUI
     }
 
     /// <summary>Lets a fish rest that has left the picture.</summary>
-    void Rest(FishBehaviour fish)
+    void OnLeftPicture(FishBehaviour fish)
     {
         var swimmer = swimming.Find(swimmer => swimmer.Fish == fish)!;
         swimming.Remove(swimmer);
@@ -163,7 +163,7 @@ partial class AquariumUI
         if (name == "jiasu" && chance.Next(BeatsBetweenDarts) == 0) fish.AccSwim();
     }
 
-    void Leave(Swimmer swimmer)
+    void Remove(Swimmer swimmer)
     {
         queue.Remove(swimmer);
         swimming.Remove(swimmer);

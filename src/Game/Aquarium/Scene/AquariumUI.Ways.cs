@@ -48,7 +48,7 @@ partial class AquariumUI
                 var done = t / time;
                 var place = new Vector2((isToRight ? done - .5f : .5f - done) * layer.Layer.Width, height + curve.CalCulateY(range * done) * FishBehaviour.Unit);
                 foreach (var other in swimming)
-                    crowd += Math.Max(0, 1 - ((place - other.Fish!.PlaceIn(t)) / (reach + other.Fish.HalfSize)).LengthSquared());
+                    crowd += Math.Max(0, 1 - ((place - other.Fish!.PredictPosition(t)) / (reach + other.Fish.HalfSize)).LengthSquared());
             }
             if (crowd < least) (best, least) = (new(depth, height, curve, time), crowd);
         }
@@ -81,7 +81,7 @@ partial class AquariumUI
     /// Keeps fish from swimming through each other. They rise or sink in time, as long as there is room above and below. If two are abreast all the
     /// same, the one behind falls back and the other hurries; fish that swim in opposite directions pass quickly.
     /// </summary>
-    void MakeWay(float seconds)
+    void AvoidCollisions(float seconds)
     {
         const float farSighted = 2.8f, quickest = 72, calmest = .55f, hastiest = 1.6f, eager = .45f, meeting = .5f, soon = 2;
         foreach (var swimmer in swimming)
@@ -100,7 +100,7 @@ partial class AquariumUI
                 // Fish that have passed each other needn't make way any more.
                 push += Push(away, room, isMeeting && isAhead ? 1 : farSighted);
                 // The faster fish overtakes, even if it is still behind.
-                if (!isMeeting) isAhead = fish.PlaceIn(soon).X > other.Fish.PlaceIn(soon).X == fish.isToRight;
+                if (!isMeeting) isAhead = fish.PredictPosition(soon).X > other.Fish.PredictPosition(soon).X == fish.isToRight;
                 hurry += MathF.Abs(Push(away, room, 1.2f)) * (isMeeting ? meeting : isAhead ? 1 : -1);
             }
             // Keeps the place free where a new fish will land.
@@ -110,7 +110,7 @@ partial class AquariumUI
             var isAtTop = push > 0 && place.Y > layer.RT.Y;
             var isAtFoot = push < 0 && place.Y < layer.LB.Y;
             if (isAtTop || isAtFoot) push = 0;
-            fish.GiveWay(quickest * Math.Clamp(push, -1, 1), Math.Clamp(1 + eager * hurry, calmest, hastiest), seconds);
+            fish.Steer(quickest * Math.Clamp(push, -1, 1), Math.Clamp(1 + eager * hurry, calmest, hastiest), seconds);
         }
 
         static float Push(Vector2 away, Vector2 room, float sight)

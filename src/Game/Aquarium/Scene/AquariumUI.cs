@@ -126,17 +126,17 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
         var seconds = Math.Min(World.FrameTime, LongestFrame);
         for (var i = swimming.Count - 1; i >= 0; i--)
         {
-            Focus(swimming[i]);
+            SetSizeAndSharpness(swimming[i]);
             swimming[i].Fish!.UpdateState(seconds);
         }
-        MakeWay(seconds);
+        AvoidCollisions(seconds);
         World.Motion.Advance(swims, seconds);
     }
 
     public override void Reset()
     {
         GameMain.Event.RemoveObserver(this);
-        foreach (var swimmer in queue.ToArray()) Leave(swimmer);
+        foreach (var swimmer in queue.ToArray()) Remove(swimmer);
         (data, tank) = (null, null);
     }
 

@@ -100,7 +100,7 @@ partial class FishBehaviour
     }
 
     /// <summary>Where the fish will be after some seconds, if nothing gets in its way.</summary>
-    public Vector2 PlaceIn(float seconds)
+    public Vector2 PredictPosition(float seconds)
     {
         var x = MathF.Abs(currentOffset.X) + averageSpeed * seconds;
         return startPos + new Vector2(isToRight ? x : -x, pathCurve.CalCulateY(x)) * Unit;
@@ -112,7 +112,7 @@ partial class FishBehaviour
     /// <summary>Lets the fish rise or sink a little beside its way, and swim faster or slower.</summary>
     /// <param name="wanted">The speed upwards in units per second; 0 = keeps its height.</param>
     /// <param name="wantedPace">The factor for its speed; 1 = its own.</param>
-    public void GiveWay(float wanted, float wantedPace, float seconds)
+    public void Steer(float wanted, float wantedPace, float seconds)
     {
         var change = Math.Min(1, Agility * seconds);
         rise += (wanted - rise) * change;

@@ -16,7 +16,7 @@ partial class GameViewController
     public void ClickShowFishShopUI()
     {
         FinishLesson(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopForSecondTime);
-        Guide.SkipWhatIsFound(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopForSecondTime);
+        Guide.SkipIfDue(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopForSecondTime);
         ShowFishShopUI();
     }
 

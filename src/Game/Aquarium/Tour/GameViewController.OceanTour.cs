@@ -20,7 +20,7 @@ partial class GameViewController
         ShowOceanTourUI();
         // Must come after opening the tour, which also counts fish that are still falling. The tour itself shows a goal that they reach.
         Tour.CleanLastReachGoal();
-        Guide.SkipWhatIsFound(GuideEventType.EnterOceanTour, GuideEventType.EnterOceanTourForSecondTime);
+        Guide.SkipIfDue(GuideEventType.EnterOceanTour, GuideEventType.EnterOceanTourForSecondTime);
     }
 
     public void ShowOceanTourUI()

@@ -17,7 +17,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     /// <summary>The goal that was current at the player's last visit, if it has been reached since; 0 = none.</summary>
     int oldGoal;
     bool isHandShown;
-    Routine? telling;
+    Routine? playback;
 
     int GoalCount => Data.dataList.Count - 1;
 
@@ -30,7 +30,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     {
         base.AfterOpen();
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
-        telling = Run(ShowProgress());
+        playback = Run(ShowProgress());
     }
 
     public override void AfterClose()
@@ -122,25 +122,25 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
                 Data.afterPopBubble();
             }
         }
-        EndTelling();
+        EndPlayback();
     }
 
-    void EndTelling()
+    void EndPlayback()
     {
         Data.afterDoAnim();
         PrepareLesson();
         Data.onCheckGuide();
     }
 
-    void Hurry()
+    void SkipPlayback()
     {
-        telling!.Stop();
+        playback!.Stop();
         // Not the page itself, which may still be sliding in.
         World.Motion.StopBelow(scroller.Node.Parent!);
         oldGoal = 0;
         if (Current is { } goal) ShowCount(goal.ID, Data.getCurFishNum(), goal.UnlockCurFishNum);
         ShowWay();
-        EndTelling();
+        EndPlayback();
     }
 
     /// <summary>Scrolls to the prize that the next lesson is about.</summary>
@@ -267,9 +267,9 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         // The hand doesn't move along when the list is scrolled.
         if (isHandShown && (Input.AnyDown || Input.HasWheeled)) hand.Node.Active = isHandShown = false;
         if (!Input.AnyDown) return;
-        if (telling is not { HasEnded: false }) return;
+        if (playback is not { HasEnded: false }) return;
         // A key may have closed the window. Then it closes as it is.
-        if (IsActive) Hurry();
-        else telling.Stop();
+        if (IsActive) SkipPlayback();
+        else playback.Stop();
     }
 }

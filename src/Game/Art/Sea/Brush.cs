@@ -20,7 +20,7 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
     /// <summary>The current scale. The width of edges is divided by it, so that those of small and large corals are equal.</summary>
     public float Scale { get; private set; } = 1;
 
-    public SKColor Seen(SKColor colour) => colour.Through(haze, Depth);
+    public SKColor ThroughHaze(SKColor colour) => colour.Through(haze, Depth);
 
     /// <summary>Paints with the canvas moved, scaled and turned. Things inside other things are at least as far away as these.</summary>
     public void At(float x, float y, float scale, Action paint, float turn = 0, float depth = 0, bool isMirrored = false)
@@ -83,7 +83,7 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
     }
 
     /// <summary>Adds light to what is already painted there.</summary>
-    public void Lit(float x, float y, float radius, SKColor colour, float strength = .8f) =>
+    public void AddLight(float x, float y, float radius, SKColor colour, float strength = .8f) =>
         Fill(Oval(x, y, radius), Glow(x, y, radius, radius, [colour.A(strength), colour.A(strength * .35f), colour.A(0)], [0, .45f, 1]).Added());
 
     /// <summary>
@@ -93,7 +93,7 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
     public void Solid(SKPath shape, SKColor colour, float soft = 15, float edge = 2.8f, float gloss = .55f)
     {
         var box = shape.TightBounds;
-        colour = Seen(colour);
+        colour = ThroughHaze(colour);
         Fill(shape, Down(box.Top, box.Bottom, Mix(colour, colour.Light(.38f), Near), colour, Mix(colour, colour.Dark(.30f), Near)));
         Inside(shape, () =>
         {

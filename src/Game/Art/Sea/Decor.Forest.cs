@@ -50,7 +50,7 @@ partial class Decor
         b.Solid(Blob(-74, -158, -40, -190, 0, -200, 40, -190, 74, -158, 74, -158, 0, -150, -74, -158), Hex("5FB86A"), 10);
         b.Solid(Blob(-24, 4, -24, 4, -26, -54, 0, -76, 26, -54, 24, 4, 24, 4), Hex("3FA8C8"), 8);
         b.Dot(14, -28, 4, Gold);
-        b.Lit(0, -104, 40, Hex("FFE07A"), .9f);
+        b.AddLight(0, -104, 40, Hex("FFE07A"), .9f);
         b.Solid(Oval(0, -104, 18), Gold, 4);
         b.Dot(0, -104, 12.5f, Hex("FFF3B0"));
         b.Line(-12, -104, 12, -104, Wood.Dark(.2f), 3);
@@ -90,7 +90,7 @@ partial class Decor
         {
             b.Solid(Blob(x - w * .24f, 4, x - w * .16f, -high * .5f, x - w * .2f, -high, x + w * .2f, -high, x + w * .16f, -high * .5f, x + w * .26f, 4),
                 Hex("FFF0D8"), 8);
-            b.Lit(x, -high, w * 1.5f, cap.Light(.3f), .5f);
+            b.AddLight(x, -high, w * 1.5f, cap.Light(.3f), .5f);
             b.Solid(Blob(x - w, -high + 6, x - w * .86f, -high - w * .5f, x, -high - w * .95f, x + w * .86f, -high - w * .5f, x + w, -high + 6, x + w * .5f,
                 -high + 14, x, -high + 16, x - w * .5f, -high + 14), cap, w * .22f);
             foreach (var (right, up, size) in new[] { (-.45f, .38f, .15f), (.1f, .62f, .18f), (.52f, .26f, .13f), (-.05f, .22f, .10f) })

@@ -13,7 +13,7 @@ partial class Decor
         b.Contact(104);
         b.Solid(Blob(-84, -80, -90, -120, -76, -166, -76, -166, 0, -182, 76, -166, 76, -166, 90, -120, 84, -80), Wood.Dark(.12f), 14);
         b.Fill(Blob(-70, -82, -74, -118, -62, -148, 0, -160, 62, -148, 74, -118, 70, -82), Down(-160, -80, Hex("5A2A1E"), Hex("8A4A22")));
-        b.Lit(0, -100, 110, Hex("FFF2C8"), .9f);
+        b.AddLight(0, -100, 110, Hex("FFF2C8"), .9f);
 
         b.Solid(Blob(-72, -78, -58, -104, -30, -116, 4, -124, 36, -112, 60, -102, 72, -78), Gold, 9);
         foreach (var (x, y, radius) in new[] { (-50f, -92f, 13f), (-24, -108, 14), (12, -116, 13), (42, -104, 14), (-4, -96, 14), (58, -88, 12),
@@ -50,7 +50,7 @@ partial class Decor
         for (var i = -3; i <= 3; i++) b.Line(i * 6, -50, i * 23, -146 + i * i * 6, Hex("E86FA8").A(.6f), 3.4f);
         b.Dot(0, -44, 84, 20, Hex("FF9CC4"));
 
-        b.Lit(0, -72, 70, SKColors.White);
+        b.AddLight(0, -72, 70, SKColors.White);
         b.Fill(Oval(0, -70, 31), Glow(-9, -82, 46, 46, [SKColors.White, Hex("FFF2F8"), Hex("DCC8F0"), Hex("A890D0")], [0, .35f, .75f, 1]));
         b.Line(Oval(0, -70, 31), Hex("9A7FC0"), 2.4f);
         b.Dot(-11, -84, 9, 6, SKColors.White);

@@ -11,7 +11,7 @@ partial class Decor
     public static void Crystals(Brush b)
     {
         b.Contact(90);
-        b.Lit(0, -90, 150, Hex("7FE8FF"), .7f);
+        b.AddLight(0, -90, 150, Hex("7FE8FF"), .7f);
         Crystal(-40, -26, 17, 116, Hex("FF8FE0"));
         Crystal(44, 26, 18, 126, Hex("8F7FFF"));
         Crystal(-16, -9, 23, 176, Hex("5FE0FF"));
@@ -37,7 +37,7 @@ partial class Decor
         b.Contact(70);
         b.Solid(Box(-46, -16, 92, 20, 9), Hex("8F7FE0"), 7);
         b.Solid(Box(-7, -66, 14, 56, 6), Brass, 5);
-        b.Lit(0, -132, 112, Hex("FFFBE8"), .8f);
+        b.AddLight(0, -132, 112, Hex("FFFBE8"), .8f);
         b.Solid(Blob(30, -212, 30, -212, -30, -206, -66, -158, -62, -104, -22, -66, 34, -64, 62, -88, 62, -88, 18, -96, -8, -130, 0, -180), Hex("FFE47A"), 14);
         b.Line(Curve(-38, -132, -32, -126, -25, -130), Bronze, 4);
         b.Line(Curve(-20, -106, -14, -98, -4, -98), Bronze, 4);
@@ -80,7 +80,7 @@ partial class Decor
     {
         const float y = -118;
         b.Contact(78);
-        b.Lit(0, y, 140, Hex("FF9FE8"), .55f);
+        b.AddLight(0, y, 140, Hex("FF9FE8"), .55f);
         b.Fill(Oval(0, y, 80), Glow(0, y, 80, 80, [Hex("6F7FF0").A(.55f), Hex("5F6FE8").A(.7f), Hex("C8D8FF").A(.9f)], [0, .8f, 1]));
         b.At(0, -108, .70f, () => Reef.Jelly(b, Hex("FF8FE0"), 2));
         b.At(-40, -54, .26f, () => Reef.Grass(b, Hex("3FD8C0"), 2));

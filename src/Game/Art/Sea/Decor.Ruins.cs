@@ -55,7 +55,7 @@ partial class Decor
     {
         const float y = -108;
         b.Contact(96);
-        b.Lit(0, y, 130, Hex("5FF0E8"), .7f);
+        b.AddLight(0, y, 130, Hex("5FF0E8"), .7f);
         b.Fill(Oval(0, y, 62, 66), Glow(0, y, 62, 66, [SKColors.White, Hex("9FFFF0"), Hex("2EC8D8"), Hex("1478B0")], [0, .3f, .7f, 1]));
         for (var i = 0; i < 3; i++)
         {
@@ -82,7 +82,7 @@ partial class Decor
     {
         b.At(6, -20, 1, () =>
         {
-            b.Lit(0, -150, 80, Hex("FFF8DC"));
+            b.AddLight(0, -150, 80, Hex("FFF8DC"));
             b.Solid(Box(-7, -150, 14, 160, 6), Gold, 5);
             b.Solid(Blob(-50, -196, -50, -196, -38, -172, -36, -146, -12, -134, 12, -134, 36, -146, 38, -172, 50, -196, 50, -196, 58, -160, 48, -128, 14,
                 -112, -14, -112, -48, -128, -58, -160), Gold, 7);

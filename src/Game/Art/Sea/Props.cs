@@ -52,7 +52,7 @@ static class Props
         for (var i = -1; i <= 1; i++)
         {
             b.Solid(Box(i * 24 - 5, -224, 10, 44, 4), Party[i + 2], 4, 2);
-            b.Lit(i * 24, -238, 30, Hex("FFE07A"));
+            b.AddLight(i * 24, -238, 30, Hex("FFE07A"));
             b.Solid(Blob(i * 24, -254, i * 24, -254, i * 24 + 8, -236, i * 24, -226, i * 24 - 8, -236), Hex("FFC531"), 3, 1.6f);
         }
 
@@ -142,7 +142,7 @@ static class Props
         {
             var at = Sag(-344 + i * 86);
             var colour = Party[i % Party.Length].Light(.3f);
-            b.Lit(at.X, at.Y + 24, 58, colour);
+            b.AddLight(at.X, at.Y + 24, 58, colour);
             b.Solid(Blob(at.X - 9, at.Y + 4, at.X - 17, at.Y + 24, at.X, at.Y + 46, at.X + 17, at.Y + 24, at.X + 9, at.Y + 4), colour, 6, 2.2f);
             b.Solid(Box(at.X - 9, at.Y - 5, 18, 12, 4), Gold, 4, 2);
         }
@@ -163,11 +163,11 @@ static class Props
     // An open scallop that serves as a stage, with its lights.
     static void Stage(Brush b)
     {
-        b.Lit(0, -90, 170, Hex("FFD0F0"), .7f);
+        b.AddLight(0, -90, 170, Hex("FFD0F0"), .7f);
         Decor.Clam(b);
         for (var i = -2; i <= 2; i++)
         {
-            b.Lit(i * 36, -14, 26, Hex("FFF0A0"));
+            b.AddLight(i * 36, -14, 26, Hex("FFF0A0"));
             b.Solid(Oval(i * 36, -14, 7), Hex("FFE47A"), 3, 2);
         }
     }

@@ -76,9 +76,9 @@ partial class Reef
             brush.Solid(Blob(x - wide * .7f, 4, x - wide * .78f + lean * .4f, -height * .5f, x - wide + lean, -height, x - wide + lean, -height, x + lean,
                 -height - 7,
                 x + wide + lean, -height, x + wide + lean, -height, x + wide * .78f + lean * .4f, -height * .5f, x + wide * .7f, 4, x, 10), colour, 14);
-            brush.Dot(x + lean, -height, wide, wide * .40f, brush.Seen(colour.Light(.45f)));
-            brush.Dot(x + lean, -height + 1, wide * .70f, wide * .25f, brush.Seen(colour.Dark(.62f)));
-            brush.Line(Oval(x + lean, -height, wide, wide * .40f), brush.Seen(colour.Dark(.45f)), 2.2f / brush.Scale);
+            brush.Dot(x + lean, -height, wide, wide * .40f, brush.ThroughHaze(colour.Light(.45f)));
+            brush.Dot(x + lean, -height + 1, wide * .70f, wide * .25f, brush.ThroughHaze(colour.Dark(.62f)));
+            brush.Line(Oval(x + lean, -height, wide, wide * .40f), brush.ThroughHaze(colour.Dark(.45f)), 2.2f / brush.Scale);
         }
     }
 
@@ -87,7 +87,7 @@ partial class Reef
         brush.Contact(96);
         var dome = Blob(-96, 0, -100, -44, -66, -92, 0, -112, 66, -92, 100, -44, 96, 0, 96, 0, 0, 10, -96, 0);
         brush.Solid(dome, colour, 22);
-        var seen = brush.Seen(colour);
+        var seen = brush.ThroughHaze(colour);
         brush.Inside(dome, () =>
         {
             const int steps = 26;
@@ -127,7 +127,7 @@ partial class Reef
             {
                 var (s, c) = MathF.SinCos(chance.Next(0, 6.28f));
                 var reach = wide * chance.Next(.1f, .75f);
-                brush.Dot(x + c * reach, y - 3 + s * reach * .18f, 5, 2.6f, brush.Seen(colour.Light(.7f)).A(.8f));
+                brush.Dot(x + c * reach, y - 3 + s * reach * .18f, 5, 2.6f, brush.ThroughHaze(colour.Light(.7f)).A(.8f));
             }
         }
     }

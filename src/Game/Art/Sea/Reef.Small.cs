@@ -15,7 +15,7 @@ partial class Reef
         for (var i = 0; i < 5; i++)
         {
             var (s, c) = MathF.SinCos(i * MathF.Tau / 5 - MathF.PI / 2 + turn);
-            brush.Dot(c * 17, -13 + s * 10, 3.4f, 2.6f, brush.Seen(colour.Light(.7f)));
+            brush.Dot(c * 17, -13 + s * 10, 3.4f, 2.6f, brush.ThroughHaze(colour.Light(.7f)));
         }
     }
 
@@ -23,7 +23,7 @@ partial class Reef
     {
         brush.Contact(32);
         brush.Solid(Blob(-10, 2, -40, -18, -34, -48, 0, -62, 34, -48, 40, -18, 10, 2, 0, 4), colour, 9);
-        for (var i = -2; i <= 2; i++) brush.Line(0, -2, i * 15, -54 + Math.Abs(i) * 7, brush.Seen(colour.Dark(.35f)).A(.6f), 2.6f);
+        for (var i = -2; i <= 2; i++) brush.Line(0, -2, i * 15, -54 + Math.Abs(i) * 7, brush.ThroughHaze(colour.Dark(.35f)).A(.6f), 2.6f);
     }
 
     static void Glimmer(Brush brush, SKColor colour, int seed) =>
@@ -32,7 +32,7 @@ partial class Reef
     public static void Jelly(Brush brush, SKColor colour, int seed)
     {
         Glimmer(brush, colour, seed);
-        var seen = brush.Seen(colour);
+        var seen = brush.ThroughHaze(colour);
         for (var i = -2; i <= 2; i++)
         {
             var arm = Curve(i * 15, -40, i * 17 + 8, 0, i * 14 - 9, 40, i * 16 + 8, 84 - Math.Abs(i) * 14);

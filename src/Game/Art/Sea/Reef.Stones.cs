@@ -26,7 +26,7 @@ partial class Reef
         var stone = Smooth([.. outline], true);
         brush.Solid(stone, colour, 26, gloss: .4f);
 
-        var seen = brush.Seen(colour);
+        var seen = brush.ThroughHaze(colour);
         brush.Inside(stone, () =>
         {
             for (var i = 0; i < 7; i++)
@@ -62,7 +62,7 @@ partial class Reef
             var aside = chance.Next(-.92f, .92f);
             AddGrowth(path, i % 4, aside * 310, Height(aside) + 10, chance.Next(9, 24));
         }
-        var seen = brush.Seen(colour);
+        var seen = brush.ThroughHaze(colour);
         brush.Fill(path.Detach(), Down(-225, 20, seen.Light(.16f), seen, Mix(seen, brush.Haze, .8f)));
     }
 
@@ -107,7 +107,7 @@ partial class Reef
             ? Poly(-40, -42, -37, -height, -20, -height - 18, -4, -height + 2, 14, -height - 30, 37, -height - 8, 40, -42)
             : Poly(-40, -42, -34, -height, 34, -height, 40, -42);
         brush.Solid(shaft, colour, 16);
-        var seen = brush.Seen(colour);
+        var seen = brush.ThroughHaze(colour);
         brush.Inside(shaft, () =>
         {
             for (var i = -2; i <= 2; i++)
@@ -135,7 +135,7 @@ partial class Reef
         brush.At(-130, 0, 1, () => Column(brush, colour, 1));
         brush.At(130, 0, 1, () => Column(brush, colour, 1));
         brush.Solid(P("M-196,-372 L-196,-420 Q0,-590 196,-420 L196,-372 L84,-372 Q0,-452 -84,-372Z"), colour, 18);
-        var seen = brush.Seen(colour);
+        var seen = brush.ThroughHaze(colour);
         foreach (var a in (float[])[-.9f, -.45f, 0, .45f, .9f])
             brush.Line(a * 92, -412 + a * a * 30, a * 150, -500 + a * a * 62, seen.Dark(.4f).A(.55f), 3.4f);
         brush.Solid(Blob(-36, -506, -30, -548, 0, -562, 30, -548, 36, -506, 24, -440, 0, -432, -24, -440), colour.Light(.12f), 10);

@@ -22,14 +22,14 @@ static partial class Reef
     // Paints all edges before the bodies, so that a whole tree of rods looks like one piece. Each body covers the light on those behind it.
     static void Rods(Brush brush, List<Rod> rods, SKColor colour, float height, SKColor? tips = null)
     {
-        colour = brush.Seen(colour);
+        colour = brush.ThroughHaze(colour);
         var (near, edge) = (brush.Near, 2.8f / brush.Scale);
         var paths = rods.ConvertAll(rod => Quad(rod.From, rod.Over, rod.To));
 
         using var outline = Pen(Mix(colour, colour.Dark(.5f), .35f + .65f * near), 1);
         using var body = Stroke(Down(-height, 0, colour.Light(.28f * near), colour, colour.Dark(.36f * near)));
         using var light = Stroke(Down(-height, 0, colour.Light(.20f + .22f * near), colour.Light(.10f * near)));
-        var tip = (tips is { } own ? brush.Seen(own) : colour.Light(.6f)).A(.85f * near);
+        var tip = (tips is { } own ? brush.ThroughHaze(own) : colour.Light(.6f)).A(.85f * near);
         for (var i = 0; i < rods.Count; i++) Draw(i, outline, rods[i].Width + 2 * edge);
         for (var i = 0; i < rods.Count; i++)
         {

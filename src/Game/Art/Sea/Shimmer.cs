@@ -14,12 +14,12 @@ sealed class Shimmer : Visual
     /// <summary>How far the light drifts, and how often per second.</summary>
     public Vector2 Drift { get; init; }
 
-    public float Often { get; init; }
+    public float Frequency { get; init; }
 
     public override void Draw(in Surface surface)
     {
         if (surface.Canvas is { Context: null } and not SKNoDrawCanvas) return;
-        var (sway, breath) = MathF.SinCos((float)(World.Time * Often % 1) * MathF.Tau);
+        var (sway, breath) = MathF.SinCos((float)(World.Time * Frequency % 1) * MathF.Tau);
         var target = Node.PaintBounds;
         target.Offset(Drift.X * sway, Drift.Y * sway);
         (surface with { Alpha = surface.Alpha * (.8f + .2f * breath) }).Draw(Picture, target, Tint);

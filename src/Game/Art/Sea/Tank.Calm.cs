@@ -14,7 +14,7 @@ partial record Tank
     const float ReefTop = Floor - 190, ReefWhole = Floor - 40;
 
     /// <summary>How much further away everything is behind the cards. The water in between makes it duller.</summary>
-    const float Away = .2f;
+    const float CalmDistance = .2f;
 
     /// <summary>The tank out of focus, so that cards in front of it are easy to recognise.</summary>
     public Painting Calm(float width = Width, float height = Height) => new(width, height, canvas =>
@@ -26,7 +26,7 @@ partial record Tank
             using var soft = SKImageFilter.CreateBlur(blur, blur, SKShaderTileMode.Clamp, null, all);
             using var layer = new SKPaint { ImageFilter = soft };
             small.SaveLayer(all, layer);
-            PaintBehind(small, width, height, Away);
+            PaintBehind(small, width, height, CalmDistance);
             small.Restore();
         });
     })

@@ -94,14 +94,16 @@ public sealed class TankScene
                 .Attach(new Image { PictureName = $"scene_{id}_Front", SourceRect = part, Touch = false, CoversWindow = true });
         }
 
-        Node AddNet(string name, float strength, Vector2 drift, float often) =>
-            AddLight(nets, name, "sea_caustics", static (width, _) => SeaLights.Caustics(width), (0, Tank.Height - Tank.Floor), strength, drift, often);
+        Node AddNet(string name, float strength, Vector2 drift, float frequency) =>
+            AddLight(nets, name, "sea_caustics", static (width, _) => SeaLights.Caustics(width), (0, Tank.Height - Tank.Floor), strength, drift,
+                frequency);
 
         static Node AddLight(Node parent, string name, string picture, Func<float, float, Painting> paint, (float Anchor, float Y) top, float strength,
-            Vector2 drift, float often)
+            Vector2 drift, float frequency)
         {
             var node = parent.Add(name).Place((.5f, top.Anchor), (0, top.Y), (0, 0), (.5f, 1));
-            var light = node.Attach(new Shimmer { Picture = Pictures.Get(picture), Alpha = strength, Drift = drift, Often = often, CoversWindow = true });
+            var light = node.Attach(new Shimmer { Picture = Pictures.Get(picture), Alpha = strength, Drift = drift, Frequency = frequency,
+                CoversWindow = true });
             node.Attach(new TankWater(picture, paint, wide => light.Picture = wide));
             return node;
         }

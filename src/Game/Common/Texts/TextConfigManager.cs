@@ -10,8 +10,8 @@ public static class TextConfigManager
     // French has spaces between thousands. They are non-breaking, so that a number stays on one line.
     static readonly Dictionary<LocalizationType, CultureInfo> cultures = new()
     {
-        [LocalizationType.de] = Writing('.', ','), [LocalizationType.es] = Writing('.', ','), [LocalizationType.pt] = Writing('.', ','),
-        [LocalizationType.it] = Writing('.', ','), [LocalizationType.fr] = Writing('\u00a0', ','),
+        [LocalizationType.de] = CultureWith('.', ','), [LocalizationType.es] = CultureWith('.', ','), [LocalizationType.pt] = CultureWith('.', ','),
+        [LocalizationType.it] = CultureWith('.', ','), [LocalizationType.fr] = CultureWith('\u00a0', ','),
     };
 
     /// <summary>The language of everything on screen; texts follow at once when it changes.</summary>
@@ -70,7 +70,7 @@ public static class TextConfigManager
         return ToolString.GetTextWithSprite(name);
     }
 
-    static CultureInfo Writing(char thousands, char decimals)
+    static CultureInfo CultureWith(char thousands, char decimals)
     {
         var culture = (CultureInfo)CultureInfo.InvariantCulture.Clone();
         culture.NumberFormat.NumberGroupSeparator = $"{thousands}";

@@ -57,7 +57,7 @@ sealed class DevHeading : Component
     public void Show(DevPanel panel, string category, int count)
     {
         name.PlainText = string.Create(CultureInfo.InvariantCulture, $"{category}  ({count})");
-        button.OnClick(() => panel.Turn(category));
+        button.OnClick(() => panel.ToggleCategory(category));
     }
 }
 

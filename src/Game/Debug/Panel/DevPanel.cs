@@ -24,7 +24,7 @@ public sealed partial class DevPanel : Component
         panel.search.Changed += _ => panel.Refill();
         panel.search.Value = search;
         panel.Refill();
-        ApplicationMgr.Instance.TakesBack = static () =>
+        ApplicationMgr.Instance.HandlesEscape = static () =>
         {
             if (Shown is not { } open) return false;
             open.Hide();
@@ -40,7 +40,7 @@ public sealed partial class DevPanel : Component
     }
 
     /// <summary>Opens a category, or closes it.</summary>
-    public void Turn(string category)
+    public void ToggleCategory(string category)
     {
         if (!open.Remove(category)) open.Add(category);
         Refill();

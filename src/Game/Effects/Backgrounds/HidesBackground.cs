@@ -13,9 +13,9 @@ public sealed class HidesBackground : Component
         public readonly List<HidesBackground> Shown = [];
     }
 
-    public static bool IsHidden => World.Current.Service<All>().Shown.Exists(static cover => !cover.IsVeil && cover.IsThere());
+    public static bool IsHidden => World.Current.Service<All>().Shown.Exists(static cover => !cover.IsVeil && cover.IsFadedIn());
 
-    public static bool IsVeiled => World.Current.Service<All>().Shown.Exists(static cover => cover.IsVeil && cover.IsThere());
+    public static bool IsVeiled => World.Current.Service<All>().Shown.Exists(static cover => cover.IsVeil && cover.IsFadedIn());
 
     public bool IsVeil { get; init; }
 
@@ -26,7 +26,7 @@ public sealed class HidesBackground : Component
     protected override void Disabled() => World.Service<All>().Shown.Remove(this);
 
     /// <summary>Whether the image has faded in and isn't fading out yet.</summary>
-    bool IsThere()
+    bool IsFadedIn()
     {
         const float dark = .3f;
         if (!Visual.IsEnabled || Visual.Alpha < (IsVeil ? dark : 1) || Visual is Image { Picture.IsReady: false }) return false;

@@ -83,7 +83,7 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
     public void RefreshCount(bool withTmep)
     {
         if (GameCtrl.Instance is not { PlayerPropertyCtrl: { } own, News: var news }) return;
-        var prizes = withTmep ? own.CoinsOfPrizes : 0;
+        var prizes = withTmep ? own.ReservedCoins : 0;
         if (ItemId == ItemConst.Diamond) prizes = news.UncountedDiamonds;
         SetCount(own.GetItemCount(ItemId, withTmep) - prizes - heldBack.Sum());
     }
@@ -174,37 +174,37 @@ public sealed class FlyDiamondBar : FlyCountBar
     Routine? leaving;
 
     /// <summary>Only set for a counter that is hidden until diamonds fly to it. True hides its neighbours, false brings them back.</summary>
-    public Action<bool>? MakesRoom { get; set; }
+    public Action<bool>? HideNeighbours { get; set; }
 
     public void ShowDiamondBar(bool isShow, bool withAni) => Show(isShow, withAni);
 
     /// <summary>Shows a counter that is hidden otherwise, since diamonds are about to fly to it.</summary>
     public void ComeForFlight()
     {
-        if (MakesRoom == null) return;
+        if (HideNeighbours == null) return;
         leaving?.Stop();
-        MakesRoom(true);
+        HideNeighbours(true);
         ShowDiamondBar(isShow: true, withAni: true);
     }
 
     public void GoAway()
     {
         leaving?.Stop();
-        MakesRoom?.Invoke(false);
+        HideNeighbours?.Invoke(false);
         ShowDiamondBar(isShow: false, withAni: false);
     }
 
     public override void OnHit(int curFlyItemCount, int totalFlyItemCount, int realAddItemCount)
     {
         base.OnHit(curFlyItemCount, totalFlyItemCount, realAddItemCount);
-        if (MakesRoom != null && curFlyItemCount == totalFlyItemCount) leaving = World.Routines.Run(Leave(), "the counter of diamonds");
+        if (HideNeighbours != null && curFlyItemCount == totalFlyItemCount) leaving = World.Routines.Run(Leave(), "the counter of diamonds");
     }
 
     IEnumerator<Wait> Leave()
     {
         yield return Wait.Seconds(Stays);
         if (!Node.Exists()) yield break;
-        MakesRoom!(false);
+        HideNeighbours!(false);
         ShowDiamondBar(isShow: false, withAni: true);
     }
 }

@@ -10,7 +10,7 @@ public sealed class HitEffects : Component
     public static HitEffects Build(Node parent, string effect, int count = Count)
     {
         var node = parent.Add("HitEffects");
-        for (var i = 0; i < count; i++) EffectBook.Put(node, effect).Active = false;
+        for (var i = 0; i < count; i++) EffectBook.AddTo(node, effect).Active = false;
         return node.Attach<HitEffects>();
     }
 

@@ -79,7 +79,7 @@ public static class FlightTemplates
         Node? behind = null;
         if (tail.Length > 0)
         {
-            behind = EffectBook.Put(node, tail);
+            behind = EffectBook.AddTo(node, tail);
             behind.Active = false;
         }
         var image = node.Icon(icon, size);

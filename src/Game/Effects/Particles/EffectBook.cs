@@ -140,7 +140,7 @@ public static class EffectBook
     }
 
     /// <summary>Builds an effect into a template, of which it becomes a fixed part.</summary>
-    public static Node Put(Node parent, string name) => Build(parent, name, all[name]).Node;
+    public static Node AddTo(Node parent, string name) => Build(parent, name, all[name]).Node;
 
     static ParticleLayerSet Build(Node parent, string name, params ReadOnlySpan<Particles> layers)
     {

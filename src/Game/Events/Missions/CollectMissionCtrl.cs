@@ -155,7 +155,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     /// <summary>Starts a mission if one is due. Returns whether a new one has started.</summary>
     public bool TryStartMission()
     {
-        if (!CheckEnabled() || CheckInMission(forView: false, endTimeSensitive: true) || TakeUpOther()) return false;
+        if (!CheckEnabled() || CheckInMission(forView: false, endTimeSensitive: true) || TryResumeOther()) return false;
         var last = saveData.missionId > 0 ? saveData.Clone() : null;
         last?.other = null;
         var reason = EnterNewCollectMissionType.TimeOverOnInit;
@@ -256,7 +256,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     /// Each mission belongs to its day. After a wrong clock is set right, this continues today's mission where it was left,
     /// and keeps the mission of the wrong day until that day comes. So no mission pays twice.
     /// </summary>
-    bool TakeUpOther()
+    bool TryResumeOther()
     {
         if (saveData.other is not { } other || IsOver(other)) return false;
         other.finishedMissionCount = saveData.finishedMissionCount;

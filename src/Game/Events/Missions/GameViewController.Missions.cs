@@ -33,6 +33,6 @@ partial class GameViewController
     {
         var missions = GetGameCtrl().collectMissionCtrl;
         var isKnown = missions.GetFinishedMissionCount(forView: false) > 0 && missions.HasPaid;
-        return Tell(GameNews.Hunt, missions.CheckInMission(forView: false, endTimeSensitive: true) && !isKnown, home.Introduce);
+        return Tell(GameNews.Hunt, missions.CheckInMission(forView: false, endTimeSensitive: true) && !isKnown, home.IntroduceMission);
     }
 }

@@ -25,7 +25,7 @@ partial class HomeUI
     public void BringPrizes(Action show) => Run(OpenPrizes(show), "prizes");
 
     /// <summary>Introduces a new mission: the first with a lesson that points at its bar, later ones with their window.</summary>
-    public void Introduce()
+    public void IntroduceMission()
     {
         collectMissionItem.Node.Swell();
         Data.gameCtrl.OneOffEventCtrl.TriggerEvent(OneOffEventType.CollectMissionShowBarInHome, true);

@@ -67,10 +67,10 @@ partial class GameViewController
         var (counted, others) = (GetCounted(coins), GetCoinsOfOthers(coins));
         showUIController.Show(GameViewConfigEnum.StarRankRewardUI, new RankListRewardUIData(rank, coins, counted, start =>
         {
-            // The callback is needed if the player closes the window before LetGoOfAllBut has run.
+            // The callback is needed if the player closes the window before ReleaseCoinsExcept has run.
             if (coins > counted) FlyCoins(start, coins - counted, () => GetPlayerPropertyCtrl().CleanCollectMissionTempProperty(others));
         }));
-        Run(LetGoOfAllBut(others, GameViewConfigEnum.StarRankRewardUI));
+        Run(ReleaseCoinsExcept(others, GameViewConfigEnum.StarRankRewardUI));
         return true;
     }
 

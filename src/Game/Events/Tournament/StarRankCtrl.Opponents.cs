@@ -96,12 +96,12 @@ partial class StarRankCtrl
             return;
         }
         var now = Now;
-        PlayOn(now);
+        SimulateOpponents(now);
         if ((now - saveData.lastActiveStartTimePoint).TotalSeconds < GetMaxAIExpectiveActiveTime()) TryProcessSettlementWhenAlone(now);
     }
 
     /// <summary>Computes the results of the opponents up to a time, however long ago the last update was.</summary>
-    void PlayOn(DateTime until)
+    void SimulateOpponents(DateTime until)
     {
         saveData.currentSetlementTimes++;
         saveData.lastSettlementTimePoint = until;
@@ -142,7 +142,7 @@ partial class StarRankCtrl
     /// <summary>Computes the results up to the end of the round, so that a player who comes back later finds the final places.</summary>
     void ProcessSettlementBeforeEndActivity()
     {
-        if (saveData.lastSettlementTimePoint < saveData.activityEndTimePoint) PlayOn(saveData.activityEndTimePoint);
+        if (saveData.lastSettlementTimePoint < saveData.activityEndTimePoint) SimulateOpponents(saveData.activityEndTimePoint);
     }
 
     /// <summary>

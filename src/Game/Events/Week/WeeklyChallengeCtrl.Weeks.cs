@@ -5,41 +5,41 @@ namespace Coralby.Game.Events;
 // Handles the change from one week to the next, also for players whose clock was wrong and is set right.
 partial class WeeklyChallengeCtrl
 {
-    long Begins => saveData.installWeekMondayLocalTime + (saveData.activityCycleId - 1L) * TimeUtil.INTERVAL_WEEK;
+    long WeekStart => saveData.installWeekMondayLocalTime + (saveData.activityCycleId - 1L) * TimeUtil.INTERVAL_WEEK;
 
     void CheckCycle()
     {
         // A flight across time zones moves the start of the week by a day at most.
-        var isClockBack = Begins > TimeUtil.GetLocalDtSec() + TimeUtil.INTERVAL_DAY;
+        var isClockBack = WeekStart > TimeUtil.GetLocalDtSec() + TimeUtil.INTERVAL_DAY;
         if (!isClockBack && !IsOver || IsEndUnseen) return;
         ClearLevelPassCacheData();
         if (saveData.leftWeek is { } left && left.monday == GetMonday())
         {
             var hasComeAlong = left.dayProgress.Count == 0;
-            saveData.leftWeek = hasComeAlong ? null : PutAside();
-            if (!hasComeAlong) TakeUp(left);
-            GoOnInPresentWeek();
+            saveData.leftWeek = hasComeAlong ? null : CaptureWeek();
+            if (!hasComeAlong) RestoreWeek(left);
+            MoveToCurrentWeek();
         }
         else if (isClockBack)
         {
             // No progress is saved for that other week, so the current progress is moved there, with what was claimed.
-            saveData.leftWeek = new() { monday = Begins };
-            GoOnInPresentWeek();
+            saveData.leftWeek = new() { monday = WeekStart };
+            MoveToCurrentWeek();
         }
         else
         {
-            saveData.leftWeek = PutAside();
+            saveData.leftWeek = CaptureWeek();
             StartNewCycle();
         }
     }
 
-    WeeklyChallengeWeek PutAside() => new()
+    WeeklyChallengeWeek CaptureWeek() => new()
     {
-        monday = Begins, dayProgress = saveData.dayProgressInWeek, rewardCycleIndex = saveData.rewardCycleIndex,
+        monday = WeekStart, dayProgress = saveData.dayProgressInWeek, rewardCycleIndex = saveData.rewardCycleIndex,
         hasClaimSmallReward = saveData.hasClaimSmallReward, hasClaimFinalReward = saveData.hasClaimFinalReward, hasUnseenWins = saveData.hasUnseenWins,
     };
 
-    void TakeUp(WeeklyChallengeWeek week)
+    void RestoreWeek(WeeklyChallengeWeek week)
     {
         saveData.dayProgressInWeek = week.dayProgress;
         saveData.rewardCycleIndex = week.rewardCycleIndex;
@@ -48,7 +48,7 @@ partial class WeeklyChallengeCtrl
         saveData.hasUnseenWins = week.hasUnseenWins;
     }
 
-    void GoOnInPresentWeek()
+    void MoveToCurrentWeek()
     {
         saveData.installWeekMondayLocalTime = GetMonday() - (saveData.activityCycleId - 1L) * TimeUtil.INTERVAL_WEEK;
     }

@@ -7,11 +7,11 @@ public sealed partial class ApplicationMgr : HostSingleton<ApplicationMgr>
 {
     readonly List<Action<bool>> focusActions = [], pauseActions = [];
 
-    /// <summary>Raised when Escape is pressed, unless <see cref="TakesBack"/> has handled it.</summary>
+    /// <summary>Raised when Escape is pressed, unless <see cref="HandlesEscape"/> has handled it.</summary>
     public event Action? AndroidBackListener;
 
     /// <summary>Called first when Escape is pressed, for what lies above all windows. Returns true if it has handled the key.</summary>
-    public Func<bool>? TakesBack { get; set; }
+    public Func<bool>? HandlesEscape { get; set; }
 
     protected override void Created()
     {
@@ -21,7 +21,7 @@ public sealed partial class ApplicationMgr : HostSingleton<ApplicationMgr>
         {
             if (key == Key.Escape)
             {
-                if (TakesBack?.Invoke() != true) AndroidBackListener?.Invoke();
+                if (HandlesEscape?.Invoke() != true) AndroidBackListener?.Invoke();
             }
             else GameMain.Event.Broadcast(MessageEventName.KEYBOARD_KEY_DOWN, (int)key);
         };

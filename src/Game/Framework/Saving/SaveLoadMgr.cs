@@ -25,7 +25,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     bool initFinish, hasLost;
     /// <summary>The number of saves in a row that have failed.</summary>
     int failures;
-    long lastSaveTime, lastLook;
+    long lastSaveTime, lastComparison;
 
     protected override void Created()
     {
@@ -39,7 +39,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     {
         impontPoint = [.. important];
         allPoint = [.. all];
-        KeepNewerRecords();
+        BackUpNewerRecords();
     }
 
     /// <summary>From now on changes are saved while the game runs.</summary>
@@ -90,7 +90,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     }
 
     /// <summary>Returns true once after all versions of a record were damaged, so that the player can be told.</summary>
-    public bool TakeLoss()
+    public bool TakeLossNotice()
     {
         var had = hasLost;
         hasLost = false;
@@ -108,8 +108,8 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         var sinceLast = World.Clock.Milliseconds - lastSaveTime;
         if (sinceLast <= ShortestInterval) return;
         // Comparing all modules takes a seventh of a millisecond, so it isn't done in each frame.
-        var canWait = sinceLast < LongestInterval || World.Clock.Milliseconds - lastLook < ShortestInterval || World.Untouched > Idle;
-        if (!canWait) lastLook = World.Clock.Milliseconds;
+        var canWait = sinceLast < LongestInterval || World.Clock.Milliseconds - lastComparison < ShortestInterval || World.Untouched > Idle;
+        if (!canWait) lastComparison = World.Clock.Milliseconds;
         foreach (var (key, module) in allSaveInterfaces)
         {
             if (canWait && !impontPoint.Contains(key) || !HasChanged(key, module)) continue;
@@ -164,7 +164,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     public string Problem => World.Store.IsOlderGameBack ? "Save_older_game" : "Save_failed";
 
     /// <summary>Retries what could not be saved. Called at the very end, after the last save. Returns false if it fails again.</summary>
-    public bool SaveRest()
+    public bool RetryFailedSaves()
     {
         if (unsaved.Count > 0) SaveAll();
         World.Store.Finish();
@@ -186,7 +186,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     }
 
     /// <summary>Copies all records if a newer version of the program has saved them: this one drops what it doesn't know.</summary>
-    void KeepNewerRecords()
+    void BackUpNewerRecords()
     {
         var own = World.Device.AppVersion;
         var last = World.Preferences.Get(LastProgram, own);

@@ -29,7 +29,7 @@ partial class BigEatSmallMainUI
         // From now on, the end of the time can't take the reward away.
         Clash.IsRewardShown = outcome == ClashOutcome.Won;
         yield return Wait.For(SwimTo(target, outcome == ClashOutcome.Lost ? target : Self));
-        Level(.1f);
+        Straighten(.1f);
         yield return Wait.For(outcome switch
         {
             ClashOutcome.Bubble => Swallow(target, strength),

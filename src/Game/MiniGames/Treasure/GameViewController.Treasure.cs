@@ -26,7 +26,7 @@ partial class GameViewController
         {
             if (withLesson) TryShowGuideUI(GameViewConfigEnum.EndlessRV_MainUI);
         },
-        gotTheIdea = () => MarkDiscovered(GuideEventType.EnterEndlessRV),
+        nextGiftTapped = () => MarkDiscovered(GuideEventType.EnterEndlessRV),
         showRewardVideoAd = (source, finished) => ShowRewardVideoAd(source, finished),
         timeIsUp = () => ShowActiveEnd(),
         showFish = fish => ShowFishDetailUI(new()

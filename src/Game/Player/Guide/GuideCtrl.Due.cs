@@ -14,7 +14,7 @@ partial class GuideCtrl
         foreach (var (lesson, isTime) in GetLessonsOfHome())
         {
             // Players are not led to the shop twice a day, nor to a first fish that they can't afford.
-            if (lesson is EnterFishShop or EnterFishShopForSecondTime && HasNoTimeForShop) continue;
+            if (lesson is EnterFishShop or EnterFishShopForSecondTime && HasDeclinedShop) continue;
             if (lesson == EnterFishShop && !HasCoinsForFish) continue;
             if (!isTime) continue;
             var isToCome = lesson == EnterAquarium || !CheckFinishedByEventType(lesson);
@@ -24,11 +24,11 @@ partial class GuideCtrl
     }
 
     /// <summary>Marks these lessons as finished if they are due, because the player has found the way alone.</summary>
-    public void SkipWhatIsFound(params ReadOnlySpan<GuideEventType> ways)
+    public void SkipIfDue(params ReadOnlySpan<GuideEventType> lessons)
     {
         foreach (var (lesson, isTime) in GetLessonsOfHome())
         {
-            if (!isTime || !ways.Contains(lesson)) continue;
+            if (!isTime || !lessons.Contains(lesson)) continue;
             var isPutOff = lesson == EnterFishShop && IsShopPutOff;
             if (!isPutOff) Skip(lesson);
         }
@@ -72,10 +72,10 @@ partial class GuideCtrl
         ];
     }
 
-    bool HasNoTimeForShop => saveData.shopDay == World.Current.Clock.Today || saveData.shopRefusals >= MostRefusals;
+    bool HasDeclinedShop => saveData.shopDay == World.Current.Clock.Today || saveData.shopRefusals >= MostRefusals;
 
     /// <summary>Whether the player has put off the way to the shop. The lessons inside the shop wait then, too.</summary>
-    bool IsShopPutOff => HasNoTimeForShop && !CheckFinishedByEventType(EnterFishShop);
+    bool IsShopPutOff => HasDeclinedShop && !CheckFinishedByEventType(EnterFishShop);
 
     bool HasCoinsForFish =>
         gameCtrl.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true) >= gameCtrl.AquariumController.GetCheapestFishPrice();

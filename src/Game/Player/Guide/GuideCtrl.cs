@@ -78,7 +78,7 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     }
 
     /// <summary>Resets lessons that belong together if only the first part was finished. Otherwise the rest would never be shown.</summary>
-    public void TakeBackHalfLessons()
+    public void ResetIncompleteLessons()
     {
         if (!CheckFinishedByEventType(GuideEventType.EnterFishShopBuyUI) || !CheckFinishedByEventType(GuideEventType.BuyFish))
         {
@@ -100,7 +100,7 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     protected override bool LoadProfile(string recordContent)
     {
         if (!base.LoadProfile(recordContent)) return false;
-        TakeBackHalfLessons();
+        ResetIncompleteLessons();
         return true;
     }
 

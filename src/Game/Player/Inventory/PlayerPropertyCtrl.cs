@@ -44,7 +44,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     public bool UseItem(int itemId, int count, ItemUsedSourceType usedSource, SpendCoinTargetType target, bool isCanUseTemp)
     {
         if (ItemHelper.GetItemClass(itemId) is not (ItemClass.eCurrency or ItemClass.eProps)) return false;
-        if (isCanUseTemp && itemId == ItemConst.GoldID && GetItemCount(itemId, isAddTemp: true) - count is >= 0 and var rest && rest < CoinsOfPrizes)
+        if (isCanUseTemp && itemId == ItemConst.GoldID && GetItemCount(itemId, isAddTemp: true) - count is >= 0 and var rest && rest < ReservedCoins)
             CleanCollectMissionTempProperty();
         var own = GetItemCount(itemId, isAddTemp: false);
         var isEnough = count >= 0 && count <= (isCanUseTemp ? GetItemCount(itemId, isAddTemp: true) : own);
@@ -106,10 +106,10 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     }
 
     /// <summary>Coins of prizes whose window has yet to open. Until then, the counter doesn't include them.</summary>
-    public int CoinsOfPrizes => saveData.collectMissionGoldReardCache;
+    public int ReservedCoins => saveData.collectMissionGoldReardCache;
 
     /// <summary>Sets apart coins that the player owns already, until the window of their prize opens.</summary>
-    public void SetAside(int coins)
+    public void ReserveCoins(int coins)
     {
         var own = saveData.playerPropertyDic.GetValueOrDefault(ItemConst.GoldID);
         coins = Math.Min(coins, own);

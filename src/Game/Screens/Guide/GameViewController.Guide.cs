@@ -115,7 +115,7 @@ partial class GameViewController
     }
 
     /// <summary>Cancels a lesson whose target is gone, and goes on with the news that waited behind it.</summary>
-    public void LoseLesson()
+    public void DropLostLesson()
     {
         DropLesson();
         Home?.ContinueWithOneByOne();

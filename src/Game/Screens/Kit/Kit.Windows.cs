@@ -43,8 +43,8 @@ public static partial class Kit
         var ui = Window<T>(parent);
         var piece = ui.Node.Box(width, height, name: "Panel");
         piece.Rays(1100, y: height / 2 - 40);
-        piece.Guest("red guest", Palette.Coral, Palette.Gold, 1, -width / 2 - 16, height * .16f);
-        piece.Guest("blue guest", Palette.Sky, Palette.Lagoon, -1, width / 2 + 16, height * -.1f);
+        piece.PeepingFish("red guest", Palette.Coral, Palette.Gold, 1, -width / 2 - 16, height * .16f);
+        piece.PeepingFish("blue guest", Palette.Sky, Palette.Lagoon, -1, width / 2 + 16, height * -.1f);
         // The panel follows the piece when its size changes.
         var panel = piece.Panel(width, height, rim: rim).Fill();
         var body = panel.Add("Body").Fill(14, 14, 14, 56);
@@ -95,7 +95,7 @@ public static partial class Kit
     }
 
     /// <summary>A fish that looks out from behind a panel.</summary>
-    static void Guest(this Node parent, string name, SkiaSharp.SKColor colour, SkiaSharp.SKColor stripe, int way, float x, float y)
+    static void PeepingFish(this Node parent, string name, SkiaSharp.SKColor colour, SkiaSharp.SKColor stripe, int way, float x, float y)
     {
         const float size = 104;
         var image = parent.Picture(Pictures.Of(name,

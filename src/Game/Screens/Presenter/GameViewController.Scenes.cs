@@ -63,7 +63,7 @@ partial class GameViewController
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_loading);
         isFromLoading = true;
-        if (SaveLoadMgr.Instance.TakeLoss()) TellOfLostRecords(ShowFirstScreen);
+        if (SaveLoadMgr.Instance.TakeLossNotice()) TellOfLostRecords(ShowFirstScreen);
         else ShowFirstScreen();
     }
 }

@@ -12,7 +12,7 @@ partial class GameViewController
 {
     /// <summary>Flies the day's mission points. The callback runs at the last arrival.</summary>
     public void FlyDailyMissionPoint(Node? start, Node? target, int count, Action? finished) =>
-        FlyItemMgr.Instance.FlyMissionPoints(start ?? FlyItemLayer, target, AtTheLast(finished), MostIcons);
+        FlyItemMgr.Instance.FlyMissionPoints(start ?? FlyItemLayer, target, WhenAllLanded(finished), MostIcons);
 
     /// <summary>Flies stars to the star chest, an icon for each.</summary>
     public void FlyStars(Node? start, Node? target, Action? finished, int count)
@@ -40,7 +40,7 @@ partial class GameViewController
             finished?.Invoke();
         }), delay, icons, 0);
 
-    static Action<int, int> AtTheLast(Action? finished) => (cur, total) =>
+    static Action<int, int> WhenAllLanded(Action? finished) => (cur, total) =>
     {
         if (cur == total) finished?.Invoke();
     };

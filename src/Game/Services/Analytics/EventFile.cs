@@ -24,7 +24,7 @@ public sealed class EventFile : HostSingleton<EventFile>
     Task writing = Task.CompletedTask;
     readonly Lock file = new();
     string folder = "";
-    bool isComing, hasFailed;
+    bool isWriteScheduled, hasFailed;
 
     public void Write(string service, string name, IReadOnlyDictionary<string, object>? parameters = null)
     {
@@ -35,8 +35,8 @@ public sealed class EventFile : HostSingleton<EventFile>
         {
             waiting.Append(JsonSerializer.Serialize(line, plain)).Append('\n');
             // A write that is scheduled but has not started yet includes this line.
-            if (isComing) return;
-            isComing = true;
+            if (isWriteScheduled) return;
+            isWriteScheduled = true;
             writing = writing.ContinueWith(_ => WriteWaiting(), TaskScheduler.Default);
         }
     }
@@ -67,7 +67,7 @@ public sealed class EventFile : HostSingleton<EventFile>
             {
                 text = waiting.ToString();
                 waiting.Clear();
-                isComing = false;
+                isWriteScheduled = false;
             }
             if (text == "") return;
             try

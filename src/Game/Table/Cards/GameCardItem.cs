@@ -163,7 +163,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
         {
             // A flight to this place may be about to end.
             World.Motion.Finish(Node);
-            Rest(newLocalPos);
+            SettleAt(newLocalPos);
             RefreshLocation();
             callbackOnMoveComplete?.Invoke(false);
             return false;
@@ -184,7 +184,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
         else if (Node.Scale != Vector2.One) Node.ScaleTo(1, seconds);
         Node.MoveTo(newLocalPos, seconds).Ease(ease).Then(() =>
         {
-            Rest(newLocalPos);
+            SettleAt(newLocalPos);
             callbackOnMoveComplete?.Invoke(true);
         });
         RefreshLocation();
@@ -205,7 +205,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
     }
 
     /// <summary>Scales the card under the finger, as buttons do, and back. A flying card keeps its size.</summary>
-    public void GiveWay(bool isPressed)
+    public void ShowPressed(bool isPressed)
     {
         if (MovingTypeInView != SolitaireMoveType.None) return;
         var row = AnimMgr.Instance.GetConfigInfo(isPressed ? UIAnimConfigEnum.StandardButton_Down : UIAnimConfigEnum.StandardButton_Up);
@@ -291,7 +291,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
 
     protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
 
-    void Rest(Vector2 place)
+    void SettleAt(Vector2 place)
     {
         MovingTypeInView = SolitaireMoveType.None;
         Node.Position = Place = place;

@@ -141,7 +141,7 @@ partial class BaseGameUI
             if (isQuickPlayInterrupted || NextQuickPlay() is not { } step || !step.IsValid()) yield break;
             playCtrl.ExecuteMoveCardsByStep(step, SolitaireMoveType.QuickPlayForCollect);
             playground.UpdateCardsState(SolitaireMoveType.QuickPlayForCollect, step);
-            DoubleClicks.Instance.Took(step);
+            DoubleClicks.Instance.OnMovedByGame(step);
             CheckUndoAvailable();
             UpdateTopInfo();
             if (CheckGameFinish()) yield break;

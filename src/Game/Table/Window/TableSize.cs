@@ -17,14 +17,14 @@ public sealed class TableSize : ScreenAdapter
     static readonly Vector2 top = new(0, 543);
 
     /// <summary>The scale of the cards: 1 in an upright window, more in a wide one.</summary>
-    public static float Of(Screen screen)
+    public static float ScaleFor(Screen screen)
     {
         var room = screen.WindowSize.X / Screen.DesignWidth;
         return room < Most ? Math.Max(1, MathF.Floor(room / Step) * Step) : Most;
     }
 
     /// <summary>Returns where to put something on the scaled table so that it stays in its place on the screen when the cards grow.</summary>
-    public static Vector2 Steady(Screen screen, Vector2 place) => top + (place - top) / Of(screen);
+    public static Vector2 FromScreen(Screen screen, Vector2 place) => top + (place - top) / ScaleFor(screen);
 
     public static Node Build(Node parent)
     {
@@ -37,7 +37,7 @@ public sealed class TableSize : ScreenAdapter
 
     protected override void SetScale()
     {
-        var size = Of(World.Screen);
+        var size = ScaleFor(World.Screen);
         (Node.Scale, Node.Y) = (new(size), top.Y * (1 - size) - Screen.DesignHeight / 2);
     }
 }

@@ -48,38 +48,38 @@ public static class ToolFile
     static string Root => Path.TrimEndingDirectorySeparator(Path.GetFullPath(World.Current.Setup.DataFolder));
 
     /// <summary>Returns the text of a file. A missing file is created empty.</summary>
-    public static string ReadText(string path) => File.ReadAllText(Made(path));
+    public static string ReadText(string path) => File.ReadAllText(EnsureFile(path));
 
     /// <inheritdoc cref="ReadText"/>
-    public static string[] ReadTextAllLine(string path) => File.ReadAllLines(Made(path));
+    public static string[] ReadTextAllLine(string path) => File.ReadAllLines(EnsureFile(path));
 
-    public static byte[] ReadFile(string path) => File.Exists(Place(path)) ? File.ReadAllBytes(Inside(path)) : [];
+    public static byte[] ReadFile(string path) => File.Exists(PreparePath(path)) ? File.ReadAllBytes(FullPathOf(path)) : [];
 
     public static List<List<string>> ReadCsvFromFile(string path) => ToolString.GetCsvData(ReadText(path));
 
     public static void WriteText(string path, string value, bool append = false)
     {
-        if (append) File.AppendAllText(Place(path), value);
-        else File.WriteAllText(Place(path), value);
+        if (append) File.AppendAllText(PreparePath(path), value);
+        else File.WriteAllText(PreparePath(path), value);
     }
 
     public static void WriteTextAllLine(string path, IEnumerable<string> value, bool append = false) =>
         WriteText(path, string.Concat(value.Select(static line => line + "\n")), append);
 
-    public static void WriteFile(string path, byte[] data) => File.WriteAllBytes(Place(path), data);
+    public static void WriteFile(string path, byte[] data) => File.WriteAllBytes(PreparePath(path), data);
 
     /// <summary>Moves a file. If it replaces another one, that is kept in the data folder, with ".bak" after its name.</summary>
     public static void MoveFile(string sourcePath, string targetPath) => ReplaceFile(sourcePath, targetPath, Path.GetFileName(targetPath) + ".bak");
 
     public static void ReplaceFile(string sourcePath, string targetPath, string backupFile)
     {
-        if (File.Exists(Inside(sourcePath))) File.Replace(Inside(sourcePath), Made(targetPath), Place(backupFile));
+        if (File.Exists(FullPathOf(sourcePath))) File.Replace(FullPathOf(sourcePath), EnsureFile(targetPath), PreparePath(backupFile));
     }
 
     /// <summary>Copies a folder. Returns false if a file can't be copied; those before it have been.</summary>
     public static bool CopyDirectory(string SourcePath, string DestinationPath, bool overwriteexisting)
     {
-        var (from, to) = (Inside(SourcePath), Inside(DestinationPath));
+        var (from, to) = (FullPathOf(SourcePath), FullPathOf(DestinationPath));
         if (!Directory.Exists(from)) return true;
         try
         {
@@ -87,7 +87,7 @@ public static class ToolFile
                 Directory.CreateDirectory(Path.Combine(to, Path.GetRelativePath(from, folder)));
             foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
             {
-                var copy = Place(Path.Combine(to, Path.GetRelativePath(from, file)));
+                var copy = PreparePath(Path.Combine(to, Path.GetRelativePath(from, file)));
                 if (overwriteexisting || !File.Exists(copy)) File.Copy(file, copy, overwrite: true);
             }
             return true;
@@ -100,27 +100,27 @@ public static class ToolFile
 
     public static void DeleteFile(string path)
     {
-        if (File.Exists(Inside(path))) File.Delete(Inside(path));
+        if (File.Exists(FullPathOf(path))) File.Delete(FullPathOf(path));
     }
 
     public static void DeleteDirectory(string path)
     {
-        if (Directory.Exists(Inside(path))) Directory.Delete(Inside(path), recursive: true);
+        if (Directory.Exists(FullPathOf(path))) Directory.Delete(FullPathOf(path), recursive: true);
     }
 
     /// <summary>Deletes everything in a folder, but not the folder.</summary>
     public static void DeleteAllFileName(string path)
     {
-        if (!Directory.Exists(Inside(path))) return;
+        if (!Directory.Exists(FullPathOf(path))) return;
         DeleteDirectory(path);
         TryCreateDirectory(path);
     }
 
-    public static void TryCreateDirectory(string path) => Directory.CreateDirectory(Inside(path));
+    public static void TryCreateDirectory(string path) => Directory.CreateDirectory(FullPathOf(path));
 
     public static string CombinePath(string dirName, string fileName) => $"{dirName.TrimEnd('/', '\\')}/{fileName.TrimStart('/', '\\')}";
 
-    static string Inside(string path)
+    static string FullPathOf(string path)
     {
         var full = Path.GetFullPath(path.Replace('\\', '/'), Root);
         return full.StartsWith(Root + Path.DirectorySeparatorChar, StringComparison.Ordinal) ? full
@@ -135,16 +135,16 @@ public static class ToolFile
     }
 
     /// <summary>Returns the full path of a file. Creates the file if it is missing.</summary>
-    static string Made(string path)
+    static string EnsureFile(string path)
     {
-        File.AppendAllText(Place(path), "");
-        return Inside(path);
+        File.AppendAllText(PreparePath(path), "");
+        return FullPathOf(path);
     }
 
     /// <summary>Returns the full path of a file. Creates its folder if that is missing.</summary>
-    static string Place(string path)
+    static string PreparePath(string path)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Inside(path))!);
-        return Inside(path);
+        Directory.CreateDirectory(Path.GetDirectoryName(FullPathOf(path))!);
+        return FullPathOf(path);
     }
 }

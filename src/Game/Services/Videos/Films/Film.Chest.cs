@@ -25,7 +25,7 @@ static partial class Films
 
         // The large fish try first.
         var suits = new[] { PokerSuit.Spade, PokerSuit.Club, PokerSuit.Diamond };
-        var strong = new[] { stage.Cast(40115, 40121), stage.Cast(40007, 40018, 40117), stage.Cast(40002, 40110, 40016) };
+        var strong = new[] { stage.PickFish(40115, 40121), stage.PickFish(40007, 40018, 40117), stage.PickFish(40002, 40110, 40016) };
         var losers = new Node[strong.Length];
         for (var i = 0; i < strong.Length; i++)
         {
@@ -46,7 +46,7 @@ static partial class Films
         yield return Wait.Seconds(.8f);
 
         // The smallest fish comes last.
-        var small = stage.Fish(stage.Cast(40203, 40003, 40012, 40102), 118, -FilmStage.Outside, 180);
+        var small = stage.Fish(stage.PickFish(40203, 40003, 40012, 40102), 118, -FilmStage.Outside, 180);
         var heart = stage.Card(PokerSuit.Heart, 1, .8f, 78, -10, small);
         yield return Wait.For(stage.Swim(small, x - 130, y + 150, 1.9f));
         heart.MoveTo(stage.Node, Keep.OnScreen);

@@ -15,9 +15,9 @@ static partial class Films
         var tower = stage.Node.Box(0, 0, 0, ground, "Tower");
         var builders = new[]
         {
-            stage.Fish(stage.Cast(40001, 40012, 40203), 190, -FilmStage.Outside, 60),
-            stage.Fish(stage.Cast(40003, 40017, 40110), 172, FilmStage.Outside, 180, isLeft: true),
-            stage.Fish(stage.Cast(40006, 40102, 40008), 182, -FilmStage.Outside, 220),
+            stage.Fish(stage.PickFish(40001, 40012, 40203), 190, -FilmStage.Outside, 60),
+            stage.Fish(stage.PickFish(40003, 40017, 40110), 172, FilmStage.Outside, 180, isLeft: true),
+            stage.Fish(stage.PickFish(40006, 40102, 40008), 182, -FilmStage.Outside, 220),
         };
         var cards = new List<Node>();
         var places = new List<Vector2>();
@@ -32,7 +32,7 @@ static partial class Films
         yield return Wait.Seconds(.9f);
 
         // A large fish comes to look at the finished tower.
-        var guest = stage.Fish(stage.Cast(40007, 40018, 40117), 290, -FilmStage.Outside, -60);
+        var guest = stage.Fish(stage.PickFish(40007, 40018, 40117), 290, -FilmStage.Outside, -60);
         stage.Swim(guest, -178, -150, 1.1f);
         stage.Look(builders[0], isLeft: true);
         yield return Wait.Seconds(1.2f);

@@ -19,7 +19,7 @@ static partial class Films
         var corners = new Vector2[] { new(-195, 345), new(195, 345), new(-200, -225), new(200, -225) };
         for (var i = 0; i < guests.Length; i++)
         {
-            guests[i] = stage.Fish(stage.Cast(dancers), 158, (i % 2 == 0 ? -1 : 1) * FilmStage.Outside, corners[i].Y, isLeft: i % 2 == 1);
+            guests[i] = stage.Fish(stage.PickFish(dancers), 158, (i % 2 == 0 ? -1 : 1) * FilmStage.Outside, corners[i].Y, isLeft: i % 2 == 1);
             stage.Swim(guests[i], corners[i].X, corners[i].Y, 1 + i * .15f);
         }
         king.MoveTo(new(-126, 60), 1.3f).Ease(Ease.OutCubic);

@@ -32,7 +32,7 @@ public sealed class FilmStage : Component
     Chance Chance => World.Chance;
 
     /// <summary>Picks one of these fish that does not appear in this film yet. Returns its id.</summary>
-    public int Cast(params ReadOnlySpan<int> from)
+    public int PickFish(params ReadOnlySpan<int> from)
     {
         var free = new List<int>();
         foreach (var fish in from)

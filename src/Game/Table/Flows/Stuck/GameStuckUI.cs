@@ -17,7 +17,7 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
     const float VideoRest = .5f;
 
     /// <summary>Seconds before the close button works: it lies over the stock, where the player may still be drawing cards.</summary>
-    const float CloseRest = 1;
+    const float CloseDelay = 1;
 
     static readonly AnimationCurveForScaleItem
         stuckInfoDisAppearScaleData = new(.14f, 1, .86f, Ease.InQuad),
@@ -28,7 +28,7 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
     protected override void InitExternalData(GameStuckUIData data)
     {
         closeBtn.Init(CloseView);
-        Rest(closeBtn, CloseRest);
+        DisableFor(closeBtn, CloseDelay);
         useItemBtnFree.Init(() => Choose(data.isTutorialLevel ? data.useItemByFree : data.useItemByInventory));
         useItemBtnByGold.Init(() => Choose(data.useItemByGold));
         useItemBtnByRv.Init(() =>
@@ -38,7 +38,7 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
         });
         giveUpBtn.Init(GiveUp);
         goldCostText.Value = GameUtils.GetCommaFormat(data.goldCost);
-        ShowWay(data);
+        ShowCheapestOption(data);
         operationStep = GameStuckOperationStep.StuckOption;
         EnableOptions(true);
         ShowLosses(data);
@@ -50,11 +50,11 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
     {
         base.OnReveal();
         EnableOptions(true);
-        ShowWay(Data);
+        ShowCheapestOption(Data);
     }
 
     /// <summary>Shows the cheapest way to use the wand: for free, else for a video, else for coins.</summary>
-    void ShowWay(GameStuckUIData data)
+    void ShowCheapestOption(GameStuckUIData data)
     {
         var isFree = data.isTutorialLevel || data.isByInventory;
         useItemBtnFree.Node.Active = isFree;
@@ -94,7 +94,7 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
         giveUpBtn.SetButtonState(true);
     }
 
-    void Rest(BaseButtonColtroller button, float seconds)
+    void DisableFor(BaseButtonColtroller button, float seconds)
     {
         button.SetButtonState(false);
         After(seconds, () => button.SetButtonState(true));

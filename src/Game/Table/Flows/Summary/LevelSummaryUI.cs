@@ -17,7 +17,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
     const float HomeDelay = .2f, HomeDelayAfterRoll = .5f;
 
     /// <summary>Whether the buttons must stay locked, even if the window manager unlocks the window because it has opened or come back.</summary>
-    bool isResting;
+    bool areButtonsLocked;
 
     bool isLeaving;
 
@@ -44,13 +44,13 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
     public override void BeforeOpen()
     {
         base.BeforeOpen();
-        Rest(true);
+        SetButtonsLocked(true);
         Run(Appear());
     }
 
     public override void UnLockAllButton()
     {
-        if (!isResting) base.UnLockAllButton();
+        if (!areButtonsLocked) base.UnLockAllButton();
     }
 
     public override void OnCover()
@@ -85,7 +85,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
     internal void WatchVideo(Action? missed)
     {
         if (isLeaving || Data.OnClickRewardVideo is not { } play) return;
-        Rest(true);
+        SetButtonsLocked(true);
         play(Data, status =>
         {
             // A video calls back twice: first for its reward, later for its end.
@@ -96,7 +96,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
                 GoHome();
                 return;
             }
-            Rest(false);
+            SetButtonsLocked(false);
             missed?.Invoke();
         });
     }
@@ -104,7 +104,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
     void Leave()
     {
         isLeaving = true;
-        Rest(true);
+        SetButtonsLocked(true);
         levelSummaryRollLayer.Pause();
     }
 
@@ -138,15 +138,15 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
         }
         yield return Wait.For(opening);
         yield return Wait.For(WaitTime(UntilSeen));
-        Rest(false);
+        SetButtonsLocked(false);
         if (HasRoll) levelSummaryRollLayer.Roll();
         else levelSummaryBottomButtonLayer.Appear(Data);
     }
 
-    void Rest(bool rests)
+    void SetButtonsLocked(bool areLocked)
     {
-        isResting = rests;
-        if (rests) LockAllButton();
+        areButtonsLocked = areLocked;
+        if (areLocked) LockAllButton();
         else UnLockAllButton();
     }
 }

@@ -14,9 +14,9 @@ namespace Coralby.Soak;
 /// Infinite: the player waits for all news.</param>
 /// <param name="AtMost">If it is above 0, the delay is a random one between PlayAfter and this.</param>
 /// <param name="Reads">Seconds for which the player looks at each window.</param>
-public readonly record struct Haste(double PlayAfter, double AtMost = 0, double Reads = 0)
+public readonly record struct Pace(double PlayAfter, double AtMost = 0, double Reads = 0)
 {
-    public static readonly Haste None = new(double.PositiveInfinity);
+    public static readonly Pace None = new(double.PositiveInfinity);
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
         $"{(double.IsInfinity(PlayAfter) ? "sees all" : AtMost > 0 ? $"{PlayAfter:0.#} to {AtMost:0.#} s" : $"{PlayAfter:0.#} s")}{(Reads > 0 ? $", reads {Reads:0.#} s" : "")}");
@@ -38,12 +38,12 @@ public enum Evening
 /// Plays like somebody who only wants the next cards, and records what holds them up: what opens by itself after each deal, and how
 /// long it all takes. Also records what they meet and earn meanwhile.
 /// </summary>
-public sealed class HeldUp : IDisposable
+public sealed class DelayRecorder : IDisposable
 {
     const int HalfASecond = 30;
 
     readonly TestPlay play;
-    readonly Haste haste;
+    readonly Pace pace;
     readonly Random random = new(1);
     int wins;
 
@@ -54,9 +54,9 @@ public sealed class HeldUp : IDisposable
     /// <summary>When the home screen and the top window were opened, and how many seconds after the home screen the player taps on Play.</summary>
     double homeSince, windowSince, playAt;
 
-    public HeldUp(Haste haste)
+    public DelayRecorder(Pace pace)
     {
-        this.haste = haste;
+        this.pace = pace;
         play = new(static world => Entry.Start(world, new()));
     }
 
@@ -70,7 +70,7 @@ public sealed class HeldUp : IDisposable
     /// <summary>What this player has met so far.</summary>
     public Encounters Met { get; } = new();
 
-    public Heard Heard { get; } = new();
+    public Announcements Announcements { get; } = new();
 
     static GuideEventType Lesson => GuideCtrl.Instance.CurrentEventType;
 
@@ -112,7 +112,7 @@ public sealed class HeldUp : IDisposable
         var begin = Now;
         GoOn(opened);
         Met.Look(wins);
-        Heard.Look(opened);
+        Announcements.Look(opened);
         return new(day, deal, Now - begin, [.. opened]);
     }
 
@@ -142,7 +142,7 @@ public sealed class HeldUp : IDisposable
         var last = "";
         quiet = 0;
         homeSince = double.PositiveInfinity;
-        playAt = haste.AtMost > 0 ? haste.PlayAfter + random.NextDouble() * (haste.AtMost - haste.PlayAfter) : haste.PlayAfter;
+        playAt = pace.AtMost > 0 ? pace.PlayAfter + random.NextDouble() * (pace.AtMost - pace.PlayAfter) : pace.PlayAfter;
         play.StepUntil(() =>
         {
             if (IsDealt) return true;
@@ -170,8 +170,8 @@ public sealed class HeldUp : IDisposable
         var wantsToPlay = Now - homeSince >= playAt;
         if (top is HomeUI && wantsToPlay && !GuideCtrl.Instance.IsGuidingNow) Tap("NavigationUI/Play");
         // Impatient players also tap to skip animations.
-        if (wantsToPlay && top is not HomeUI && haste.Reads == 0 && (play.World.Input.IsLocked || top.CurrentButtonLockState)) play.Tap(0, 0);
-        if (play.World.Input.IsLocked || Now - windowSince < haste.Reads && top is not LevelSummaryUI) return;
+        if (wantsToPlay && top is not HomeUI && pace.Reads == 0 && (play.World.Input.IsLocked || top.CurrentButtonLockState)) play.Tap(0, 0);
+        if (play.World.Input.IsLocked || Now - windowSince < pace.Reads && top is not LevelSummaryUI) return;
         if (GuideCtrl.Instance.IsGuidingNow)
         {
             // Lessons that lead to another window are finished at once, together with the lesson there.

@@ -10,7 +10,7 @@ namespace Coralby.Engine;
 /// Rotates and bends pictures with the processor. The drawing library takes seven times as
 /// long for that as for drawing upright pictures, so it is only given the finished result.
 /// </summary>
-static class Turning
+static class SoftwareTransform
 {
     /// <summary>Bytes. Smaller buffers aren't kept: the system allocates them just as fast.</summary>
     const int Small = 64 << 10;

@@ -9,7 +9,7 @@ partial class SolitaireController
     const int MostDraws = PokerConst.POKER_COUNT;
 
     /// <summary>The solution found last, as the next move for each layout on the way. So it still works after the player has undone moves.</summary>
-    readonly Dictionary<ulong, SolitaireStep> way = [];
+    readonly Dictionary<ulong, SolitaireStep> solution = [];
 
     /// <summary>Returns the hint that the player asked for, at most one step, and counts it as used.</summary>
     public List<SolitaireStep> GetHintStepsOnUseHint(int maxStepCount)
@@ -21,18 +21,19 @@ partial class SolitaireController
     /// <summary>Returns the same hint as <see cref="GetHintStepsOnUseHint"/>, but doesn't count it as used.</summary>
     public List<SolitaireStep> FindHintSteps(int maxStepCount)
     {
-        if (GetStepOnWay() is { } known) return [known];
+        if (GetSolutionStep() is { } known) return [known];
         var steps = GetHintStepsOriginal(SolitaireHintType.UseHintItem, maxStepCount);
         if (steps is [var best, ..] && !IsDraw(best) || CanDrawLeadOn()) return steps;
         // The only hint is to draw, and drawing brings up nothing useful: search for moves that lead on.
-        FindWay();
-        return GetStepOnWay() is { } next ? [next] : steps;
+        FindSolution();
+        return GetSolutionStep() is { } next ? [next] : steps;
     }
 
     static bool IsDraw(SolitaireStep step) => step.IsCloseToOpenStep() || step.IsOpenToCloseStep();
 
-    SolitaireStep? GetStepOnWay() =>
-        way.TryGetValue(Desk.GetLayoutKey(), out var step) && step.count == CalMoveCount(step.start, step.end) ? new(step.start, step.end, step.count) : null;
+    SolitaireStep? GetSolutionStep() =>
+        solution.TryGetValue(Desk.GetLayoutKey(), out var step) && step.count == CalMoveCount(step.start, step.end)
+            ? new(step.start, step.end, step.count) : null;
 
     /// <summary>Whether the rest of the stock, or the round after it, brings up a card that a hint would play.</summary>
     bool CanDrawLeadOn()
@@ -49,9 +50,9 @@ partial class SolitaireController
         return false;
     }
 
-    void FindWay()
+    void FindSolution()
     {
-        way.Clear();
+        solution.Clear();
         var copy = Copy();
         foreach (var (cardId, end) in new ProgressSearch(Desk, initParam.isDraw3).Find())
         {
@@ -74,7 +75,7 @@ partial class SolitaireController
 
         void Go(SolitaireStep step)
         {
-            way[copy.Desk.GetLayoutKey()] = step;
+            solution[copy.Desk.GetLayoutKey()] = step;
             copy.ExecuteStep(step);
         }
     }

@@ -4,7 +4,7 @@ using static Coralby.Game.Config.GameViewConfigEnum;
 namespace Coralby.Soak;
 
 /// <summary>Counts the runs of each event, and those that the home screen has announced while they went on.</summary>
-public sealed class Heard
+public sealed class Announcements
 {
     readonly Dictionary<string, (HashSet<long> Runs, HashSet<long> Told)> events = [];
     int withPrizes;

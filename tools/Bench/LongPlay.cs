@@ -18,7 +18,7 @@ namespace Coralby.Bench;
 /// Measures the program's memory after long play. A player with twelve fish and all events wins deals, and between them taps the
 /// buttons of the home screen and of the windows that these open. The frames are long, so that an hour of play takes only minutes.
 /// </summary>
-sealed class Evening : TestPlay
+sealed class LongPlay : TestPlay
 {
     /// <summary>The argument with which Bench starts itself once more, with the runtime settings of the player's program.</summary>
     public const string Name = "evening";
@@ -33,7 +33,7 @@ sealed class Evening : TestPlay
     readonly Dictionary<string, int> touched = [];
     int deals;
 
-    Evening(string folder) : base(Start, folder: folder)
+    LongPlay(string folder) : base(Start, folder: folder)
     {
         FrameTime = 2 / 15.0;
         window.World = World;
@@ -66,7 +66,7 @@ sealed class Evening : TestPlay
         Upkeep.Begin();
         Runner.PrepareSounds();
         Compilation.Begin();
-        using var play = new Evening(folder);
+        using var play = new LongPlay(folder);
         play.Run();
     }
 

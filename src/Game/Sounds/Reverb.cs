@@ -7,7 +7,7 @@ namespace Coralby.Game.Sounds;
 /// The reverb that all sounds share: a small room of four damped echoes that feed each other for half a second. It starts after 30 ms and softly,
 /// because an early, loud echo would make some notes swell and others thin out.
 /// </summary>
-sealed class Room
+sealed class Reverb
 {
     static readonly Vector4 Back = new(.685f, .627f, .587f, .557f);
 
@@ -18,7 +18,7 @@ sealed class Room
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public (float Left, float Right) Next(float x)
     {
-        x = Blur(second, Blur(first, x)) + 1e-18f;
+        x = Diffuse(second, Diffuse(first, x)) + 1e-18f;
         var heard = new Vector4(lines[0].Oldest, lines[1].Oldest, lines[2].Oldest, lines[3].Oldest);
         warm += .45f * (heard - warm);
         var v = warm * Back;
@@ -30,7 +30,7 @@ sealed class Room
         return (.5f * (heard.X - heard.Z), .5f * (heard.Y - heard.W));
     }
 
-    static float Blur(Delay delay, float x)
+    static float Diffuse(Delay delay, float x)
     {
         var old = delay.Oldest;
         var kept = x + .6f * old;

@@ -9,7 +9,7 @@ namespace Coralby.Game.Tests.Spare;
 /// Finds all code that a program can reach from its start, in the built assemblies. Methods that are called from outside, such as a
 /// component's callbacks, count as soon as their type is mentioned. So do all members that saved records need.
 /// </summary>
-sealed class Reach
+sealed class ReachableCode
 {
     public const BindingFlags Declared =
         BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
@@ -29,7 +29,7 @@ sealed class Reach
     readonly HashSet<MethodBase> called = [];
 
     /// <param name="closed">Types whose code isn't followed.</param>
-    public Reach(Assembly[] own, IEnumerable<MethodBase> starts, params Type[] closed)
+    public ReachableCode(Assembly[] own, IEnumerable<MethodBase> starts, params Type[] closed)
     {
         (this.own, this.closed) = (own, closed);
         foreach (var type in own.SelectMany(static assembly => assembly.GetTypes())) Link(type);

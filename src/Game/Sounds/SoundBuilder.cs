@@ -5,7 +5,7 @@ using Coralby.Engine;
 namespace Coralby.Game.Sounds;
 
 /// <summary>Builds one sound clip. Times are in seconds, pitches in hertz, pan goes from -1 (left) to 1 (right).</summary>
-sealed class Stage(double seconds, int seed, bool loops = false)
+sealed class SoundBuilder(double seconds, int seed, bool loops = false)
 {
     public const int Rate = SoundClip.Rate;
 
@@ -112,13 +112,13 @@ sealed class Stage(double seconds, int seed, bool loops = false)
     [MethodImpl(Hot)]
     public SoundClip Finish(Loudness target, double wet)
     {
-        var room = new Room();
+        var reverb = new Reverb();
         Span<Filter> filters = [new(), new(), new(), new()];
         for (var i = 0; i < 4; i++) filters[i].Tune(i < 2 ? 40 : 8500, 1.4);
         for (var n = loops ? -2 * Rate : 0; n < length; n++)
         {
             var from = n < 0 ? n + length : n;
-            var (echoLeft, echoRight) = room.Next((left[from] + right[from]) * (float)wet);
+            var (echoLeft, echoRight) = reverb.Next((left[from] + right[from]) * (float)wet);
             var a = filters[2].Low(filters[0].High(left[from] + echoLeft));
             var b = filters[3].Low(filters[1].High(right[from] + echoRight));
             if (n >= 0) (left[n], right[n]) = (a, b);
