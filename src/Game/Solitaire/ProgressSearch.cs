@@ -71,7 +71,7 @@ sealed class ProgressSearch
         Add(table);
     }
 
-    /// <summary>Whether there is such a sequence of moves; null if that is still undecided after the given number of tables.</summary>
+    /// <summary>Whether any sequence of moves turns up a hidden card; null if that is still undecided after the given number of tables.</summary>
     public bool? Exists(int mostTables = MostTables)
     {
         while (!isFound && tables.Count < mostTables && current < tables.Count - 1)
@@ -195,7 +195,8 @@ sealed class ProgressSearch
     }
 
     /// <summary>
-    /// Whether a card on a column may still be needed to carry one that isn't on its foundation, directly or through one that comes back from there.
+    /// Whether a card on a column may still be needed there: a card that isn't on its foundation yet could go onto it, either directly or onto a card
+    /// that is taken back from a foundation.
     /// </summary>
     static bool IsNeeded(int card, ulong finals) => card >= 8 && ((FitOn(card) | 1ul << (card ^ 1) - 8) & ~finals) != 0;
 
@@ -244,7 +245,7 @@ sealed class ProgressSearch
         if (!hasHidden && seen.Count > before) isFound = true;
     }
 
-    /// <summary>Plays the cards that draw three reaches: top of the waste, every third card after it, and every third of the next round.</summary>
+    /// <summary>Plays the cards that draw three reaches: top of the waste, every third card after it, and of the next round every third and the last.</summary>
     void FollowDraw3(in Table table, ulong finals)
     {
         Span<int> left = stackalloc int[deck.Length];

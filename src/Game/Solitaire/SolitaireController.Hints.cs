@@ -27,6 +27,7 @@ partial class SolitaireController
     };
 
     /// <summary>All moves worth playing, the best first; for <see cref="SolitaireHintType.UseHintItem"/> only the best.</summary>
+    /// <param name="maxStepCount">Has no effect.</param>
     public List<SolitaireStep> GetHintStepsOriginal(SolitaireHintType hintType, int maxStepCount)
     {
         var steps = new List<SolitaireStep>();

@@ -2,15 +2,15 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Solitaire;
 
-// The magic wand: moves a hidden card to a place where it fits.
+// The magic wand: moves a face-down card of a column, or any card of the waste, to a place where it fits.
 partial class SolitaireController
 {
     /// <summary>How many positions are searched after each possible magic move. Fewer than usual, because there are many such moves.</summary>
     const int TablesAfterMagic = 2000;
 
     /// <summary>
-    /// Finds the hidden card to bring out: one after which the deal can go on, if possible one that another card can follow. Returns an invalid step
-    /// if no card fits.
+    /// Finds the move of the magic wand. Moves after which the deal isn't lost come first, and among these the moves that another card can follow.
+    /// Returns an invalid step if no card fits.
     /// </summary>
     public SolitaireFreeStep MagicFreeCheatStep()
     {
@@ -43,7 +43,7 @@ partial class SolitaireController
         return new();
     }
 
-    /// <summary>The first step after which the deal is surely not lost; if there is none, the first for which the search stayed undecided.</summary>
+    /// <summary>The first step after which the deal is surely not lost, else the first for which the search stayed undecided, else the first of all.</summary>
     SolitaireFreeStep FindStepThatLeadsOn(List<SolitaireFreeStep> steps)
     {
         SolitaireFreeStep? unclear = null;

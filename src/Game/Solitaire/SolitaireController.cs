@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Solitaire;
 
-/// <summary>A deal of Klondike and its rules. To read in this order: this file, Rules, Moves, Hints, Way, Stuck, Magic, Shuffle, Analysis.</summary>
+/// <summary>A deal of Klondike and its rules. To read in this order: this file, Rules, Moves, Hints, Solution, Stuck, Magic, Shuffle, Analysis.</summary>
 public sealed partial class SolitaireController : IKlondikeSolitaire, IKlondikeSolitaireEditor
 {
     readonly Chance chance;

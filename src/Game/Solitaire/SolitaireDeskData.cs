@@ -99,7 +99,8 @@ public sealed partial class SolitaireDeskData
         ToolConsistentRandom.ArrayShuffle(stock);
     }
 
-    /// <summary>Puts a fixed layout into the stock: the columns' cards from left to right, each from the bottom, then the stock.</summary>
+    /// <summary>Puts a fixed layout into the stock, ready to be dealt.</summary>
+    /// <param name="cardArray">The cards of the columns from left to right, then those of the stock; each pile from its bottom card.</param>
     public void FillWithCardArray(IReadOnlyList<string> cardArray)
     {
         var stock = GetCloseList();

@@ -14,12 +14,12 @@ public sealed class SolitaireParam
     public bool isAnalyzeSeedForEditor;
 
     /// <summary>
-    /// Whether the waste may be turned over without limit, as in every deal of the game. Only the analysis of deals sets a limit. Hints and
-    /// <see cref="SolitaireController.IsOutOfMoves"/> ignore it, because <see cref="ProgressSearch"/> does.
+    /// Whether the waste may be turned over without limit, as in every deal of the game. Only the analysis of deals sets a limit.
+    /// <see cref="ProgressSearch"/> ignores that limit, so <see cref="SolitaireController.IsOutOfMoves"/> does, too.
     /// </summary>
     public bool isInfiniteFlip = true;
 
-    /// <summary>Whether only the moves since the last turn of the waste can be undone, one at a time.</summary>
+    /// <summary>Whether undo is limited: each turn of the waste and each undo make all earlier moves final.</summary>
     public bool limitedUndo;
 
     public bool isLevelConfigSeed;

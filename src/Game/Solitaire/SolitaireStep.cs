@@ -44,6 +44,8 @@ public sealed partial class SolitaireFreeStep : SolitaireStep
     public SolitaireCardData? cardData = new();
     public int startIndex;
     public int endIndex;
+
+    /// <summary>Never set. The rules use the field of the same name in <see cref="SolitaireStep"/>.</summary>
     public new bool visibleChange;
 
     public SolitaireFreeStep()

@@ -19,7 +19,7 @@ public sealed partial class AutoRemindTapCard : Component, IFrame, IIntervalTrig
         StopAutoRemindCircle();
     }
 
-    /// <summary>Starts to count the seconds without a touch, from zero or from where the count stood.</summary>
+    /// <summary>Starts to count the seconds until the next reminder, from zero or from where the count stood.</summary>
     public void StartAutoRemindCircle(bool resetCD)
     {
         if (playground.GameUI.BaseUIData.isAutoHintEnable) IntervalTriggerMgr.Instance.SetEnable(Node, true, resetCD);

@@ -11,7 +11,7 @@ namespace Coralby.Game.Table;
 /// </summary>
 public sealed class DoubleClicks : Singleton<DoubleClicks>
 {
-    /// <summary>Seconds. The second of two clicks within this time is always ignored: even hands in a hurry tap only four times a second.</summary>
+    /// <summary>Seconds. A second click on the same card within this time is ignored, whatever the habit: even hurried players tap only every 0.25 s.</summary>
     public const double ShortestInterval = 0.18;
 
     /// <summary>The double-click habit, 0 to 9: with cards for columns, and with those for foundations, which many players double-click.</summary>

@@ -21,7 +21,7 @@ public sealed class GameDiamondRewardTopTipItem : Component
 
     public static GameDiamondRewardTopTipItem Build(Node parent)
     {
-        // In the place of the top bar, which only comes when the cards are dealt.
+        // In the place of the top bar, which only slides in after all cards have been dealt.
         var root = parent.Add(nameof(GameDiamondRewardTopTipItem)).Place((.5f, 1), (0, -GameUITopInfo.Middle), (Width, Height));
         root.Attach<Group>().Alpha = 0;
         var tip = root.Attach<GameDiamondRewardTopTipItem>();
@@ -38,7 +38,7 @@ public sealed class GameDiamondRewardTopTipItem : Component
         isShown = true;
     }
 
-    /// <summary>Slides out to make room for the top bar. Called when the cards are dealt.</summary>
+    /// <summary>Slides out to make room for the top bar. Called after all cards have been dealt.</summary>
     public void Leave()
     {
         if (isShown) animator.Play("Leave");

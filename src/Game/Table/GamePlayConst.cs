@@ -9,8 +9,10 @@ public static partial class GamePlayConst
     public const int MIN_NO_REPEAT_SEED_COUNT = 5;
     public const float EXIT_FROM_GAME_ANI_DURATION = 0.4f;
 
-    /// <summary>Cooldown of a booster beside the table after its use.</summary>
+    /// <summary>Cooldown of the shuffle button beside the table after its use.</summary>
     public const float USE_ITEM_CD_SHUFFLE = 2;
+
+    /// <summary>Passed to the button of the magic wand beside the table, which never starts a cooldown. Undo doesn't use this.</summary>
     public const float USE_ITEM_CD_UNDO = 0.2f;
 
     public const string TEMPLATE_PLAY_GROUND = "Playground";

@@ -65,7 +65,7 @@ public interface ILevelPlay
     /// <summary>Whether the deal is lost unless the magic wand helps.</summary>
     bool IsOutOfMoves() => Rules.IsOutOfMoves();
 
-    /// <summary>Shuffles the hidden cards so that the deal can be won again. False if that is impossible.</summary>
+    /// <summary>Shuffles the hidden cards, if possible so that the deal can be won. Always returns true.</summary>
     bool ReShuffleLogic() => Rules.ReShuffleLogic();
 
     /// <summary>How many of a booster the player has.</summary>

@@ -10,7 +10,7 @@ namespace Coralby.Game.Table;
 
 /// <summary>
 /// Shows possible moves. For a hint that the player asked for, ghosts of the cards glide to their target. For a reminder, the cards only glow, with a
-/// bobbing arrow below them. If the move is to draw a card or to turn the waste over, the stock lights up instead.
+/// bobbing arrow below them. The stock lights up instead if the move is to turn the waste over, and for a reminder also if it is to draw cards.
 /// </summary>
 public sealed class PlaygroundCardHintLayer : Component
 {

@@ -88,7 +88,7 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     /// <summary>The last argument of <see cref="GetCardPos(SolitairePos, int, int)"/> for a pile as it lies now.</summary>
     public int GetSpread(SolitairePos pos) => pos == SolitairePos.Open ? Desk[pos].Count - 1 : CountInvisible(pos);
 
-    /// <summary>How much of each open card shows in a column of this length.</summary>
+    /// <summary>How much of each open card shows in a column of this length. In the longest possible column, of 19 cards, that is slightly more.</summary>
     public float GetVisibleCardIntervalV(int cardCountInPos) => cardCountInPos <= LongColumn
         ? visibleCardIntervalVMax
         : visibleCardIntervalVMax + (cardCountInPos - LongColumn) / 5f * (visibleCardIntervalVMax - visibleCardIntervalVMin);

@@ -103,7 +103,7 @@ partial class PlaygroundLayer
         Show(effect, CardPosLayer.GetCardPos(finalPos, 0, 0), HitTime, node => GameEffectMgr.Instance.SetLayer(node, GameUI.GetBaseCanvas() + EffectOrder));
     }
 
-    /// <summary>Celebrates the last card on its foundation: light over all foundations, and paper scraps from below.</summary>
+    /// <summary>Celebrates a won deal: light over all foundations, and paper scraps from below.</summary>
     public void ShowConfetti()
     {
         for (var pos = SolitairePos.Final0; pos <= SolitairePos.Final3; pos++)

@@ -40,7 +40,7 @@ partial class PlaygroundLayer
         var moving = GetCardItemsByStep(moveType, moveStep);
         PutCardsOnMovingLayer(moveType, moving);
         if (moveStep is not { end: SolitairePos.Close }) return moving;
-        // On the stock, the top card of the waste lies lowest. It is drawn on top as long as the faces are seen.
+        // Turning the waste over puts its top card at the bottom of the stock. During the flight, that card is still drawn above the others.
         for (var i = moving.Count - 1; i >= 0; i--) moving[i].Node.ToFront();
         return moving;
     }

@@ -83,7 +83,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
 
     public void PointUpEventHandler() => playgroundLayer.AutoRemindTapCard.StartAutoRemindCircle(true);
 
-    /// <summary>Makes cards yield under the finger, like buttons, until it lets go or drags them.</summary>
+    /// <summary>Scales cards down like pressed buttons, until the finger is lifted or drags them.</summary>
     public void Press(List<GameCardItem> cards)
     {
         Release();

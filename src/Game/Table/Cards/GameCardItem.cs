@@ -11,8 +11,8 @@ using static Coralby.Game.Config.SolitaireArtConfigEnum;
 namespace Coralby.Game.Table;
 
 /// <summary>
-/// The view of one playing card. It flies and turns as it is told and knows nothing of the rules. Its touch area always lies where the card lies by
-/// the rules, even while the card is still flying there, so that no tap is lost.
+/// The view of one playing card. Other classes decide where the card flies and when it turns. Its touch area always lies where the card lies by the
+/// rules, even while the card is still flying there, so that no tap is lost.
 /// </summary>
 public sealed partial class GameCardItem : Component, IEventObserver
 {
@@ -192,8 +192,10 @@ public sealed partial class GameCardItem : Component, IEventObserver
     }
 
     /// <summary>
-    /// Ends a flight early. The callback for the landing is called now, but the card stays where it is seen, and the next flight begins there.
+    /// Ends a flight early. The card stays where it is seen, and the next flight begins there. The callback for the landing is called now, unless quick
+    /// play has moved the card.
     /// </summary>
+    /// <param name="silently">Whether the callback is never called.</param>
     public void BreakOff(bool silently = false)
     {
         var (place, scale) = (Node.Position, Node.Scale);

@@ -78,7 +78,7 @@ partial class GameViewController
     /// <summary>Shows a short text above all windows, then calls the action.</summary>
     public void ShowCommonTip(string strContent, Action? finishAction) => CommonTipMgr.Instance?.ShowTip(CommonTipType.Normal, strContent, finishAction);
 
-    /// <summary>Credits coins that are still on their way to their counter, together with everything else that is.</summary>
+    /// <summary>If coins are still flying to their counter, credits them and all other rewards that are still on their way.</summary>
     void ShowTempAddCoinTip()
     {
         if (GetPlayerPropertyCtrl().GetTempItemCount(ItemConst.GoldID) > 0) Commit();

@@ -53,7 +53,7 @@ partial class GameViewController
         }),
     });
 
-    /// <summary>Lets the table clear itself and closes the window that asked, then goes on with the next step.</summary>
+    /// <summary>Broadcasts the event on which the table fades out, closes the window in which the player chose to leave, and then goes on.</summary>
     void LeaveLevel(string tells, GameViewConfigEnum asked, Action next)
     {
         GameMain.Event.Broadcast(tells);

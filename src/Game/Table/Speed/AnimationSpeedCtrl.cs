@@ -15,8 +15,8 @@ public interface IAnimationSpeedInfo
 }
 
 /// <summary>
-/// Counts the player's taps during a long animation: two of them ask for a faster one. An animation that can be sped up calls
-/// <see cref="ReadyAnimationScaleOpen"/>; each new window ends the count.
+/// Counts the player's taps during a long animation: two of them ask for a faster one. An animation that can be sped up would call
+/// <see cref="ReadyAnimationScaleOpen"/>, but none does so now. Each new window ends the count.
 /// </summary>
 public sealed partial class AnimationSpeedCtrl : HostSingleton<AnimationSpeedCtrl>
 {

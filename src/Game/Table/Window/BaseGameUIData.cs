@@ -47,7 +47,7 @@ public class BaseGameUIData
     /// <summary>Whether this is the player's first level. It has only the cards and the bars, and begins with the help.</summary>
     public bool isTutorialLevel;
 
-    /// <summary>Shows the rules before the first deal.</summary>
+    /// <summary>Shows the rules of the game. Called in the player's first level, once its cards are dealt.</summary>
     public Action? OnClickShowHelpContent;
 
     public Action? OnClickSetting;
@@ -68,8 +68,10 @@ public class BaseGameUIData
     /// <summary>Shows a short text above the table, then calls the callback.</summary>
     public Action<string, Action?>? ShowTopTipMessage;
 
-    /// <summary>For counters above the table. The first refreshes what they show, the second sets whether they may be tapped.</summary>
+    /// <summary>Refreshes the counters above the table.</summary>
     public Action? RefreshTopBarUI;
+
+    /// <summary>Sets whether the counters above the table can be tapped.</summary>
     public Action<bool>? SetTopBarClickEnable;
 
     /// <summary>

@@ -9,7 +9,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Table;
 
-/// <summary>The window of the card table, for main levels and the deals of the week.</summary>
+/// <summary>The window of the card table, for main levels and the deals of the weekly challenge.</summary>
 public sealed class MainGameUI : BaseGameUI
 {
     /// <summary>The next window rises over the table before the table is gone.</summary>

@@ -18,7 +18,7 @@ public sealed class RemindUseItem : Component, IFrame, IIntervalTrigger
             new(IntervalTriggerType.SimpleRepeat_AAA, FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.RemindUseItem_CDInSecond)), false);
     }
 
-    /// <summary>Starts to count the seconds without a touch, from zero or from where the count stood.</summary>
+    /// <summary>Starts to count the seconds until the next reminder, from zero or from where the count stood.</summary>
     public void StartAutoRemindCircle(bool resetCD) => IntervalTriggerMgr.Instance.SetEnable(Node, true, resetCD);
 
     public void StopAutoRemindCircle()
@@ -27,7 +27,7 @@ public sealed class RemindUseItem : Component, IFrame, IIntervalTrigger
         IntervalTriggerMgr.Instance.SetEnable(Node, false, true);
     }
 
-    /// <summary>Whether the player has won a few deals, but not yet so many that they must know the button.</summary>
+    /// <summary>Whether the player has won a few deals, but not so many that they surely know the button by now.</summary>
     public static bool CheckAutoTipEnable()
     {
         if (GameCtrl.Instance?.AllFinishedLevelCount is not { } won) return false;

@@ -4,10 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-/// <summary>
-/// The cards grow with a window that is wider than the game, as far as the longest column still ends above the buttons.
-/// The upper edge of the table stays where it is.
-/// </summary>
+/// <summary>Enlarges the cards in a window that is wider than the game, up to a limit. The upper edge of the table stays where it is.</summary>
 public sealed class TableSize : ScreenAdapter
 {
     /// <summary>The largest scale of the cards, and its steps. For these the renderer has exact pictures, so the cards are always sharp.</summary>

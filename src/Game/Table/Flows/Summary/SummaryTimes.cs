@@ -1,11 +1,14 @@
 namespace Coralby.Game.Table;
 
-/// <summary>The timetable of the summary's opening, in seconds from its start. The sounds keep to it, too.</summary>
+/// <summary>
+/// When things happen as the summary opens, in seconds. Except for <see cref="SeaRises"/>, times count from the moment when the page appears. The sounds
+/// use them, too.
+/// </summary>
 public static class SummaryTimes
 {
     public const int Stars = 3;
 
-    /// <summary>How long the sea rises over the table before the page appears. Only a new record comes in between.</summary>
+    /// <summary>How long the painted sea fades in over the table before the page appears. A new record is celebrated in between.</summary>
     public const float SeaRises = .2f;
 
     /// <summary>Three stars fall onto the page, each with a burst. The largest comes last.</summary>
