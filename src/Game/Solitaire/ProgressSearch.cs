@@ -11,11 +11,11 @@ sealed class ProgressSearch
 {
     const int Columns = 7, Red = 0b0011, FirstKing = 48;
 
-    /// <summary>
-    /// The most tables that are searched: to find out whether a deal is lost, in some 10 ms, and for a hint, which may take longer. One
-    /// lost deal in thousands would need more than the first limit.
-    /// </summary>
-    const int MostTables = 20_000, MostTablesForWay = 100_000;
+    /// <summary>How many tables are searched at most to find out whether a deal is lost. Takes some 10 ms. One lost deal in thousands needs more.</summary>
+    const int MostTables = 20_000;
+
+    /// <summary>How many tables are searched at most for a hint, which may take longer.</summary>
+    const int MostTablesForHint = 100_000;
 
     readonly bool isDraw3;
     readonly int[] hidden = new int[Columns];
@@ -77,7 +77,7 @@ sealed class ProgressSearch
         while (!isFound && tables.Count < mostTables && current < tables.Count - 1)
         {
             current++;
-            Follow(tables[current].Table);
+            TryMoves(tables[current].Table);
         }
         if (isFound) return true;
         return current < tables.Count - 1 ? null : false;
@@ -90,7 +90,7 @@ sealed class ProgressSearch
     public IEnumerable<(int CardId, SolitairePos End)> Find()
     {
         var moves = new Stack<(int, SolitairePos)>();
-        if (Exists(MostTablesForWay) != true) return moves;
+        if (Exists(MostTablesForHint) != true) return moves;
         var (after, before) = tables[^1];
         while (before >= 0)
         {
@@ -119,7 +119,7 @@ sealed class ProgressSearch
     // Four bits per rank. Hearts and diamonds are the first two suits, as the mask Red expects.
     static int IdOf(SolitaireCardData card) => card.num * 4 + (int)card.suit;
 
-    static ulong Up(int card) => (2ul << card) - 1;
+    static ulong CardsUpTo(int card) => (2ul << card) - 1;
 
     /// <summary>The cards that may be put onto a card: the next lower rank in the other colour.</summary>
     static ulong FitOn(int card)
@@ -145,15 +145,15 @@ sealed class ProgressSearch
         return value ^ value >> 31;
     }
 
-    void Follow(in Table table)
+    void TryMoves(in Table table)
     {
         var finals = known & ~table.Deck;
         for (var column = 0; column < Columns; column++) finals &= ~table.Columns[column];
 
         if (CollectUnneeded(table, finals)) return;
         foreach (var card in Tops(finals))
-            if (IsNeeded(card, finals)) Lay(table, card, default, -1);
-        if (isDraw3) FollowDraw3(table, finals);
+            if (IsNeeded(card, finals)) PlaceCard(table, card, default, -1);
+        if (isDraw3) TryDraw3(table, finals);
         else
             for (var rest = table.Deck; rest != 0 && !isFound; rest &= rest - 1) PlayFromDeck(table, BitOperations.TrailingZeroCount(rest), 0, finals);
         for (var start = 0; start < Columns && !isFound; start++)
@@ -161,7 +161,7 @@ sealed class ProgressSearch
             var cards = table.Columns[start];
             if (cards == 0) continue;
             var top = BitOperations.TrailingZeroCount(cards);
-            if (FitsFinal(top, finals)) Take(table, start, 1ul << top, -1);
+            if (FitsFinal(top, finals)) MoveRun(table, start, 1ul << top, -1);
             for (var end = 0; end < Columns && !isFound; end++)
             {
                 if (end == start) continue;
@@ -170,11 +170,11 @@ sealed class ProgressSearch
                 if (onto == 0 && hidden[start] == 0) continue;
                 var fitting = cards & (onto == 0 ? 0xFul << FirstKing : FitOn(BitOperations.TrailingZeroCount(onto)));
                 if (fitting == 0) continue;
-                var run = cards & Up(BitOperations.TrailingZeroCount(fitting));
+                var run = cards & CardsUpTo(BitOperations.TrailingZeroCount(fitting));
                 // A part of the face-up cards can only move from one card to another of the same rank and colour, which changes nothing in itself.
                 // It only helps if the card beneath can then go to its foundation.
                 if (run != cards && !FitsFinal(BitOperations.TrailingZeroCount(cards & ~run), finals)) continue;
-                Take(table, start, run, end);
+                MoveRun(table, start, run, end);
             }
         }
     }
@@ -188,7 +188,7 @@ sealed class ProgressSearch
             if (cards == 0) continue;
             var top = BitOperations.TrailingZeroCount(cards);
             if (!FitsFinal(top, finals) || IsNeeded(top, finals)) continue;
-            Take(table, column, 1ul << top, -1);
+            MoveRun(table, column, 1ul << top, -1);
             return true;
         }
         return false;
@@ -205,12 +205,16 @@ sealed class ProgressSearch
     /// <summary>The top cards of the foundations that could carry another card on a column: all but aces.</summary>
     static IEnumerable<int> Tops(ulong finals)
     {
+        const ulong firstSuit = 0x1111111111111;
         for (var suit = 0; suit < 4; suit++)
-            if ((finals & 0x1111111111111ul << suit) is var cards and not 0 && 63 - BitOperations.LeadingZeroCount(cards) is var top and > 3) yield return top;
+        {
+            var top = 63 - BitOperations.LeadingZeroCount(finals & firstSuit << suit);
+            if (top > 3) yield return top;
+        }
     }
 
     /// <summary>Moves a run from a column to another or, with -1, to a foundation.</summary>
-    void Take(Table table, int start, ulong run, int end)
+    void MoveRun(Table table, int start, ulong run, int end)
     {
         table.Columns[start] &= ~run;
         if (end >= 0) table.Columns[end] |= run;
@@ -219,7 +223,7 @@ sealed class ProgressSearch
     }
 
     /// <summary>Adds a table for each column that accepts a single card, which comes from the deck or, with turned = -1, from a foundation.</summary>
-    void Lay(in Table table, int card, ulong deck, int turned)
+    void PlaceCard(in Table table, int card, ulong deck, int turned)
     {
         for (var end = 0; end < Columns; end++)
         {
@@ -240,13 +244,13 @@ sealed class ProgressSearch
         var rest = table.Deck & ~(1ul << card);
         var before = seen.Count;
         if (FitsFinal(card, finals)) Add(table with { Deck = rest, Turned = turned });
-        Lay(table, card, rest, turned);
+        PlaceCard(table, card, rest, turned);
         // With no hidden cards left, every card that leaves the deck counts as progress.
         if (!hasHidden && seen.Count > before) isFound = true;
     }
 
     /// <summary>Plays the cards that draw three reaches: top of the waste, every third card after it, and of the next round every third and the last.</summary>
-    void FollowDraw3(in Table table, ulong finals)
+    void TryDraw3(in Table table, ulong finals)
     {
         Span<int> left = stackalloc int[deck.Length];
         var count = 0;

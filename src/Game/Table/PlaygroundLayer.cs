@@ -229,8 +229,8 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
     static float HeightSeen(GameCardItem card, GameCardItem? above)
     {
         if (above is not { IsFlat: true } || !card.IsFlat) return float.PositiveInfinity;
-        var way = card.Node.Position - above.Node.Position;
-        return Math.Abs(way.X) < 0.1f && way.Y > 0 ? way.Y + Art.Cards.Corner : float.PositiveInfinity;
+        var offset = card.Node.Position - above.Node.Position;
+        return Math.Abs(offset.X) < 0.1f && offset.Y > 0 ? offset.Y + Art.Cards.Corner : float.PositiveInfinity;
     }
 
     GameCardItem? GetTopCardItem(SolitairePos pos) => Desk[pos] is { Count: > 0 } pile ? GetCardItemByID(pile[^1].GetId()) : null;

@@ -35,25 +35,25 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     /// <summary>Sends the pointer events of a touch area to the handler of the card that lies there.</summary>
     public static void Bind(RectUITriggerArea area, Func<GameCardItem?> find)
     {
-        area.PointDownEventHandler = Tell(static (handler, card, point) => handler.PointDownEventHandler(card, point));
+        area.PointDownEventHandler = Forward(static (handler, card, point) => handler.PointDownEventHandler(card, point));
         area.PointUpEventHandler = _ =>
         {
             if (find() is not { TapDragEventHandler: { } handler }) return;
             handler.Release();
             if (handler.IsListening) handler.PointUpEventHandler();
         };
-        area.PointClickEventHandler = Tell(static (handler, card, _) => handler.PointClickEventHandler(card));
-        area.DragBeginEventHandler = Tell(static (handler, card, point) => handler.DragBeginEventHandler(card, point));
-        area.DragEventHandler = Tell(static (handler, _, point) => handler.DragEventHandler(point));
+        area.PointClickEventHandler = Forward(static (handler, card, _) => handler.PointClickEventHandler(card));
+        area.DragBeginEventHandler = Forward(static (handler, card, point) => handler.DragBeginEventHandler(card, point));
+        area.DragEventHandler = Forward(static (handler, _, point) => handler.DragEventHandler(point));
         // Not only while the deal is running: dragged cards must be put back in any state.
         area.DragEndEventHandler = pointer =>
         {
             if (find() is { TapDragEventHandler: { } handler }) handler.DragEndEventHandler(pointer.Cancelled);
         };
 
-        Action<Pointer> Tell(Action<PlaygroundTapDragEventHandler, GameCardItem, Vector2> tell) => pointer =>
+        Action<Pointer> Forward(Action<PlaygroundTapDragEventHandler, GameCardItem, Vector2> handle) => pointer =>
         {
-            if (find() is { TapDragEventHandler: { IsListening: true } handler } card) tell(handler, card, pointer.In(card.Node.Parent!));
+            if (find() is { TapDragEventHandler: { IsListening: true } handler } card) handle(handler, card, pointer.In(card.Node.Parent!));
         };
     }
 

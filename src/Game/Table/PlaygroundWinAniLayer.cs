@@ -11,7 +11,7 @@ public sealed class PlaygroundWinAniLayer : Component, IFrame
 {
     public const float TIME_OF_CIRCLE = 3, TIME_OF_STAY = 1, TIME_OF_FLY_TO_CIRCLE = 0.5f;
 
-    const float Between = TIME_OF_CIRCLE / PokerConst.POKER_COUNT, UnitsOfWorld = 100, Opening = .5f, Opened = 2.4f;
+    const float Between = TIME_OF_CIRCLE / PokerConst.POKER_COUNT, UnitsOfWorld = 100, WideningTime = .5f, WideningFactor = 2.4f;
 
     readonly List<GameCardItem> inCircleCards = [];
     PlaygroundLayer playgroundLayer = null!;
@@ -65,7 +65,7 @@ public sealed class PlaygroundWinAniLayer : Component, IFrame
     void EndWinAni()
     {
         SoundConfigManager.StopLongAudio(SoundConfigEnum.au_GameEndAnimation, withFade: true);
-        if (inCircleCards.Count > 0) Node.Vary(winPathScale, winPathScale * Opened, Opening, scale => winPathScale = scale).Ease(Ease.InQuad);
+        if (inCircleCards.Count > 0) Node.Vary(winPathScale, winPathScale * WideningFactor, WideningTime, scale => winPathScale = scale).Ease(Ease.InQuad);
     }
 
     void IFrame.Frame()

@@ -24,11 +24,11 @@ public static class TankTablePreview
         }, ConfigManager.GetAquariumConfig().First(row => row.ID == tank));
         sea.StartGenerate();
         sea.IsCalm = true;
-        sea.Node.Attach<Shown>();
+        sea.Node.Attach<HidesPaintedSea>();
     }
 
     // Hides the painted sea as soon as the table is there.
-    sealed class Shown : Component, IFrame
+    sealed class HidesPaintedSea : Component, IFrame
     {
         public void Frame()
         {

@@ -13,7 +13,7 @@ public sealed class WinAniPathCurve : HostSingleton<WinAniPathCurve>
     const int FirstId = 50001;
 
     readonly List<WinAniPathInfo> winAniPaths =
-        [.. Enumerable.Range(1, WinPaths.Count).Select(way => new WinAniPathInfo(FirstId + way - 1, part => WinPaths.At(way, part)))];
+        [.. Enumerable.Range(1, WinPaths.Count).Select(number => new WinAniPathInfo(FirstId + number - 1, part => WinPaths.At(number, part)))];
 
     /// <summary>World units per unit of a path.</summary>
     public float pathScale { get; } = 0.8f;

@@ -224,11 +224,11 @@ public sealed partial class GameCardItem : Component, IEventObserver
         if (isShow) reminding = After(RemindTime, () => SetAutoRemind(false));
     }
 
-    /// <summary>A soft shadow far below the card, as long as the run that it carries. Depth 0 takes it away.</summary>
-    public void ShowLift(float depth, float runLength = 0)
+    /// <summary>Shows a soft shadow far below the card, as long as the run that it carries. Alpha 0 hides the shadow.</summary>
+    public void ShowLift(float alpha, float runLength = 0)
     {
-        liftShadow.IsOn = depth > 0;
-        liftShadow.Alpha = depth;
+        liftShadow.IsOn = alpha > 0;
+        liftShadow.Alpha = alpha;
         liftShadow.Node.OffsetLow = new(0, -runLength);
     }
 

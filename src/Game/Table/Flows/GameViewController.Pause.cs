@@ -34,7 +34,7 @@ partial class GameViewController
             replayThisLevelAction = () => Leave(MessageEventName.UI_PAUSE_REPLAY, () => Replay(record), LevelEndType.replay, LevelEndType.stuck_replay),
         });
 
-        void Leave(string tells, Action next, LevelEndType end, LevelEndType endWhenStuck) => LeaveLevel(tells, GameViewConfigEnum.GamePauseUI, () =>
+        void Leave(string eventName, Action next, LevelEndType end, LevelEndType endWhenStuck) => LeaveLevel(eventName, GameViewConfigEnum.GamePauseUI, () =>
         {
             GameLogController.LevelEndForLog(mode, pIsFromGameStuck ? endWhenStuck : end);
             next();
@@ -54,10 +54,10 @@ partial class GameViewController
     });
 
     /// <summary>Broadcasts the event on which the table fades out, closes the window in which the player chose to leave, and then goes on.</summary>
-    void LeaveLevel(string tells, GameViewConfigEnum asked, Action next)
+    void LeaveLevel(string eventName, GameViewConfigEnum window, Action next)
     {
-        GameMain.Event.Broadcast(tells);
-        showUIController.Close(asked);
+        GameMain.Event.Broadcast(eventName);
+        showUIController.Close(window);
         leaving?.Stop();
         leaving = After(GamePlayConst.EXIT_FROM_GAME_ANI_DURATION, next);
     }

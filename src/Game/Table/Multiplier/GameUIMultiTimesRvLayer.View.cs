@@ -44,6 +44,6 @@ partial class GameUIMultiTimesRvLayer
 
     void Place(bool isRightHanded) => Node.X = isRightHanded ? Side : -Side;
 
-    static Clip Appear(string name, float way) =>
-        new Clip(name, .6f).On("Piece").Scale((0, .6f), (.4f, 1.12f, Ease.OutQuad), (.6f, 1)).Move((0, way, 0), (.4f, 0, 0, Ease.OutBack), (.6f, 0, 0));
+    static Clip Appear(string name, float offset) =>
+        new Clip(name, .6f).On("Piece").Scale((0, .6f), (.4f, 1.12f, Ease.OutQuad), (.6f, 1)).Move((0, offset, 0), (.4f, 0, 0, Ease.OutBack), (.6f, 0, 0));
 }

@@ -55,10 +55,10 @@ public sealed partial class SubmarineLayer : Component, IFrame
 
     internal void StartMove()
     {
-        var way = World.Screen.WindowSize.X + submarineRoot.Width;
+        var distance = World.Screen.WindowSize.X + submarineRoot.Width;
         var isToTheRight = World.Chance.Next(100) > 50;
-        speed = (isToTheRight ? way : -way) / duration;
-        endPositionX = (isToTheRight ? way : -way) / 2;
+        speed = (isToTheRight ? distance : -distance) / duration;
+        endPositionX = (isToTheRight ? distance : -distance) / 2;
         Face(isToTheRight);
         submarineRoot.X = -endPositionX;
         Surface();

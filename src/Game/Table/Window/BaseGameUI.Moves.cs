@@ -109,11 +109,11 @@ partial class BaseGameUI
         if (CheckGameFinish()) return false;
         var desk = playCtrl.GetDeskData();
         var isStockEmpty = desk.GetCloseList().Count == 0;
-        var isTimeToTell = checkType == GameStuckCheckType.DealCard
+        var isTimeToCheck = checkType == GameStuckCheckType.DealCard
             ? isStockEmpty || playCtrl.solitaireParam.debugRapidStuck
             : isStockEmpty && desk[SolitairePos.Open].Count == 0;
         // IsOutOfMoves takes a moment, so it isn't called with every card drawn.
-        if (!isTimeToTell || !playCtrl.IsOutOfMoves()) return false;
+        if (!isTimeToCheck || !playCtrl.IsOutOfMoves()) return false;
         playCtrl.OnLevelStuck();
         playCtrl.AddUpItemForGameLog(GameLogPropDataEnum.GameStuck, 1);
         BaseUIData.ShowGameStuck?.Invoke(BaseUIData, playCtrl.levelDealLogDataInBase, UseMagicStick);

@@ -20,7 +20,7 @@ partial class LevelSummaryRewardLayer
     static readonly TextStyle gold = TextStyle.Outlined(Ink.Tone(Palette.Amber, -.36f)), violet = TextStyle.Outlined(Ui.Outline(Palette.Violet));
 
     BaseCompleteData data = new();
-    int counting;
+    int mainRewardCount;
 
     /// <summary>How many reward cells are filled.</summary>
     public int rewardTypeCount { get; private set; }
@@ -37,8 +37,8 @@ partial class LevelSummaryRewardLayer
         data = complete;
         var result = data.curLevelSummary;
         var awaited = Greatest;
-        var way = data.isDraw3 ? "_draw3" : "_draw1";
-        if (!data.hasRecordsOfBothWays) way = "";
+        var drawModeSuffix = data.isDraw3 ? "_draw3" : "_draw1";
+        if (!data.hasRecordsOfBothWays) drawModeSuffix = "";
         ShowRow(LevelSummaryRecordParamType.Score, WriteNumber(result.score));
         ShowRow(LevelSummaryRecordParamType.Time, WriteTime(result.timeInSecond));
         ShowRow(LevelSummaryRecordParamType.Moves, WriteNumber(result.moves));
@@ -46,7 +46,7 @@ partial class LevelSummaryRewardLayer
         rewardAppearAnimator.Play("Hide");
 
         void ShowRow(LevelSummaryRecordParamType kind, string value) =>
-            RowOf(kind).Show(value, colorForNormalText, awaited == kind, GetRecordType(kind) == LevelSummaryRecordType.None ? "" : way);
+            RowOf(kind).Show(value, colorForNormalText, awaited == kind, GetRecordType(kind) == LevelSummaryRecordType.None ? "" : drawModeSuffix);
     }
 
     /// <summary>Celebrates the greatest record of the deal. Among equals, the score comes first.</summary>
@@ -74,7 +74,7 @@ partial class LevelSummaryRewardLayer
             rewardAppearAnimator.Play(CommonAnimalName.GetRewardAppearAniNameByCount(rewardTypeCount));
             for (var i = 0; i < rewardTypeCount; i++)
                 After(i * SummaryTimes.BetweenRewards, static () => SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarBox_pop));
-            for (var i = 0; i < counting; i++) CountUp(rewardItems[i], SummaryTimes.CountsUp + i * SummaryTimes.BetweenRewards);
+            for (var i = 0; i < mainRewardCount; i++) CountUp(rewardItems[i], SummaryTimes.CountsUp + i * SummaryTimes.BetweenRewards);
         });
     }
 
@@ -145,7 +145,7 @@ partial class LevelSummaryRewardLayer
         Add(ItemConst.MiniGameSaveFishScissor, data.addSaveFishScissorCount);
         Add(ItemConst.MiniGameBingoBall, data.addBingoBallCount);
         Arrange(main, rewardTypeCount - main, hasMoreRoom: !data.NeedShowRvBtn);
-        counting = main;
+        mainRewardCount = main;
 
         void Add(int item, int count, bool isSingle = false)
         {

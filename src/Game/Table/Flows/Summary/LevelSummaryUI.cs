@@ -34,7 +34,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
     {
         (ClickNextNumber, isLeaving) = (0, false);
         levelSummaryRewardLayer.Show(data);
-        panel.Height = Height + levelSummaryRewardLayer.More;
+        panel.Height = Height + levelSummaryRewardLayer.ExtraHeight;
         levelSummaryRollLayer.Node.Active = HasRoll;
         levelSummaryBottomButtonLayer.Node.Active = !HasRoll;
         levelSummaryRollLayer.Init(this);

@@ -40,7 +40,7 @@ public sealed class NewRecord : Component
     }
 
     /// <summary>Counts up to a value, which the given function formats, and stays for a moment. A tap shortens it.</summary>
-    internal IEnumerator<Wait> Show(string name, int value, Func<int, string> write)
+    internal IEnumerator<Wait> Show(string titleKey, int value, Func<int, string> write)
     {
         Node.Active = true;
         all.Alpha = 0;
@@ -48,7 +48,7 @@ public sealed class NewRecord : Component
         veil.Alpha = 1;
         prize.Scale = new(.5f);
         prize.Position = new(0, 40);
-        title.SetText(name);
+        title.SetText(titleKey);
         number.Value = write(0);
         all.FadeTo(1, .2f);
         prize.ScaleTo(1, Appears).Ease(Ease.OutBack);
