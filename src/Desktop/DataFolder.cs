@@ -25,7 +25,7 @@ sealed class DataFolder : IDisposable
     public bool StillExists => File.Exists(hold.Name);
 
     /// <summary>
-    /// Opens the folder, or says in one sentence why it cannot be used. Both are null if a game is running with it and has come to the front.
+    /// Returns the folder, or a message that says why it cannot be used. Both are null if a game is running with it and has come to the front.
     /// </summary>
     public static (DataFolder? Folder, string? Problem) Open(Options options)
     {
@@ -44,7 +44,7 @@ sealed class DataFolder : IDisposable
         {
             try
             {
-                // The file is never deleted: a game that starts at that moment would lock the deleted file, and keep nobody out.
+                // The file stays when a game ends. If it were deleted, a game that starts at that moment would lock the deleted file, and keep nobody out.
                 return (new(path, Hold(System.IO.Path.Combine(path, "in-use")), options.UsesOwnFolder), null);
             }
             catch (IOException error) when (IsHeld(error))

@@ -41,7 +41,7 @@ sealed class Doorbell : IDisposable
     }
 
     /// <summary>
-    /// Answers all second starts that are waiting. True if there were any: they have ended, and the caller must bring the game to the front.
+    /// Answers all second starts that are waiting. True if there were any: they now end, and the caller must bring the game to the front.
     /// </summary>
     public bool Answer()
     {

@@ -1,10 +1,11 @@
 namespace Coralby.Desktop;
 
 /// <summary>
-/// Smooths the time step of each frame, so that motion is as even as the display's refresh. Over time, the steps still add up to the real time.
+/// Smooths the time step of each frame, so that motion is as even as the display's refresh. The smoothed steps still add up to the real time.
 /// </summary>
 sealed class EvenSteps
 {
+    /// <summary>In seconds. If a frame took longer, the rest of its time is ignored.</summary>
     const double Longest = 0.25;
 
     /// <summary>Number of frames over which the mean follows a change.</summary>

@@ -119,6 +119,7 @@ unsafe partial class GameWindow
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static SDLBool Watch(nint self, SDL_Event* e)
     {
+        // While the system blocks the main loop, SDL reports with data1 = 1 that a frame is due.
         if (e->Type != SDL_EventType.SDL_EVENT_WINDOW_EXPOSED || e->window.data1 == 0) return true;
         var window = (GameWindow)GCHandle.FromIntPtr(self).Target!;
         window.Measure();

@@ -10,7 +10,7 @@ namespace Coralby.Desktop;
 /// <summary>The program window. Passes events of the player and the system to the world, and shows the world's frames.</summary>
 sealed unsafe partial class GameWindow : IDisposable
 {
-    /// <summary>The desktop uses them to tell which windows, icon and notifications are the game's.</summary>
+    /// <summary>The name and the id of the program. The desktop uses them to find the icon, windows and notifications that belong to the game.</summary>
     public const string Title = "Solitaire Coralby", Id = "coralby.solitaire";
 
     /// <summary>Graphics resources that weren't used for this long are freed. The drawing library recreates them when needed.</summary>

@@ -10,7 +10,7 @@ static unsafe class GraphicsCard
 {
     const uint Vendor = 0x1F00, Renderer = 0x1F01, Version = 0x1F02, ShaderVersion = 0x8B8C, DrawBuffers = 0x8824;
 
-    /// <summary>In kilobytes. NVIDIA reports the whole memory, AMD what is free for textures.</summary>
+    /// <summary>The codes for the card's memory, which drivers report in kilobytes: NVIDIA all of it, AMD what is free for textures.</summary>
     const uint NvidiaMemory = 0x9048, AmdMemory = 0x87FC;
 
     /// <summary>Drivers that draw with the processor.</summary>

@@ -17,7 +17,7 @@ interface IPresenter : IDisposable
     /// <summary>Returns a canvas for the next frame, of the given size in pixels.</summary>
     SKCanvas Begin(int width, int height);
 
-    /// <summary>Shows the finished frame. False if there was nothing to send to the window.</summary>
+    /// <summary>Shows the finished frame. False if nothing was sent: nothing has changed, or the window can't take a frame now.</summary>
     /// <param name="damage">What has changed since the last frame.</param>
     bool Show(Damage damage);
 }

@@ -38,7 +38,7 @@ sealed record Options
     /// <summary>Whether the saved files go to a temporary folder: a preview or a picture must not touch the player's own game.</summary>
     public bool UsesOwnFolder => Data == null && (Preview != null || Shot != null);
 
-    /// <summary>Reads the arguments, or says in one sentence what is wrong with them.</summary>
+    /// <summary>Reads the arguments. Returns either the options, or a message that says what is wrong with the arguments.</summary>
     public static (Options? Options, string? Problem) Read(string[] args)
     {
         var options = new Options();

@@ -32,7 +32,7 @@ if (folder != null)
 }
 return trouble == null ? 0 : Fail(trouble);
 
-// Returns the error that ended the game, or null if the player did.
+// Returns a message about the error that ended the game, or null if there was none.
 static string? Play(Options options, DataFolder folder)
 {
     // Otherwise some desktops switch all their effects off while the game is open.

@@ -23,7 +23,9 @@ sealed class Runner : IDisposable
     World world = null!;
     GameWindow? window;
     DriverTrial? driver;
+    /// <summary>When the last step ran, and when the next one is due. In seconds of <see cref="watch"/>.</summary>
     double last, next;
+    /// <summary>The time of the last pass of the main loop, by both clocks.</summary>
     (DateTime Utc, long Milliseconds) seen;
     volatile bool isAskedToEnd;
     /// <summary>The previews that are still to be shown after the current one.</summary>

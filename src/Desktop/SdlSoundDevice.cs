@@ -15,7 +15,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     /// <summary>About 12 ms. With more, the sound of a click would lag behind the finger.</summary>
     const string Frames = "512";
 
-    /// <summary>For sound servers, which buffer no more than this and crackle when the buffer runs empty.</summary>
+    /// <summary>For PulseAudio and servers with its interface. They buffer no more than this, and crackle when the buffer runs empty.</summary>
     const string FramesOfServer = "1024";
 
     /// <summary>Milliseconds between two attempts to find a device. They double with each one that fails.</summary>
@@ -55,7 +55,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 
     /// <summary>
     /// Whether SDL plays on another device after one was unplugged: it forgets the lost one then. The audio subsystem must stay open in that case. If
-    /// it were shut down and the next device went at that moment, SDL would write into freed memory.
+    /// it were shut down and the next device was unplugged at that moment, SDL would write into freed memory.
     /// </summary>
     bool HasMovedOn => SDL_GetAudioDeviceName(lost) == null;
 
@@ -124,7 +124,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
-    /// <summary>On a thread of its own: SDL waits until the device has called back once more, which may never happen.</summary>
+    /// <summary>Closes the device on a thread of its own: SDL waits until the device has called back once more, which may never happen.</summary>
     void Close()
     {
         if (!IsOpen) return;
@@ -134,6 +134,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     }
 
     /// <summary>True once the device is closed. SDL's audio subsystem is shut down with it, since there may be another sound server next time.</summary>
+    /// <param name="atMost">Milliseconds to wait for it.</param>
     bool HasClosed(int atMost = 0)
     {
         if (closing == null) return true;

@@ -11,7 +11,7 @@ sealed class SessionBusReminders : IReminders, IDisposable
     /// <summary>The action for a click on the notification itself.</summary>
     static readonly string[] actions = ["default", GameWindow.Title];
 
-    /// <summary>Milliseconds between checks of the clock, which may have been set, or have stood still while the machine slept.</summary>
+    /// <summary>Milliseconds between checks for due reminders. One long timer would be late after the clock was set or the machine slept.</summary>
     readonly int interval;
 
     readonly DBusConnection bus;

@@ -19,7 +19,7 @@ sealed unsafe class SoftwarePresenter : IPresenter
     public SoftwarePresenter(SDL_Window* window)
     {
         this.window = window;
-        // Otherwise SDL would send the pixels through OpenGL, which has no graphics card either. Other systems have no other way.
+        // Otherwise SDL would send the pixels through OpenGL, which is slow without a graphics card. Other systems don't do that, or have no other way.
         if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         var surface = SDL_GetWindowSurface(window);
         if (surface == null) throw new InvalidOperationException($"The window cannot be drawn on: {SDL_GetError()}");

@@ -11,8 +11,8 @@ static unsafe class XErrors
     static Action? last;
 
     /// <summary>
-    /// Installs the handlers. After an error of the graphics driver, the game goes on and the processor draws. When the whole display is
-    /// gone, as after a logout, the program has to end, but <paramref name="last"/> is called before.
+    /// Installs the handlers. If the graphics driver causes an error while it is opened, the game goes on and the processor draws. When the
+    /// whole display is gone, as after a logout, the program has to end, but <paramref name="last"/> is called before.
     /// </summary>
     /// <param name="warn">Called for each error, in the middle of a call to the display. It must not call the display itself.</param>
     public static void Catch(Action<string> warn, Action last)

@@ -14,10 +14,10 @@ public sealed class Assets(World world)
     /// <summary>For tests: the number of frames by which callbacks are delayed.</summary>
     public int Delay { get; set; }
 
-    /// <summary>A template: a function that builds a node tree below the given parent.</summary>
+    /// <summary>Adds a template: a function that builds a node tree below the given parent.</summary>
     public void Add(string name, Func<Node, Component> template) => templates[name] = template;
 
-    /// <summary>Anything else: a text, a table, a curve. Made once and kept until released.</summary>
+    /// <summary>Adds anything else: a text, a table, a curve. It is made once, and kept until it is released.</summary>
     public void Add(string name, Func<object?> make) => makers[name] = make;
 
     /// <summary>Returns the 32 hex digits that stand for an asset's name in settings and saved files.</summary>

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Coralby.Engine;
 
-/// <param name="Megahertz">0 when the system does not tell.</param>
+/// <param name="Megahertz">0 if the system doesn't report it.</param>
 public sealed record Processor(string Name, int Megahertz);
 
 /// <summary>
@@ -22,6 +22,7 @@ public sealed record DeviceSetup
 
     /// <summary>
     /// Opens an address in the system's browser or mail program. Returns false if there is none. Only called with checked and encoded addresses.
+    /// Null: nothing is opened, but callers get true.
     /// </summary>
     public Func<string, bool>? OpenAddress { get; init; }
 

@@ -10,7 +10,7 @@ public sealed class Chance(int? seed = null)
 
     public int Next(int high) => Next(0, high);
 
-    /// <summary>Returns a number from 0 to 1.</summary>
+    /// <summary>Returns a number from 0 up to, but not including, 1.</summary>
     public float NextFloat() => random.NextSingle();
 
     public float Next(float low, float high) => low + (high - low) * random.NextSingle();

@@ -19,7 +19,7 @@ public sealed class Notices(World world)
     /// <summary>For listeners that live as long as the world. Components use <see cref="PauseExtensions.ListenToPause"/>.</summary>
     public void OnPause(int order, Action<bool> action) => Pause.Add(order, action);
 
-    /// <inheritdoc cref="OnPause"/>
+    /// <summary>For listeners that live as long as the world. Components use <see cref="PauseExtensions.ListenToFocus"/>.</summary>
     public void OnFocus(int order, Action<bool> action) => Focus.Add(order, action);
 
     public void OnLowMemory(Action action) => lowMemory.Add(0, _ => action());

@@ -134,7 +134,7 @@ public sealed partial class World : IDisposable
         public void Dispose() => current = before;
     }
 
-    /// <summary>Runs one frame. While the game is paused, this does nothing.</summary>
+    /// <summary>Runs one frame of this world, or of the one that covers it. Does nothing while the game is paused.</summary>
     public void Step(double seconds)
     {
         if (HasQuit) return;
@@ -217,7 +217,7 @@ public sealed partial class World : IDisposable
 
     /// <summary>Draws the world over the whole canvas. Changes nothing in the world.</summary>
     /// <param name="anew">
-    /// Returns the canvas for a second attempt, if pictures that were missing in the first one are ready a moment later. Null: the same canvas.
+    /// Returns the canvas for a second attempt, which follows after a short wait if the first one has requested new pictures. Null: the same canvas.
     /// </param>
     /// <param name="damage">Receives the parts that have changed since it was last passed to this method.</param>
     public void Draw(SKCanvas canvas, Func<SKCanvas>? anew = null, Damage? damage = null)

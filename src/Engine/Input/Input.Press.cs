@@ -61,6 +61,7 @@ public sealed partial class Input
     double returnedAt = double.MinValue;
     long returnedIn;
     bool isBackByClick;
+    /// <summary>The last press that reached an area. It may be the first half of a double click.</summary>
     (object? Window, Vector2 Place, double At) first = (null, default, double.MinValue);
 
     /// <summary>Returns the window to which a node belongs. If this isn't set, all nodes belong to the same one.</summary>
@@ -127,7 +128,10 @@ public sealed partial class Input
         was.Dragging?.Raise(Touching.DragEnded, At(was.Last, Vector2.Zero) with { Cancelled = true });
     }
 
-    /// <summary>Whether the pointer is pressed on a node or below it. If the press stops something fast, it doesn't count as a click.</summary>
+    /// <summary>
+    /// Called in each frame for a node that moves by itself, such as a list after a flick. Returns whether the pointer is
+    /// pressed on the node or below it, so that it has to stop. If the press stops something fast, it doesn't count as a click.
+    /// </summary>
     internal bool Catch(Node node, bool isFast)
     {
         isRunning = true;

@@ -23,7 +23,7 @@ public sealed class Routine : IEnding, IOwned
 
     public bool HasEnded { get; private set; }
 
-    /// <summary>What ended the routine early, if anything did.</summary>
+    /// <summary>The exception that ended the routine. Null if it is running, is complete or was stopped.</summary>
     public Exception? Error { get; private set; }
 
     /// <summary>Ends the routine where it is. Only its using and finally blocks still run.</summary>

@@ -6,7 +6,9 @@ public interface IEnding
     bool HasEnded { get; }
 }
 
-/// <summary>What a routine yields to wait. No wait ends in the frame in which it began, unless what it waits for has already ended.</summary>
+/// <summary>
+/// What a routine yields to wait. A wait for seconds or for a test lasts at least until the next frame, even with 0 seconds or a test that is already true.
+/// </summary>
 public abstract class Wait
 {
     /// <summary>Until the next frame.</summary>

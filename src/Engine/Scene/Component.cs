@@ -75,7 +75,7 @@ public abstract class Component
     /// <summary>Runs a routine that ends when the component's node is deactivated or destroyed. Its first part runs inside the call.</summary>
     public Routine Run(IEnumerator<Wait> steps, string name = "") => World.Routines.Run(steps, this, name);
 
-    /// <summary>Calls back after scaled seconds, unless the node is gone or inactive by then.</summary>
+    /// <summary>Calls back after scaled seconds, unless the node is deactivated or destroyed before that. 0 calls back inside this call.</summary>
     public Routine After(float seconds, Action action) => Run(Timers.After(seconds, action));
 
     /// <summary>Calls back after a number of frames; 0 calls back inside this call.</summary>

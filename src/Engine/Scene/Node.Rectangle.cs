@@ -87,14 +87,16 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>Where the pivot lies in the parent's own space.</summary>
+    /// <summary>Where the pivot lies in the parent's own space, without <see cref="Shift"/>.</summary>
     public Vector2 LocalPosition
     {
         get => position + AnchorPoint;
         set => Position = value - AnchorPoint;
     }
 
-    /// <summary>Where the pivot lies in the world: the origin is the middle of the screen.</summary>
+    /// <summary>
+    /// Where the pivot lies in the world: the origin is the middle of the screen. The getter includes <see cref="Shift"/>, the setter doesn't.
+    /// </summary>
     public Vector2 WorldPosition
     {
         get => ToWorld.Translation;

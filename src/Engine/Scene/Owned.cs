@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>Something that ends when its owner is disabled or destroyed: a routine, a lock on input.</summary>
+/// <summary>Something that ends when its owner is destroyed or the owner's node is deactivated: a routine, a lock on input.</summary>
 public interface IOwned
 {
     void OwnerGone();

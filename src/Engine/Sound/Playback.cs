@@ -15,7 +15,7 @@ sealed class Playback(Task<SoundClip> clip, float level, Playback.Group group)
     int position;
     float gain = -1;
 
-    /// <summary>The soundings of one world, silenced together.</summary>
+    /// <summary>All playbacks of one world, which are paused together.</summary>
     public sealed class Group
     {
         volatile bool isPaused;

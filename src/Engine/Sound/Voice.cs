@@ -64,7 +64,8 @@ public sealed class Voice
 
     public void GoOn() => now?.IsPaused = false;
 
-    /// <summary>Changes the volume over game seconds.</summary>
+    /// <summary>Changes the volume over game seconds. Does nothing if the sound isn't playing.</summary>
+    /// <param name="then">Called when the fade is complete, but not if anything ends it before that.</param>
     public void FadeTo(float volume, float seconds, Action? then = null) => Begin(new(this.volume, volume, seconds, false, then));
 
     /// <summary>Fades out over game seconds, then stops. The next playback has the same volume as before the fade.</summary>

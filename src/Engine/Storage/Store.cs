@@ -53,6 +53,7 @@ public sealed class Store
     public bool Write(string key, string text)
     {
         Finish();
+        // Throws if the key can't be the name of a file.
         PathOf(key);
         return Tell(key, TryWriteAll([new(key, text)]).GetValueOrDefault(key));
     }
@@ -65,6 +66,7 @@ public sealed class Store
     /// <param name="encode">Gives the text to store; called on the worker thread.</param>
     public void WriteSoon(IReadOnlyDictionary<string, string> texts, Func<string, string> encode, Action<string, bool> answer)
     {
+        // Throws here, and not on the worker thread, if a key can't be the name of a file.
         foreach (var key in texts.Keys) PathOf(key);
         writing = writing.ContinueWith(_ =>
         {
@@ -83,6 +85,7 @@ public sealed class Store
         Answer();
     }
 
+    /// <summary>Returns the latest undamaged version of a text: from the journal, its file, the .bak file, or an older entry in the preferences.</summary>
     /// <param name="decode">Decodes the stored text. Null or an exception means that it is damaged.</param>
     public Stored Read(string key, Func<string, string?>? decode = null)
     {
@@ -175,7 +178,7 @@ public sealed class Store
 
     /// <summary>
     /// Renames a file to .bad. The first .bad file stays, since it may hold all that
-    /// a player ever won; later ones get numbers. Returns the problem, or null.
+    /// a player ever won; later ones get the numbers 2 to 20, and then replace .bad20. Returns the problem, or null.
     /// </summary>
     string? TryPutAside(string path)
     {
@@ -223,7 +226,7 @@ public sealed class Store
         return problems;
     }
 
-    /// <summary>All at once, before anything is changed: a game of which only a part can be opened must not begin.</summary>
+    /// <summary>Reads all files at once, before anything is changed: a game of which only a part can be opened must not begin.</summary>
     void ReadAll()
     {
         if (!Directory.Exists(folder)) return;
@@ -294,7 +297,7 @@ public sealed class Store
         }
     }
 
-    /// <summary>Throws when the checksum doesn't fit.</summary>
+    /// <summary>Returns the text in a file, without its checksum. Throws if the checksum doesn't fit.</summary>
     string ReadText(string path, out bool isSealed)
     {
         if (!found.ContainsKey(path) && (Directory.Exists(path) || IsTooLong(path))) throw new InvalidDataException("This is not a saved record.");
