@@ -4,7 +4,7 @@ namespace Coralby.Desktop;
 sealed class DataFolder : IDisposable
 {
     /// <summary>Milliseconds that a game may take to end after its window was closed.</summary>
-    const int LastOnesEnd = 2000;
+    const int TimeToEnd = 2000;
 
     readonly FileStream hold;
     readonly bool isTemporary;
@@ -53,7 +53,7 @@ sealed class DataFolder : IDisposable
                 var hasCome = options is { Preview: null, Shot: null } ? Doorbell.Ring(path) : false;
                 if (hasCome == true) return default;
                 // The time limit begins only now: a busy game may have kept this start waiting until it was closed.
-                end ??= Environment.TickCount64 + LastOnesEnd;
+                end ??= Environment.TickCount64 + TimeToEnd;
                 if (hasCome == null || Environment.TickCount64 > end) return (null, $"Solitaire Coralby is already running with the saved games in {path}.");
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)

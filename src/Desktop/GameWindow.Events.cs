@@ -123,7 +123,7 @@ unsafe partial class GameWindow
         if (e->Type != SDL_EventType.SDL_EVENT_WINDOW_EXPOSED || e->window.data1 == 0) return true;
         var window = (GameWindow)GCHandle.FromIntPtr(self).Target!;
         window.Measure();
-        window.Held?.Invoke();
+        window.FrameDue?.Invoke();
         return true;
     }
 

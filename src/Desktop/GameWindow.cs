@@ -89,7 +89,7 @@ sealed unsafe partial class GameWindow : IDisposable
     public bool IsAway { get; private set; }
 
     /// <summary>Called when a frame is due while the system blocks the main loop, as it may while the player moves or resizes the window.</summary>
-    public Action? Held { get; init; }
+    public Action? FrameDue { get; init; }
 
     /// <summary>Pixels per unit of the window's size, on the display where it will probably open.</summary>
     public static float Density => SDL_GetCurrentDisplayMode(SDL_GetPrimaryDisplay()) is var mode && mode != null ? mode->pixel_density : 1;

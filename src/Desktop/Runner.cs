@@ -26,7 +26,7 @@ sealed class Runner : IDisposable
     /// <summary>When the last step ran, and when the next one is due. In seconds of <see cref="watch"/>.</summary>
     double last, next;
     /// <summary>The time of the last pass of the main loop, by both clocks.</summary>
-    (DateTime Utc, long Milliseconds) seen;
+    (DateTime Utc, long Milliseconds) lastPass;
     volatile bool isAskedToEnd;
     /// <summary>The previews that are still to be shown after the current one.</summary>
     readonly Queue<string> nextPreviews;
@@ -82,7 +82,7 @@ sealed class Runner : IDisposable
                 // The player may have freed disk space while the message was shown.
                 Entry.RetryFailedSaves(world);
             }
-            return world.WantsRestart || nextPreviews.Count > 0 && IsSeen;
+            return world.WantsRestart || nextPreviews.Count > 0 && IsShownLongEnough;
         }
     }
 
@@ -100,10 +100,10 @@ sealed class Runner : IDisposable
         world.Screen.Resize(width * GameWindow.Density, height * GameWindow.Density);
         // On a thread of its own: it waits for painting tasks, which need the threads of the pool.
         var start = Task.Factory.StartNew(Start, TaskCreationOptions.LongRunning);
-        try { window ??= new(width, height, options.UsesOpenGL ?? TryDriver()) { Held = Advance }; }
+        try { window ??= new(width, height, options.UsesOpenGL ?? TryDriver()) { FrameDue = Advance }; }
         finally { start.GetAwaiter().GetResult(); }
         window.World = world;
-        seen = (clock.Utc, clock.Milliseconds);
+        lastPass = (clock.Utc, clock.Milliseconds);
         last = next = watch.Elapsed.TotalSeconds;
         Show();
     }
@@ -154,8 +154,8 @@ sealed class Runner : IDisposable
     {
         window!.Follow();
         driver?.Follow();
-        if (clock.Milliseconds - seen.Milliseconds > LongestGap && !window.IsAway) ReportSleep();
-        seen = (clock.Utc, clock.Milliseconds);
+        if (clock.Milliseconds - lastPass.Milliseconds > LongestGap && !window.IsAway) ReportSleep();
+        lastPass = (clock.Utc, clock.Milliseconds);
         var now = watch.Elapsed.TotalSeconds;
         var frame = 1.0 / world.Pace;
         // The frame rate rises when a touch ends a quiet time. The next frame is due earlier then.
@@ -176,17 +176,17 @@ sealed class Runner : IDisposable
     void Show()
     {
         window!.Show();
-        if (options.Shot == null && !options.ShowsAll || !IsSeen) return;
+        if (options.Shot == null && !options.ShowsAll || !IsShownLongEnough) return;
         if (options.Shot != null) window.SaveScreenshot(options.Shot);
         world.Quit();
     }
 
-    bool IsSeen => world.Time >= options.After;
+    bool IsShownLongEnough => world.Time >= options.After;
 
     // The pause gets the time at which the machine fell asleep, so that the game knows how long it was away.
     void ReportSleep()
     {
-        clock.At(seen.Utc, seen.Milliseconds, () => world.Notices.SendPause(true));
+        clock.At(lastPass.Utc, lastPass.Milliseconds, () => world.Notices.SendPause(true));
         world.Notices.SendPause(false);
     }
 

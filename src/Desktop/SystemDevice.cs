@@ -32,10 +32,10 @@ static class SystemDevice
     {
         if (OperatingSystem.IsLinux())
         {
-            var lines = File.ReadLines("/proc/cpuinfo").TakeWhile(static line =>
-                line != "").Select(static line => line.Split(':', 2)).ToLookup(static pair => pair[0].Trim(), static pair => pair[^1].Trim());
-            return Of(lines["model name"].FirstOrDefault(),
-                float.TryParse(lines["cpu MHz"].FirstOrDefault(), CultureInfo.InvariantCulture, out var speed) ? (int)speed : 0);
+            var firstCore = File.ReadLines("/proc/cpuinfo").TakeWhile(static line => line != "");
+            var values = firstCore.Select(static line => line.Split(':', 2)).ToLookup(static pair => pair[0].Trim(), static pair => pair[^1].Trim());
+            return Of(values["model name"].FirstOrDefault(),
+                float.TryParse(values["cpu MHz"].FirstOrDefault(), CultureInfo.InvariantCulture, out var speed) ? (int)speed : 0);
         }
         if (!OperatingSystem.IsWindows()) return new DeviceSetup().Processor();
         using var key = Microsoft.Win32.Registry.LocalMachine.OpenSubKey(@"HARDWARE\DESCRIPTION\System\CentralProcessor\0");

@@ -35,7 +35,7 @@ static unsafe class XClicks
         var touch = e->Touch;
         if (touch->Device == touch->Source)
         {
-            if (Meaning(e->Display, touch->Button) == MainButton) HearDevice(e);
+            if (ButtonForPlayer(e->Display, touch->Button) == MainButton) TrackDevice(e);
             return false;
         }
         if (touch->Button != MainButton) return false;
@@ -43,7 +43,7 @@ static unsafe class XClicks
         return e->Kind == Press && counted - (uint)touch->Time <= Late;
     }
 
-    static void HearDevice(Notice* e)
+    static void TrackDevice(Notice* e)
     {
         var isDown = (SDL_GetMouseState(null, null) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0;
         if (e->Kind == Release)
@@ -60,7 +60,7 @@ static unsafe class XClicks
     }
 
     /// <summary>Devices report their physical buttons, even if a left-handed player has swapped them for the pointer.</summary>
-    static int Meaning(nint display, int button)
+    static int ButtonForPlayer(nint display, int button)
     {
         const int Most = 256;
         var buttons = stackalloc byte[Most];

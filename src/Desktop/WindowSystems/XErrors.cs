@@ -8,18 +8,18 @@ namespace Coralby.Desktop;
 static unsafe class XErrors
 {
     static Action<string>? warn;
-    static Action? last;
+    static Action? atEnd;
 
     /// <summary>
     /// Installs the handlers. If the graphics driver causes an error while it is opened, the game goes on and the processor draws. When the
-    /// whole display is gone, as after a logout, the program has to end, but <paramref name="last"/> is called before.
+    /// whole display is gone, as after a logout, the program has to end, but <paramref name="atEnd"/> is called before.
     /// </summary>
     /// <param name="warn">Called for each error, in the middle of a call to the display. It must not call the display itself.</param>
-    public static void Catch(Action<string> warn, Action last)
+    public static void Catch(Action<string> warn, Action atEnd)
     {
         if (SDL_GetCurrentVideoDriver() != "x11") return;
         XErrors.warn = warn;
-        XErrors.last = last;
+        XErrors.atEnd = atEnd;
         SetErrorHandler(&Forgive);
         SetEndHandler(&End);
     }
@@ -42,7 +42,7 @@ static unsafe class XErrors
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static int End(nint display)
     {
-        last?.Invoke();
+        atEnd?.Invoke();
         return 0;
     }
 }

@@ -10,7 +10,7 @@ static unsafe class XEvents
 {
     public static void Listen()
     {
-        if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetX11EventHook(&Hear, 0);
+        if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetX11EventHook(&Filter, 0);
     }
 
     /// <summary>Finds the numbers that an extension and its first event have on this display. False if it has no such extension.</summary>
@@ -19,7 +19,7 @@ static unsafe class XEvents
 
     /// <summary>True if SDL is to get the event.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static SDLBool Hear(nint self, nint notice) => !XMonitors.Hides(notice) && !XClicks.Hides(notice);
+    static SDLBool Filter(nint self, nint notice) => !XMonitors.Hides(notice) && !XClicks.Hides(notice);
 
     [DllImport("libX11.so.6", EntryPoint = "XQueryExtension")]
     static extern int FindExtension(nint display, [MarshalAs(UnmanagedType.LPStr)] string name, out int number, out int firstEvent, out int firstError);

@@ -247,13 +247,13 @@ public sealed partial class World : IDisposable
         }
     }
 
-    /// <summary>Calls all handlers with a value, even if one of them throws. Teller and name are only for the log.</summary>
-    internal void Raise<T>(Action<T>? handlers, in T value, object teller, string name)
+    /// <summary>Calls all handlers with a value, even if one of them throws. Sender and name are only for the log.</summary>
+    internal void Raise<T>(Action<T>? handlers, in T value, object sender, string name)
     {
         foreach (var handler in Delegate.EnumerateInvocationList(handlers))
         {
             try { handler(value); }
-            catch (Exception error) { Log.Error($"{teller}.{name}", error); }
+            catch (Exception error) { Log.Error($"{sender}.{name}", error); }
         }
     }
 

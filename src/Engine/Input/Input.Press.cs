@@ -59,10 +59,10 @@ public sealed partial class Input
     readonly HashSet<Visual> known = [];
     Press? press;
     double returnedAt = double.MinValue;
-    long returnedIn;
+    long returnedInFrame;
     bool isBackByClick;
     /// <summary>The last press that reached an area. It may be the first half of a double click.</summary>
-    (object? Window, Vector2 Place, double At) first = (null, default, double.MinValue);
+    (object? Window, Vector2 Place, double At) firstClick = (null, default, double.MinValue);
 
     /// <summary>Returns the window to which a node belongs. If this isn't set, all nodes belong to the same one.</summary>
     public Func<Node, object?>? WindowOf { get; set; }
@@ -116,7 +116,7 @@ public sealed partial class Input
     internal void Follow(Input above)
     {
         var later = world.RealTime - above.world.RealTime;
-        first = (above, above.first.Place, above.first.At + later);
+        firstClick = (above, above.firstClick.Place, above.firstClick.At + later);
         PressedAt = above.PressedAt + later;
     }
 
@@ -146,7 +146,7 @@ public sealed partial class Input
         CancelPress();
         var hit = Topmost(Position);
         var area = hit == null ? null : Nearest(hit.Node, Touching.Down);
-        isBackByClick |= world.FrameNumber - returnedIn <= AtOnce;
+        isBackByClick |= world.FrameNumber - returnedInFrame <= AtOnce;
         var isJustBack = isBackByClick && world.RealTime - returnedAt < GuardAfterReturn;
         if (IsLockedFor(area) || area is { IsGuarded: true } && isJustBack) return;
         if (Field != null && hit?.Node.IsWithin(Field.Node) != true) Field.Deselect();
@@ -157,14 +157,14 @@ public sealed partial class Input
         var point = WorldPosition;
         press = new() { Hit = hit, Start = point, Last = point };
         if (area == null) return;
-        var isInARow = world.RealTime - first.At <= DoubleClick || area.IsGuarded && pause < ReactionTime;
-        if (isInARow && Vector2.Distance(point, first.Place) <= TapReach && WindowOf?.Invoke(area.Node) != first.Window) press.Spared = area;
+        var isInARow = world.RealTime - firstClick.At <= DoubleClick || area.IsGuarded && pause < ReactionTime;
+        if (isInARow && Vector2.Distance(point, firstClick.Place) <= TapReach && WindowOf?.Invoke(area.Node) != firstClick.Window) press.Spared = area;
         else Touch(press, area);
     }
 
     void Touch(Press press, TouchArea area)
     {
-        first = (WindowOf?.Invoke(area.Node), press.Start, world.RealTime);
+        firstClick = (WindowOf?.Invoke(area.Node), press.Start, world.RealTime);
         press.Area = area;
         area.IsPressed = true;
         area.Raise(Touching.Down, At(press.Start, Vector2.Zero));

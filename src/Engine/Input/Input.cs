@@ -12,7 +12,7 @@ public sealed partial class Input
     readonly record struct Notice(Kind Kind, Vector2 Point = default, int Number = 0, bool Flag = false, string Text = "");
 
     readonly World world;
-    readonly List<Notice> notices = [], now = [];
+    readonly List<Notice> notices = [], handling = [];
 
     /// <summary>Whether something has moved since the last step that a touch would stop, such as a list after a flick.</summary>
     bool isRunning;
@@ -84,22 +84,22 @@ public sealed partial class Input
     internal void Step()
     {
         AnyDown = HasWheeled = false;
-        now.AddRange(notices);
+        handling.AddRange(notices);
         notices.Clear();
         var before = press;
         // Not a foreach: a handler may pause the game, which clears the list.
-        for (var i = 0; i < now.Count; i++)
+        for (var i = 0; i < handling.Count; i++)
         {
-            if (isRunning && now[i].Kind == Kind.Up && press != null && press != before)
+            if (isRunning && handling[i].Kind == Kind.Up && press != null && press != before)
             {
                 // Even the shortest tap must stop what is moving, so its release waits for the next step.
-                notices.InsertRange(0, now[i..]);
+                notices.InsertRange(0, handling[i..]);
                 break;
             }
-            Handle(now[i]);
+            Handle(handling[i]);
         }
         isRunning = false;
-        now.Clear();
+        handling.Clear();
         if (press != null) CheckCover();
     }
 
@@ -158,7 +158,7 @@ public sealed partial class Input
     {
         // Some systems report the click before the focus.
         returnedAt = world.RealTime;
-        returnedIn = world.FrameNumber;
+        returnedInFrame = world.FrameNumber;
         isBackByClick = press != null;
         if (press?.Area is { IsGuarded: true }) CancelPress();
     }
@@ -171,7 +171,7 @@ public sealed partial class Input
         if (forget)
         {
             notices.Clear();
-            now.Clear();
+            handling.Clear();
         }
         // A press that still waits in the queue may never see its release.
         else notices.Add(new(Kind.Lost));

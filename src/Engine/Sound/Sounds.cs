@@ -81,10 +81,10 @@ public sealed class Sounds
         if (played.Count == PlayedKept) played.RemoveAt(0);
         played.Add(name);
 
-        var sounding = new Playback(Library.Get(name, take), level, group);
-        starting.Add(sounding);
+        var playback = new Playback(Library.Get(name, take), level, group);
+        starting.Add(playback);
         if (!playing.Contains(voice)) playing.Add(voice);
-        return sounding;
+        return playback;
     }
 
     /// <summary>Any take but the last one.</summary>
@@ -105,14 +105,14 @@ public sealed class Sounds
         {
             var frames = (int)Math.Round(world.RealFrameTime * SoundClip.Rate);
             // As with pictures: the game doesn't wait until a sound is made, but tests do.
-            foreach (var sounding in silent) sounding.Skip(frames, waits: !world.Renderer.PaintsAhead);
-            silent.RemoveAll(static sounding => sounding.HasEnded);
+            foreach (var playback in silent) playback.Skip(frames, waits: !world.Renderer.PaintsAhead);
+            silent.RemoveAll(static playback => playback.HasEnded);
             silent.AddRange(starting);
         }
         else
         {
             // Only now, so that a volume set right after the start holds from the first sample on.
-            foreach (var sounding in starting) mixer.Add(sounding);
+            foreach (var playback in starting) mixer.Add(playback);
         }
         starting.Clear();
     }

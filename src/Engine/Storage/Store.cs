@@ -55,7 +55,7 @@ public sealed class Store
         Finish();
         // Throws if the key can't be the name of a file.
         PathOf(key);
-        return Tell(key, TryWriteAll([new(key, text)]).GetValueOrDefault(key));
+        return LogProblem(key, TryWriteAll([new(key, text)]).GetValueOrDefault(key));
     }
 
     /// <summary>Writes on a worker thread, so that no frame waits for the disk. The answer comes in a later step or in <see cref="Finish"/>.</summary>
@@ -73,7 +73,7 @@ public sealed class Store
             Dictionary<string, string> problems;
             try { problems = TryWriteAll([.. texts.Select(pair => KeyValuePair.Create(pair.Key, encode(pair.Value)))]); }
             catch (Exception error) { problems = texts.ToDictionary(pair => pair.Key, _ => error.Message); }
-            foreach (var key in texts.Keys) answers.Enqueue(() => answer(key, Tell(key, problems.GetValueOrDefault(key))));
+            foreach (var key in texts.Keys) answers.Enqueue(() => answer(key, LogProblem(key, problems.GetValueOrDefault(key))));
             world.Post(Answer);
         }, TaskScheduler.Default);
     }
@@ -162,7 +162,8 @@ public sealed class Store
         }
     }
 
-    bool Tell(string key, string? problem)
+    /// <summary>Logs why a text could not be saved. Returns true if there is no problem.</summary>
+    bool LogProblem(string key, string? problem)
     {
         if (problem != null) world.Log.Error($"{key} could not be saved and stays as it was: {problem}");
         return problem == null;
