@@ -6,13 +6,13 @@ namespace Coralby.Game.Screens;
 /// <summary>The layers of windows, the lowest first.</summary>
 public enum ViewType { Window, FirstPopupView, NavigationView, SecondStandStillView, SecondPopupView, Confirm, Guide }
 
-/// <summary>What a window does with the navigation bar while it is on top.</summary>
+/// <summary>What a window does with the navigation bar while it is on top. NotDeal: leaves the bar as it is.</summary>
 public enum IsNavigationVisible { NotDeal, Show, Hide }
 
-/// <summary>Whether the window on top hides those beneath it.</summary>
+/// <summary>Whether an open window is hidden (CleanTheme) or visible. NotDeal: not set yet, which counts as visible.</summary>
 public enum CleanThemeState { NotDeal, CleanTheme, NotCleanTheme }
 
-/// <summary>What a window does with an advertisement at the foot of the screen.</summary>
+/// <summary>What a window does with an advertisement at the foot of the screen. NotDeal: takes no notice of it.</summary>
 public enum BannerDealState { NotDeal, Show, Hide }
 
 /// <summary>How a window behaves, as the window table says. All windows of one id share it.</summary>

@@ -81,7 +81,7 @@ partial class KvUIMgr
             TryCleanClosedView();
             then?.Invoke();
             RefreshTryShow();
-            // Comes last, so that a follow-up which opens the same window again has got another instance.
+            // Comes last, so that a follow-up which opens the same window again gets another instance.
             TryCacheClosedView(window);
         });
     }

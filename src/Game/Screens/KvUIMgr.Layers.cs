@@ -42,7 +42,7 @@ partial class KvUIMgr
         RefreshMaskLayer();
     }
 
-    /// <summary>Handles the back key: closes the topmost window, if it allows that. While a window is closing, nothing happens.</summary>
+    /// <summary>Handles the back key: ends or puts off a lesson, or else closes the topmost window, if that is open and allows it.</summary>
     public void AndroidBackEvent()
     {
         if (IsGuiding)

@@ -204,7 +204,7 @@ partial class KvUIMgr
         else window.IsWaiting = true;
     }
 
-    /// <summary>Whether a new window closes the one on top, or lies above it.</summary>
+    /// <summary>Whether a new window closes the one on top. If not, it opens above that one.</summary>
     static bool HasNeedClose(ViewType shown, ViewType top) => shown switch
     {
         ViewType.Window => true,
@@ -234,7 +234,7 @@ partial class KvUIMgr
             window.ViewLifeState = ViewLifeState.Normal;
             RefreshAllCanvas();
             RefreshCleanThemeState();
-            // The presenter unlocks the navigation bar itself.
+            // The home screen unlocks the navigation bar together with its own buttons.
             if (window.GetViewId() != GameViewConfigEnum.NavigationUI) window.Guard(window.UnLockAllButton);
             // A window that opens beneath another has taken the top state from it. The other one gets it back here.
             if (GetAllView().Any(static other => other.IsWaiting)) RefreshTryShow();

@@ -15,8 +15,8 @@ public static class KvUIMgrConfig
     sealed class Library : Dictionary<GameViewConfigEnum, KvUIBaseData>;
 
     /// <summary>
-    /// The settings of a window: those of its row in the table, or else those of an ordinary popup. Null if there is no such window. Before the
-    /// tables are loaded, nothing is cached.
+    /// The settings of a window: those of its row in the table, or else those of an ordinary popup. Null if there is no such window, and for all
+    /// windows until the tables are loaded.
     /// </summary>
     public static KvUIBaseData? GetUIMgrData(GameViewConfigEnum viewID)
     {

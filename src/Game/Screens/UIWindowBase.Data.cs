@@ -13,6 +13,9 @@ public abstract class UIWindowBase<TData> : UIWindowBase
         InitExternalData(Data);
     }
 
-    /// <summary>Shows the data, before the window is visible. It may only be painted ahead, so nothing outside of it may change.</summary>
+    /// <summary>
+    /// Shows the data, before the window is visible. Must not change anything outside of the window, because it is also called for instances that
+    /// never open.
+    /// </summary>
     protected abstract void InitExternalData(TData data);
 }

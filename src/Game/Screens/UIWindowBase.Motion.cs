@@ -5,10 +5,10 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>A piece of a window that moves by itself while the window opens or closes.</summary>
+/// <summary>Moves one piece of a window while the window opens or closes.</summary>
 public interface IItemAnimation
 {
-    /// <summary>Whether the window waits for this piece.</summary>
+    /// <summary>Whether the window plays this animation and waits for its end.</summary>
     bool IsControlByUIMgr { get; }
 
     bool IsEnabled { get; }
@@ -49,7 +49,7 @@ public abstract partial class UIWindowBase
         else finished?.Invoke();
     }
 
-    /// <summary>The state of the window on top decides whether this one is hidden beneath it.</summary>
+    /// <summary>Hides the window, or shows it again. A hidden window stays open.</summary>
     public virtual void SetCleanThemeState(CleanThemeState state)
     {
         if (cleanThemeState == state) return;

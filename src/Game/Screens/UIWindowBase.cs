@@ -42,7 +42,10 @@ public abstract partial class UIWindowBase : Component, IEventObserver
 
     public virtual void HandleEvent(EventData e) { }
 
-    /// <summary>Takes the data of the window. This may only be painted ahead and never open, so nothing outside of it may change.</summary>
+    /// <summary>
+    /// Takes the data of the window. Must not change anything outside of the window, because it is also called for instances that never open: these
+    /// only serve to paint the pictures ahead.
+    /// </summary>
     public virtual void InitExternalData(object? data) => IsTop = true;
 
     public virtual void UIInit()
@@ -57,7 +60,7 @@ public abstract partial class UIWindowBase : Component, IEventObserver
 
     public virtual void BeforeClose() { }
 
-    /// <summary>The last hook. Routines that are started here end with the window.</summary>
+    /// <summary>The last hook, except for <see cref="OnRecycle"/>. Routines that are started here end with the window.</summary>
     public virtual void AfterClose() { }
 
     public virtual void OnRecycle() => ViewLifeState = ViewLifeState.Recycled;
@@ -85,7 +88,7 @@ public abstract partial class UIWindowBase : Component, IEventObserver
         RefreshCanvasOrder();
     }
 
-    /// <summary>Makes room for the banner, if the window shows one. A hidden window does so when it comes back.</summary>
+    /// <summary>Makes room for the banner, if the window shows one. Does nothing while the window is hidden; called again when it opens.</summary>
     public virtual void RefreshBannerState()
     {
         if (!IsHidden && KvUiMgrData is { BannerDealState: not BannerDealState.NotDeal } record)

@@ -12,7 +12,7 @@ public static class AAResourcesManager
 
     internal static State Here => World.Current.Service<State>();
 
-    /// <summary>The placement of a new instance if its caller gives none. Null: it stays where its template puts it.</summary>
+    /// <summary>The placement of a new instance if its caller gives none. Null: the instance stays where it was created.</summary>
     public static PlacementParams? DefaultInstantParam => Here.DefaultInstantParam;
 
     /// <summary>Also loads pictures, which may still have to be painted, and sounds, as a <see cref="Voice"/>.</summary>

@@ -12,7 +12,7 @@ public static class EventExtensions
             if (e.Body is T body) action(body);
         }));
 
-    /// <summary>For events without a body, or whose body doesn't matter.</summary>
+    /// <summary>Calls back at each event of that name, whatever its body is.</summary>
     public static void ListenTo(this Component component, string name, Action action) => component.Node.Attach(new Listener(name, _ => action()));
 
     sealed class Listener(string name, Action<EventData> action) : Component, IEventObserver

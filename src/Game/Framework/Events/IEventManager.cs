@@ -1,6 +1,6 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>Sends events to the observers of their names, at once and in the order in which these subscribed.</summary>
+/// <summary>Sends each event at once to all observers of its name, in the order in which the observers subscribed.</summary>
 public interface IEventManager
 {
     /// <summary>The number of event names with at least one observer.</summary>

@@ -4,7 +4,7 @@ namespace Coralby.Game.Framework;
 
 /// <summary>
 /// Provides instances of the catalogue's templates, and loaded assets. Each callback runs exactly once, often before the call returns.
-/// It gets null if the request has failed, which is also logged.
+/// It gets null if the request has failed. That is also logged, except for a picture or sound that the catalogue names but that doesn't exist.
 /// </summary>
 public static class AAStageObjectPool
 {
@@ -31,7 +31,7 @@ public static class AAStageObjectPool
         else callback(null);
     }
 
-    /// <summary>Only a new instance is placed. The caller has to place a reused one, which is still where it was last.</summary>
+    /// <summary>Only a new instance is placed. The caller has to place a reused one, which still has its last position.</summary>
     public static void GetStageObject(string address, Action<Node?> callBack, PlacementParams? instantiationParams = null)
     {
         var name = AAConst.NameOf(address);

@@ -5,8 +5,8 @@ namespace Coralby.Game.Framework;
 /// <summary>The moments at which things are preloaded.</summary>
 public enum PreloadType { None, InLoading, InGame, Home }
 
-/// <summary>The things that are preloaded at one of these moments.</summary>
-/// <param name="callback">Called once, when all of them are ready.</param>
+/// <summary>The things that are preloaded at one moment of the game.</summary>
+/// <param name="callback">Called once, when all of them are ready. Never called if the list is empty.</param>
 public sealed partial class PreloadStep(PreloadType type, IReadOnlyList<GamePreloadInfo> preloadList, Action? callback = null)
 {
     static readonly Type[] kinds = [typeof(SoundClip), typeof(Picture), typeof(Node)];

@@ -185,7 +185,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         World.Store.Finish();
     }
 
-    /// <summary>Copies all records if a newer version of the program has saved them: this one drops what it doesn't know.</summary>
+    /// <summary>Copies all records if a newer version of the program has saved them: this version drops the fields that it doesn't know.</summary>
     void BackUpNewerRecords()
     {
         var own = World.Device.AppVersion;

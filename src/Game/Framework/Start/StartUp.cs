@@ -25,7 +25,7 @@ public sealed class StartUp
 /// <summary>The members of the presenter that the start and the scenes use.</summary>
 public interface IStartPresenter
 {
-    /// <summary>Whether the player sees a window of the game. Until then, the start must make progress without them.</summary>
+    /// <summary>Whether a window of the game is open. Until then, a start that makes no progress for some seconds is reported to the player.</summary>
     bool HasScreen { get; }
 
     /// <summary>Whether the game's logic hasn't been created yet.</summary>

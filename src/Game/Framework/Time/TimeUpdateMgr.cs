@@ -2,10 +2,10 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>How often a tick list runs.</summary>
+/// <summary>How often a tick list runs. The type frame runs at each fixed step, every 0.02 seconds of game time, not at each drawn frame.</summary>
 public enum UpdateFunType { frame, halfSecond, second, minute }
 
-/// <summary>Delayed calls, and calls at every half second, second or minute.</summary>
+/// <summary>Delayed calls, and calls at regular intervals. While the game is paused, there are none.</summary>
 public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixedStep
 {
     sealed class TickList(int milliseconds)

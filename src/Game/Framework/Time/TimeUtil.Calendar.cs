@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-// Time stamps are Unix seconds in UTC. Dates are compared by what they show, whatever their time zones.
+// Time stamps are Unix seconds in UTC, unless a summary says otherwise. Dates are compared by what they show, whatever their time zones.
 static partial class TimeUtil
 {
     public const int INTERVAL_FIFTEEN_MINUTES = 900;
@@ -13,7 +13,7 @@ static partial class TimeUtil
     public const int INTERVAL_DAY = 86400;
     public const int INTERVAL_WEEK = 604800;
 
-    /// <summary>When days begin for missions and events: at 4 o'clock, in seconds after midnight.</summary>
+    /// <summary>When days begin for events: at 4 o'clock, in seconds after midnight.</summary>
     const int VeryMorning = 4 * INTERVAL_HOUR;
 
     internal const string FullFormat = "yyyy-MM-dd HH:mm:ss", Iso8601Format = "yyyy-MM-ddTHH:mm:ss.fffZ";
@@ -48,7 +48,7 @@ static partial class TimeUtil
         return to.Day == from.Day ? 0 : 1;
     }
 
-    /// <summary>Returns the seconds until the next 4 o'clock, local time.</summary>
+    /// <summary>Returns the seconds until the next 4 o'clock, local time. During the first second after 4 o'clock, returns 0.</summary>
     public static int GetSecondsToTomorrowVeryMorning()
     {
         var now = Clock.Local;

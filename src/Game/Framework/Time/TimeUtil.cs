@@ -9,7 +9,7 @@ public static partial class TimeUtil
     public static Routine WaitForSeconds(float delay, Action callback, int iterations) =>
         RoutineStarter.StartRoutine(WaitForSecondsEnumerator(delay, callback, iterations));
 
-    /// <summary>Calls back like WaitForSeconds, but in real time, which also runs while the game is paused.</summary>
+    /// <summary>Calls back like WaitForSeconds, but after real seconds, whatever the speed of the game. Neither runs while the game is paused.</summary>
     public static Routine WaitForSecondsRealtime(float delay, Action callback, int iterations) =>
         RoutineStarter.StartRoutine(WaitForSecondsRealtimeEnumerator(delay, callback, iterations));
 

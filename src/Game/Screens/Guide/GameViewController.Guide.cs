@@ -20,8 +20,8 @@ partial class GameViewController
         or GuideEventType.EnterFishShopBuyUI ? PutOffLesson : null;
 
     /// <summary>
-    /// Ends a lesson that leads to a purchase, since nobody has to buy. The lesson comes again another day. If the player was about to start a deal,
-    /// it starts now.
+    /// Ends a lesson that leads to a purchase, since nobody has to buy. The lesson comes again another day, unless the player has seen the price. If
+    /// the player was about to start a deal, the deal starts now.
     /// </summary>
     public void PutOffLesson()
     {

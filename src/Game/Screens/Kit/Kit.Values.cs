@@ -119,7 +119,7 @@ public static partial class Kit
         return countDown;
     }
 
-    /// <summary>Shows which of several pages is open, between two arrows. <c>Init</c> sets how many there are.</summary>
+    /// <summary>Shows which of several pages is open, between two arrows. <c>InitUsePoint</c> sets how many there are.</summary>
     public static PageButtonController Dots(this Node parent, float x = 0, float y = 0)
     {
         var node = parent.Box(300, 62, x, y, "Dots");

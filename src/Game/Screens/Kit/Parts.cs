@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>A count with its icon; icons of its kind can fly there.</summary>
+/// <summary>A number or a time with an icon at its left end.</summary>
 public sealed class Chip : Component
 {
     public required Image Icon { get; init; }

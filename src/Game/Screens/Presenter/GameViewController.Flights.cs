@@ -88,7 +88,7 @@ partial class GameViewController
         }), 0, Math.Min(count, MostIcons), count);
     }
 
-    /// <summary>Calls the action once for each arrival, also for those that a flight which can't be shown doesn't report.</summary>
+    /// <summary>Calls the action once for each icon. A flight that can't be shown only reports its last icon, which counts for all of them.</summary>
     static Action<int, int> EachOnce(Action<int, int> arrived)
     {
         var last = 0;

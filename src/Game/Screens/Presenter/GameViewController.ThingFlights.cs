@@ -10,7 +10,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// Flights of things to the place where the player finds them again. Without a navigation bar they arrive at once.
+// Flights of things to the place where the player finds them again. If that place isn't on the screen, they arrive at once.
 partial class GameViewController
 {
     /// <summary>Flies a fish to a tab; id 0 = the sign for any fish.</summary>

@@ -6,8 +6,8 @@ using Coralby.Game.Player;
 namespace Coralby.Game.Screens;
 
 /// <summary>
-/// Stands between the game's logic and its windows: every flow that opens a window is an operation here. It fills the window's
-/// record with values and callbacks, so that no window knows a controller. Each subsystem adds its own flows to this class.
+/// Stands between the game's logic and its windows: it opens the windows, and fills their data with values and callbacks, so that most windows need
+/// no controller. Each subsystem adds its own methods to this class.
 /// </summary>
 public sealed partial class GameViewController : HostSingleton<GameViewController>, IStartPresenter, IEventObserver
 {
@@ -60,7 +60,7 @@ public sealed partial class GameViewController : HostSingleton<GameViewControlle
         leaving?.Stop();
     }
 
-    /// <summary>Drops everything that waits in the pool. It is built again when needed.</summary>
+    /// <summary>Destroys the idle instances in the pool, except those of templates that are in use. They are built again when needed.</summary>
     void OnLowMemory() => World.Pool.ClearUnused();
 
     protected override void Created() => World.Notices.OnLowMemory(static () => GameMain.Event.Broadcast(MessageEventName.APP_LOW_MEMORY));

@@ -9,7 +9,10 @@ public enum CircleScrollView_Direction { Horizontal, Vertical }
 /// <summary>A list of any number of equal cells, several to a line. Only those in view exist. Cells are numbered from 1.</summary>
 public partial class CircleScrollViewBase : Component
 {
-    /// <summary>An arrow is hidden when less than this part is left in its direction. Lists that hide less than this length have none.</summary>
+    /// <summary>
+    /// An arrow is hidden when less than this part of the list is left in its direction. Both are hidden if less than this length lies outside of the
+    /// view.
+    /// </summary>
     const float NearEdge = 0.1f, LeastHidden = 10;
 
     /// <summary>One line of cells.</summary>

@@ -26,7 +26,7 @@ public sealed partial class CircleScrollViewPage : Component
 
     public Pages Pages => field ??= Node.GetOrAttach<Pages>();
 
-    /// <summary>Sets what fills the cell of a page, and a callback for when another page is shown.</summary>
+    /// <summary>Sets what fills the cell of a page, and a callback for each page that is shown. <see cref="ShowList"/> calls it for page 1.</summary>
     public void Init(Action<Component, int> fill, Action<int>? changed = null)
     {
         (m_FuncCallBackFunc, m_FuncOnClickCallBack) = (fill, changed);

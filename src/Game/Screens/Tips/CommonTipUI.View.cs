@@ -87,7 +87,7 @@ partial class CommonTipArrowUI
     }
 }
 
-/// <summary>The pictures of a speech bubble, and of the little triangle that points to its subject and breaks through its rim.</summary>
+/// <summary>The pictures of a speech bubble, and of the small triangle on its rim that points to what the bubble explains.</summary>
 static class TipBubble
 {
     /// <summary>The size of the triangle.</summary>

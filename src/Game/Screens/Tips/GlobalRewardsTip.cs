@@ -6,7 +6,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>The one speech bubble that explains something that was touched. It goes at the next touch or turn of the wheel, or by itself.</summary>
+/// <summary>The one speech bubble that explains something that was touched. It closes at the next touch, when the mouse wheel turns, or by itself.</summary>
 public sealed partial class GlobalRewardsTip : Component, IFrame
 {
     const float STAY_TIME = 2, EdgeMargin = 6;
@@ -48,7 +48,8 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
         Show(worldPosition, threshold, title, width + parentBgOriginalWidth - widthOfTipItem * itemsInView.Length, 50, seconds);
     }
 
-    /// <summary>Shows a text above or below a thing, so far from its middle that the thing itself stays in sight.</summary>
+    /// <summary>Shows a text above or below a thing.</summary>
+    /// <param name="away">How much further from the middle of the thing the bubble lies, so that it doesn't hide the thing.</param>
     public void ShowTextBeside(Node thing, string text, bool isAbove, float away = 0) =>
         ShowTextContent(thing.WorldPosition + new Vector2(0, isAbove ? away : -away), text, null, isAbove ? float.PositiveInfinity : float.NegativeInfinity);
 

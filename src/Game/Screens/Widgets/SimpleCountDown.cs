@@ -52,7 +52,7 @@ public sealed partial class SimpleCountDown : Component
 
     IEnumerator<Wait> Count(int interval)
     {
-        // Never called from within Init: the callback may start the next countdown.
+        // The callback never runs within Init, because it may start the next countdown.
         if (UpdateTime()) yield return Wait.Frame;
         else
             do yield return Wait.RealSeconds(interval);
