@@ -32,10 +32,10 @@ partial class KvUIMgr
         }
         GlobalRewardsTip.Instance?.ShowTip(false, false);
         CloseActiveViewNoPlayAnimation(window);
-        TakeAwayLeftPages();
+        RemoveClosedPages();
         CloseViewPlayAnimation(window, () =>
         {
-            if (finishClose != null) window.Guard(finishClose);
+            if (finishClose != null) window.TryRun(finishClose);
             RefreshActive();
             if (TypeOf(window) == ViewType.Confirm) RefreshUIData(GetTopShowView());
         });
@@ -61,8 +61,8 @@ partial class KvUIMgr
         window.ViewLifeState = ViewLifeState.ReadyOut;
         GameLogController.ShowUI(window.GetViewId(), isShow: false);
         CommonTipMgr.Instance?.HideTip(CommonTipHideType.CloseView);
-        window.Guard(window.BeforeClose);
-        window.Guard(window.LockAllButton);
+        window.TryRun(window.BeforeClose);
+        window.TryRun(window.LockAllButton);
         window.Node.BlocksTouches = true;
         UnregisterBars(window);
     }
@@ -103,7 +103,7 @@ partial class KvUIMgr
     void CloseAllViewByShow(UIWindowBase shown)
     {
         var type = TypeOf(shown);
-        if (type == ViewType.Window) TakeAwayLeftPages();
+        if (type == ViewType.Window) RemoveClosedPages();
         if (ReplacedBy(shown) is not { } replaced)
         {
             PlayUIShowAnimation(shown);
@@ -170,20 +170,20 @@ partial class KvUIMgr
     /// <summary>Calls the last hooks of a closed window, then gives it back to the pool or destroys it.</summary>
     void TryCacheClosedView(UIWindowBase window)
     {
-        window.Guard(window.UnLockAllButton);
-        window.Guard(window.AfterClose);
+        window.TryRun(window.UnLockAllButton);
+        window.TryRun(window.AfterClose);
         if (!window.Exists()) return;
         if (window.KvUiMgrData is { IsRecycleOnClose: true })
         {
-            window.Guard(window.OnRecycle);
+            window.TryRun(window.OnRecycle);
             World.Pool.GiveBack(window.Node);
             return;
         }
-        if (leftPages.Contains(window))
+        if (closedPages.Contains(window))
         {
-            After(TurnTime, () => TakeAway(window));
+            After(TurnTime, () => Remove(window));
             return;
         }
-        TakeAway(window);
+        Remove(window);
     }
 }

@@ -20,7 +20,7 @@ partial class KvUIMgr
         if (lastWindowView is { IsClosing: true }) Put(lastWindowView, ref order, 0, 1);
         if (windowView != null) Put(windowView, ref order, 0, 0);
         order++;
-        Put(leftPages.FindAll(page => !firstPopupViews.Contains(page) && page.Exists()), ref order);
+        Put(closedPages.FindAll(page => !firstPopupViews.Contains(page) && page.Exists()), ref order);
         Put(firstPopupViews, ref order);
         order++;
         Put(navigationViews, ref order);
@@ -48,12 +48,14 @@ partial class KvUIMgr
         if (IsGuiding)
         {
             // A lesson can't be put off before it is visible.
-            if (!isLessonComing && guideUI?.Dismiss() != true) GameViewController.Instance.PutOffLesson();
+            if (isLessonComing) return;
+            var hasEnded = guideUI?.Dismiss() == true;
+            if (!hasEnded) GameViewController.Instance.PutOffLesson();
             return;
         }
         var target = confirmTipViews.LastOrDefault() ?? secondPopupViews.LastOrDefault() ?? secondStandStillViews.LastOrDefault()
             ?? navigationViews.SkipLast(1).LastOrDefault() ?? firstPopupViews.LastOrDefault() ?? windowView ?? lastWindowView;
-        if (target is { IsActive: true }) target.Guard(target.AndroidBack);
+        if (target is { IsActive: true }) target.TryRun(target.AndroidBack);
     }
 
     /// <summary>Brings the tank behind all windows closer, or back to its place.</summary>
@@ -61,12 +63,12 @@ partial class KvUIMgr
 
     public void LockNavigationViewsButton()
     {
-        foreach (var window in navigationViews) window.Guard(window.LockAllButton);
+        foreach (var window in navigationViews) window.TryRun(window.LockAllButton);
     }
 
     public void UnlockNavigationViewsButton()
     {
-        foreach (var window in navigationViews) window.Guard(window.UnLockAllButton);
+        foreach (var window in navigationViews) window.TryRun(window.UnLockAllButton);
     }
 
     /// <summary>The counter in the window that was opened last, of all open windows that have one. Null if there is none.</summary>

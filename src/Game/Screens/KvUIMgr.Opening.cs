@@ -42,7 +42,7 @@ partial class KvUIMgr
     void CloseAllAbove(UIWindowBase open)
     {
         var type = TypeOf(open);
-        if (type == ViewType.Window) TakeAwayLeftPages();
+        if (type == ViewType.Window) RemoveClosedPages();
         if (type >= ViewType.Confirm) return;
         CloseAllViewByAnimationByList(confirmTipViews, open);
         if (type >= ViewType.SecondPopupView) return;
@@ -57,8 +57,8 @@ partial class KvUIMgr
         // The window may still be waiting to open, so it gets its state back afterwards.
         var state = open.ViewLifeState;
         open.ViewLifeState = ViewLifeState.Init;
-        open.Guard(() => open.InitExternalData(data));
-        open.Guard(open.UIInit);
+        open.TryRun(() => open.InitExternalData(data));
+        open.TryRun(open.UIInit);
         open.ViewLifeState = state;
     }
 
@@ -124,7 +124,7 @@ partial class KvUIMgr
             if (taken.Node.Get<UIWindowBase>() is { } window)
             {
                 window.Renew(record);
-                if (window.Guard(() => window.InitExternalData(data)) && window.Guard(window.UIInit))
+                if (window.TryRun(() => window.InitExternalData(data)) && window.TryRun(window.UIInit))
                 {
                     World.Renderer.Prepare(window.Node);
                     World.Renderer.PaintAhead(window.Node);
@@ -143,20 +143,20 @@ partial class KvUIMgr
         node.MoveTo(rootPoints[record.ViewType], Keep.Nothing);
         node.Fill();
         window.Renew(record);
-        window.Guard(window.LockAllButton);
+        window.TryRun(window.LockAllButton);
         AddView(window);
         RegisterBars(window);
         RefreshAllCanvas();
         window.ViewLifeState = ViewLifeState.Init;
-        var isFilled = window.Guard(() => window.InitExternalData(data));
+        var isFilled = window.TryRun(() => window.InitExternalData(data));
         window.HideMask();
-        if (!isFilled || !window.Guard(window.UIInit))
+        if (!isFilled || !window.TryRun(window.UIInit))
         {
             // A window without its data is of no use.
             Drop(window);
             return false;
         }
-        window.Guard(window.RefreshCanvasOrder);
+        window.TryRun(window.RefreshCanvasOrder);
         window.ViewLifeState = ViewLifeState.ReadyIn;
         window.SetStageobjectActive(false);
         return true;
@@ -197,7 +197,7 @@ partial class KvUIMgr
             PlayViewNotTop(top, () =>
             {
                 // A window that was still opening has not been notified yet.
-                if (top.IsTop) top.Guard(top.OnCover);
+                if (top.IsTop) top.TryRun(top.OnCover);
                 PlayUIShowAnimation(window);
             });
         else if (!IsAnyClosing) PlayUIShowAnimation(window);
@@ -222,10 +222,10 @@ partial class KvUIMgr
         window.ViewLifeState = ViewLifeState.PlayInAnimation;
         RefreshCleanThemeState();
         window.SetStageobjectActive(true);
-        window.Guard(window.RefreshBannerState);
+        window.TryRun(window.RefreshBannerState);
         RefreshAllCanvas();
         CommonTipMgr.Instance?.HideTip(CommonTipHideType.OpenView);
-        window.Guard(window.BeforeOpen);
+        window.TryRun(window.BeforeOpen);
         // The window may have closed itself in BeforeOpen.
         if (window.ViewLifeState != ViewLifeState.PlayInAnimation) return;
         window.StartOpenAnimation(() =>
@@ -235,7 +235,7 @@ partial class KvUIMgr
             RefreshAllCanvas();
             RefreshCleanThemeState();
             // The home screen unlocks the navigation bar together with its own buttons.
-            if (window.GetViewId() != GameViewConfigEnum.NavigationUI) window.Guard(window.UnLockAllButton);
+            if (window.GetViewId() != GameViewConfigEnum.NavigationUI) window.TryRun(window.UnLockAllButton);
             // A window that opens beneath another has taken the top state from it. The other one gets it back here.
             if (GetAllView().Any(static other => other.IsWaiting)) RefreshTryShow();
             else RefreshActive();
@@ -252,12 +252,12 @@ partial class KvUIMgr
         }
         if (window.ViewLifeState == ViewLifeState.Normal)
         {
-            window.Guard(window.OnCover);
-            window.Guard(window.LockAllButton);
+            window.TryRun(window.OnCover);
+            window.TryRun(window.LockAllButton);
         }
         window.PlayOnCoverAnimation(() =>
         {
-            if (window.ViewLifeState == ViewLifeState.Normal) window.Guard(window.UnLockAllButton);
+            if (window.ViewLifeState == ViewLifeState.Normal) window.TryRun(window.UnLockAllButton);
             then?.Invoke();
         });
     }
@@ -277,17 +277,17 @@ partial class KvUIMgr
                 if (type != ViewType.FirstPopupView) CoverList(navigationViews, window);
                 if (windowView != null) CoverList([windowView], window);
             }
-            window.Guard(window.OnReveal);
-            window.Guard(window.LockAllButton);
+            window.TryRun(window.OnReveal);
+            window.TryRun(window.LockAllButton);
             window.PlayOnRevealAnimation(() =>
             {
                 RefreshUIData(window);
-                if (window.ViewLifeState == ViewLifeState.Normal) window.Guard(window.UnLockAllButton);
+                if (window.ViewLifeState == ViewLifeState.Normal) window.TryRun(window.UnLockAllButton);
             });
             RefreshCleanThemeState();
             RefreshAllCanvas();
         }
-        if (window.GetViewId() == GameViewConfigEnum.NavigationUI) window.Guard(window.OnReveal);
+        if (window.GetViewId() == GameViewConfigEnum.NavigationUI) window.TryRun(window.OnReveal);
     }
 
     static void CoverList(List<UIWindowBase> windows, UIWindowBase revealed)
@@ -295,7 +295,7 @@ partial class KvUIMgr
         foreach (var window in windows.ToArray().Reverse())
         {
             if (!window.IsTop || window.GetViewId() == revealed.GetViewId()) continue;
-            window.Guard(window.OnCover);
+            window.TryRun(window.OnCover);
             window.PlayOnCoverAnimation(null);
             RefreshUIData(window);
         }

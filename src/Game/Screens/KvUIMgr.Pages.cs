@@ -8,13 +8,13 @@ partial class KvUIMgr
 {
     const float TurnTime = .2f;
 
-    readonly List<UIWindowBase> leftPages = [];
+    readonly List<UIWindowBase> closedPages = [];
 
-    void KeepUntilCovered(UIWindowBase left, UIWindowBase next)
+    void KeepUntilCovered(UIWindowBase closed, UIWindowBase next)
     {
-        foreach (var piece in left.Node.FindAll<UIItemHideAnimation>()) piece.FinishNow = true;
+        foreach (var piece in closed.Node.FindAll<UIItemHideAnimation>()) piece.FinishNow = true;
         foreach (var piece in next.Node.FindAll<UIItemShowAnimation>()) piece.FinishNow = true;
-        if (left.KvUiMgrData is { IsRecycleOnClose: false }) leftPages.Add(left);
+        if (closed.KvUiMgrData is { IsRecycleOnClose: false }) closedPages.Add(closed);
     }
 
     /// <param name="way">1 = from the right, -1 = from the left.</param>
@@ -31,15 +31,15 @@ partial class KvUIMgr
         moving.Vary(side, 0, TurnTime, x => moving.Shift = new(x, 0)).Ease(Ease.OutCubic).Then(edge.Destroy);
     }
 
-    void TakeAwayLeftPages()
+    void RemoveClosedPages()
     {
-        foreach (var page in leftPages.ToArray())
-            if (page.ViewLifeState == ViewLifeState.Die) TakeAway(page);
+        foreach (var page in closedPages.ToArray())
+            if (page.ViewLifeState == ViewLifeState.Die) Remove(page);
     }
 
-    void TakeAway(UIWindowBase window)
+    void Remove(UIWindowBase window)
     {
-        leftPages.Remove(window);
+        closedPages.Remove(window);
         if (!window.Exists()) return;
         // Destroy takes effect at the end of the frame, but what the page has hidden must be visible in this one.
         window.Node.Active = false;

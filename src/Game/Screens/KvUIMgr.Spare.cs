@@ -11,7 +11,7 @@ partial class KvUIMgr
     public void RefreshBannerState()
     {
         foreach (var window in GetAllView().Where(static window => TypeOf(window) != ViewType.NavigationView).ToArray())
-            window.Guard(window.RefreshBannerState);
+            window.TryRun(window.RefreshBannerState);
     }
 
     /// <inheritdoc cref="GetLatestFlyCoinBar"/>

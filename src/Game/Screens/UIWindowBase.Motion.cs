@@ -82,7 +82,7 @@ public abstract partial class UIWindowBase
             if (!IsActive) return;
             EndOpenAnimation();
             completed();
-            Guard(AfterOpen);
+            TryRun(AfterOpen);
         }
     }
 
@@ -117,7 +117,7 @@ public abstract partial class UIWindowBase
     }
 
     /// <summary>Runs a hook. An error is logged, and doesn't keep the window from opening or closing. Returns whether there was none.</summary>
-    internal bool Guard(Action hook)
+    internal bool TryRun(Action hook)
     {
         try
         {

@@ -108,11 +108,12 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         var sinceLast = World.Clock.Milliseconds - lastSaveTime;
         if (sinceLast <= ShortestInterval) return;
         // Comparing all modules takes a seventh of a millisecond, so it isn't done in each frame.
-        var canWait = sinceLast < LongestInterval || World.Clock.Milliseconds - lastComparison < ShortestInterval || World.Untouched > Idle;
-        if (!canWait) lastComparison = World.Clock.Milliseconds;
+        var onlyImportant = sinceLast < LongestInterval || World.Clock.Milliseconds - lastComparison < ShortestInterval || World.Untouched > Idle;
+        if (!onlyImportant) lastComparison = World.Clock.Milliseconds;
         foreach (var (key, module) in allSaveInterfaces)
         {
-            if (canWait && !impontPoint.Contains(key) || !HasChanged(key, module)) continue;
+            if (onlyImportant && !impontPoint.Contains(key)) continue;
+            if (!HasChanged(key, module)) continue;
             SaveAll();
             return;
         }

@@ -15,7 +15,7 @@ public sealed class RewardChest : Component
     public const float Bursts = 1.05f;
 
     const float Size = 130;
-    const string Burst = "burst";
+    const string BurstEvent = "burst";
 
     static readonly Clip[] states =
     [
@@ -26,7 +26,7 @@ public sealed class RewardChest : Component
         new Clip("Opening", CHEST_OPEN_TIME).On("Chest/Open").Active((0, false), (Bursts, true)).On("Chest/Closed").Active((0, true), (Bursts, false))
             .On("Chest").Turn((0, 0), (.1f, -6), (.2f, 6), (.3f, -7), (.4f, 7), (.5f, -7), (.6f, 6), (.7f, 0), (CHEST_OPEN_TIME, 0))
             .ScaleXY((0, 1, 1), (.7f, 1, 1), (.95f, 1.14f, .78f, Ease.OutQuad), (Bursts, .92f, 1.2f, Ease.OutQuad), (CHEST_OPEN_TIME, 1, 1, Ease.OutBack))
-            .Event(Bursts, Burst),
+            .Event(Bursts, BurstEvent),
         Still("Opened", isOpen: true),
     ];
 
@@ -48,7 +48,7 @@ public sealed class RewardChest : Component
 
     protected override void Created() => Node.Clips.Raised += name =>
     {
-        if (name != Burst) return;
+        if (name != BurstEvent) return;
         Node.ShowEffect("Effect_baoxiang_open", 2);
         SoundConfigManager.PlayAudio(Sound);
     };

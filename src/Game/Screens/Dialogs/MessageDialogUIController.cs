@@ -42,7 +42,7 @@ public sealed partial class MessageDialogUIController : UIWindowBase<MessageDial
 
     void Answer(Action? action)
     {
-        if (action != null) Guard(action);
+        if (action != null) TryRun(action);
         CloseView();
     }
 }

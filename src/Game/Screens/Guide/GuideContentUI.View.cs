@@ -29,12 +29,12 @@ partial class GuideContentUI
         return content;
     }
 
-    void Arrange(bool hasButton, bool canWait)
+    void Arrange(bool hasButton, bool canPutOff)
     {
-        var height = hasButton ? High : canWait ? Middle : Low;
-        (button.Node.Active, notNow.Node.Active) = (hasButton, canWait && !hasButton);
+        var height = hasButton ? High : canPutOff ? Middle : Low;
+        (button.Node.Active, notNow.Node.Active) = (hasButton, canPutOff && !hasButton);
         bubble.Height = height;
-        words.Node.Y = hasButton ? 58 : canWait ? 34 : 0;
+        words.Node.Y = hasButton ? 58 : canPutOff ? 34 : 0;
         captain.Y = height / 2 - 108;
     }
 }

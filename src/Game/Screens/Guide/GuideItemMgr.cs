@@ -76,7 +76,7 @@ public sealed class GuideReorderItem : Component
     }
 }
 
-public static class Guided
+public static class GuideExtensions
 {
     /// <summary>Lets lessons point at a node. In the tutorial's table, its number is that of the first lesson that does so.</summary>
     public static void AddToLesson(this Node node, GuideEventType lesson, Node? target = null, bool hasWordsAtFoot = false)

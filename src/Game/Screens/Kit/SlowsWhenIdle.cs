@@ -11,7 +11,7 @@ public sealed class SlowsWhenIdle : Component, IFrame
     /// <summary>Seconds without a touch before the clips slow down.</summary>
     public const float Patience = 7;
 
-    const float Tiring = 4, Waking = .6f;
+    const float SlowDownTime = 4, SpeedUpTime = .6f;
 
     double shownAt;
     float speed;
@@ -21,7 +21,7 @@ public sealed class SlowsWhenIdle : Component, IFrame
     void IFrame.Frame()
     {
         var isQuiet = Math.Min(World.Untouched, World.RealTime - shownAt) > Patience;
-        speed = Math.Clamp(speed + World.RealFrameTime / (isQuiet ? -Tiring : Waking), 0, 1);
+        speed = Math.Clamp(speed + World.RealFrameTime / (isQuiet ? -SlowDownTime : SpeedUpTime), 0, 1);
         // Other clips have to reach their end, since something may wait for it.
         Node.Clips.Speed = Node.Clips.IsEndless ? Ease.InOutSine.At(speed) : 1;
     }

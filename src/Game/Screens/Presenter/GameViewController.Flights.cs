@@ -100,7 +100,7 @@ partial class GameViewController
 
     void Commit() => GetPlayerPropertyCtrl().CleanTempPropertyDic(CleanPropertyCacheType.normal);
 
-    Action<int, int> Pay(FlyCountBar? bar, int count, Action? finished, string willChange) => EachOnce((cur, total) =>
+    Action<int, int> Pay(FlyCountBar? bar, int count, Action? finished, string willChangeEvent) => EachOnce((cur, total) =>
     {
         if (cur == 1)
         {
@@ -110,7 +110,7 @@ partial class GameViewController
         if (bar.Exists()) bar.OnHit(cur, total, count);
         if (cur != 1) return;
         finished?.Invoke();
-        GameMain.Event.Broadcast(willChange);
+        GameMain.Event.Broadcast(willChangeEvent);
         if (bar.Exists()) bar.RefreshCount(false);
     });
 }

@@ -14,7 +14,7 @@ public sealed partial class MaskUICtrl : Component
 
     const int BelowWindow = 5;
 
-    const float Crossing = .2f;
+    const float CrossFadeTime = .2f;
 
     /// <summary>How much of what lies below a veil it hides, on average.</summary>
     const float Density = .88f;
@@ -23,7 +23,7 @@ public sealed partial class MaskUICtrl : Component
     UIWindowBaseAnimation animator = null!;
     Image veil = null!, lastVeil = null!;
     UIWindowBase? window, lastWindow;
-    Tween? crossing;
+    Tween? crossFade;
 
     public MaskType curMaskType { get; private set; }
 
@@ -81,7 +81,8 @@ public sealed partial class MaskUICtrl : Component
         if (window != this.window)
         {
             (lastWindow, this.window) = (this.window, window);
-            if (IsNormalMask(curMaskType) && lastWindow is { ViewLifeState: < ViewLifeState.Recycled }) Cross(rises: OrderBelow(window) > OrderBelow(lastWindow));
+            if (IsNormalMask(curMaskType) && lastWindow is { ViewLifeState: < ViewLifeState.Recycled })
+                CrossFade(rises: OrderBelow(window) > OrderBelow(lastWindow));
         }
         baseCanvas.Order = OrderBelow(window);
         if (lastWindow.Exists()) lastCanvas.Order = OrderBelow(lastWindow);
@@ -90,13 +91,13 @@ public sealed partial class MaskUICtrl : Component
     static int OrderBelow(UIWindowBase window) => window.GetBaseCanvas() - BelowWindow;
 
     /// <summary>Fades from the old veil to the new one. Both together always hide as much as a single veil.</summary>
-    void Cross(bool rises)
+    void CrossFade(bool rises)
     {
         var (upper, lower) = rises ? (veil, lastVeil) : (lastVeil, veil);
-        crossing?.Stop();
+        crossFade?.Stop();
         lastVeil.Node.Active = true;
         Show(0);
-        crossing = Node.Vary(0, 1, Crossing, Show).Then(() => lastVeil.Node.Active = false);
+        crossFade = Node.Vary(0, 1, CrossFadeTime, Show).Then(() => lastVeil.Node.Active = false);
 
         void Show(float part)
         {

@@ -34,15 +34,15 @@ public sealed partial class RectUITriggerArea : Component
         // Where nothing can be dragged, a touch that slips a little still counts as a tap.
         areaImage.TakesDrag = _ => DragBeginEventHandler != null;
         areaImage.ForgivesSlips = true;
-        areaImage.Down += pointer => Tell(PointDownEventHandler, pointer);
-        areaImage.Up += pointer => Tell(PointUpEventHandler, pointer);
-        areaImage.Clicked += pointer => Tell(PointClickEventHandler, pointer);
-        areaImage.DragBegan += pointer => Tell(DragBeginEventHandler, pointer);
-        areaImage.Dragged += pointer => Tell(DragEventHandler, pointer);
-        areaImage.DragEnded += pointer => Tell(DragEndEventHandler, pointer);
+        areaImage.Down += pointer => Call(PointDownEventHandler, pointer);
+        areaImage.Up += pointer => Call(PointUpEventHandler, pointer);
+        areaImage.Clicked += pointer => Call(PointClickEventHandler, pointer);
+        areaImage.DragBegan += pointer => Call(DragBeginEventHandler, pointer);
+        areaImage.Dragged += pointer => Call(DragEventHandler, pointer);
+        areaImage.DragEnded += pointer => Call(DragEndEventHandler, pointer);
     }
 
-    void Tell(Action<Pointer>? handler, Pointer pointer)
+    void Call(Action<Pointer>? handler, Pointer pointer)
     {
         if (isTriggerEnable) handler?.Invoke(pointer);
     }
