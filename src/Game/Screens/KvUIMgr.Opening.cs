@@ -204,7 +204,7 @@ partial class KvUIMgr
         else window.IsWaiting = true;
     }
 
-    /// <summary>Whether a new window closes the one on top. If not, it opens above that one.</summary>
+    /// <summary>Whether a new window closes the one on top. If not, both are open.</summary>
     static bool HasNeedClose(ViewType shown, ViewType top) => shown switch
     {
         ViewType.Window => true,
