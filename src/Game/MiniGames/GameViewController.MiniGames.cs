@@ -17,7 +17,7 @@ partial class GameViewController
     void ShowLesson(string pictures, string texts) => ShowCommonSystemFlowUI(new([.. pictures.Split(' ').Select(AAConst.GetUIAddress)], texts.Split(' ')));
 
     /// <summary>The pop-up that announces a mini-game.</summary>
-    /// <param name="mark">Recorded when the player closes the pop-up.</param>
+    /// <param name="mark">Recorded when the player closes the pop-up without opening the game. The lesson that shows where to find the game needs it.</param>
     /// <param name="subject">The picture to complete or the fish to rescue.</param>
     public void ShowMiniGameEnableUI(GameViewConfigEnum view, OneOffEventType mark, DateTime finishTime, Action play, int subject = 0)
     {

@@ -96,7 +96,7 @@ partial class HomeUI
             miniGameBingoBtn.ShowRedPoint(Bingo.SaveData.bingoBallCount > 0, Bingo.GetRedPointNum());
     }
 
-    /// <summary>Shows or hides the button of a game that runs for a limited time. Returns whether it is running.</summary>
+    /// <summary>Shows or hides the button of a game that runs for a limited time. Returns whether the button is shown.</summary>
     bool ShowGame(EventButtonWithRedPointController button, ViewUpdateType type, Action open, bool isOn, Func<DateTime> finishTime)
     {
         if (type == ViewUpdateType.Init) button.Init(open);

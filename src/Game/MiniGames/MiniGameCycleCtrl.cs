@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>The saved fields that all mini-games with a schedule of their own share.</summary>
+/// <summary>The saved fields that the games of <see cref="MiniGameCycleCtrl{TRecord}"/> share.</summary>
 public abstract class MiniGameCycleSaveData
 {
     public int version;

@@ -5,11 +5,14 @@ public enum MiniGameState
 {
     NotStart = 0,
 
-    /// <summary>Lasts from the start of a run until the pause after it is over.</summary>
+    /// <summary>From the start of a run to its end. Puzzle, dice and bingo stay in this state until the pause after the run is over.</summary>
     InProgress = 10,
 
     /// <summary>Ended early: only the last reward waits.</summary>
     WaitForClaim = 15,
+
+    /// <summary>Not used by any game.</summary>
     InCDForNextCycle = 20,
+
     HasFinished = 30,
 }

@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>The templates of all mini-games.</summary>
+/// <summary>The templates of the mini-games that <see cref="Screens.WindowAttribute"/> doesn't register.</summary>
 public static class MiniGameTemplates
 {
     /// <summary>The pop-ups that announce a mini-game.</summary>

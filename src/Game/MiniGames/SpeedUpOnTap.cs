@@ -38,7 +38,7 @@ sealed class SpeedUpOnTap : IDisposable
 
     IEnumerator<Wait> Watch(UIWindowBase board)
     {
-        // Only while the board is on top: a fish that the animation has led to keeps its own pace.
+        // Taps in a window above the board, such as that of a won fish, don't speed up time.
         yield return Wait.Until(() => world.Input.AnyDown && board.IsTop);
         world.TimeScale = Fast;
         EndHint();

@@ -20,7 +20,7 @@ partial class MiniGameBingoCtrl
     public bool isBingo() => saveData.bingoMap.Count == MapSize && Array.Exists(Lines, line => Array.TrueForAll(line, cell => CellAt(cell + 1).selected));
 
     /// <summary>Draws a ball and pays its rewards. Returns null if there is no ball left or the card is complete.</summary>
-    /// <param name="isShown">Whether a window lets the card's prize fly to its counter. Otherwise it is paid at once and announced later.</param>
+    /// <param name="isShown">Whether a window lets the card's prize fly to its counter. Otherwise it is paid at once, and the caller announces it.</param>
     public NewBingoBallData? NextBall(bool isShown = true)
     {
         if (_curBingoConfig is not { } card || saveData.bingoBallCount <= 0 || isBingo()) return null;

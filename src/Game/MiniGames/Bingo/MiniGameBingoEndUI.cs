@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.MiniGames;
 
-/// <param name="isComplete">All four cards were filled; otherwise the time ran out.</param>
+/// <param name="isComplete">Whether all four cards are complete. If not, the time ran out.</param>
 public sealed record MiniGameBingoEndUIData(bool isComplete);
 
 /// <summary>Tells the player that the round is over.</summary>

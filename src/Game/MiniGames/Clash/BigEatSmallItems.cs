@@ -21,7 +21,7 @@ public abstract class BigEatSmallBaseItem : Component
     /// <summary>The kind of fish: a number of the clash's own kinds, or the id of an aquarium fish.</summary>
     public int key { get; private set; }
 
-    /// <summary>The strength of the fish; 0 once it is eaten.</summary>
+    /// <summary>The strength of a fish, or the number by which a bubble multiplies it; 0 once the item is eaten.</summary>
     public float value { get; private set; }
 
     /// <summary>The fish itself, without its number and its rock.</summary>
@@ -109,7 +109,7 @@ public sealed class BigEatSmallBubbleItem : BigEatSmallBaseItem
 {
     protected override string Format(float value) => "×" + value.ToString("G7", TextConfigManager.Culture);
 
-    // From size 70 on, each letter is drawn through a layer of its own, which would cost a quarter of the frame time.
+    // From size 70 on, the shadow of each text is drawn through a layer of its own, which would cost a quarter of the frame time.
     protected override void Show(string number) => (valueText.Value, valueText.Size) = (number, number.Length > 2 ? 58 : 68);
 
     internal static BigEatSmallBubbleItem Build(Node column)

@@ -138,7 +138,7 @@ partial class BigEatSmallMainUI
 
     void BeginScene()
     {
-        // Taps that hurried the look at the route didn't choose a target.
+        // While the route was shown, taps only sped that up. They didn't choose a target.
         (isInScene, next) = (true, null);
         BtnClose.SetButtonState(false);
     }

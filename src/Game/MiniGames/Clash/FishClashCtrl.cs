@@ -6,7 +6,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 namespace Coralby.Game.MiniGames;
 
 /// <summary>
-/// The fish clash: rounds in which a small fish eats its way to the shark. Won deals unlock each round, which can then be retried for a day.
+/// The fish clash: rounds in which a small fish eats its way to the shark. Won deals unlock each round. A lost round can be retried, with its full time.
 /// </summary>
 public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEvent
 {
@@ -57,7 +57,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     /// <summary>Deals to win before the next round.</summary>
     public int NeedDeal => saveData.nextDeal <= 0 ? 0 : Math.Max(saveData.nextDeal - gameCtrl.AllFinishedLevelCount, 0);
 
-    /// <summary>How many deals had to be won for this round in all.</summary>
+    /// <summary>How many deals have to be won between the previous round and this one; 0 for the first.</summary>
     public int UnlockDeal => CurRoundId < 2 ? 0 : DealsAfter(CurRoundId - 1);
 
     public override void Init(GameCtrl gameController)
@@ -74,7 +74,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     public FishClashConfig? GetConfig(int roundId) => rounds.GetValueOrDefault(roundId == 0 ? CurRoundId : roundId);
 
     /// <summary>
-    /// Corrects the end of the round after the clock was changed. An end that is further away than a round lasts comes from a clock that was ahead,
+    /// Corrects the end of the round after the clock was changed. An end that is further away than a round lasts comes from a wrong clock,
     /// and is shortened. If only a wrong clock has ended or shortened the round, that is undone when the clock is right again.
     /// </summary>
     public void TryEnd()

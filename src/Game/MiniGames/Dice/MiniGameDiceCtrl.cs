@@ -139,7 +139,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         return steps;
     }
 
-    /// <summary>Returns a random number of steps. After several empty blocks in a row, it leads to the next block that pays.</summary>
+    /// <summary>Returns a random number of steps. After several empty blocks in a row, the steps lead to one that pays, even if they are more than 6.</summary>
     public int GetNextMoveStep()
     {
         var roll = ToolMath.GetRandom(1, Faces + 1);

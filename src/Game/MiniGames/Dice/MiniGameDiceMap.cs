@@ -55,7 +55,7 @@ partial class MiniGameDiceMap
         yield return Wait.Seconds(whole - faces * tumbling);
     }
 
-    /// <summary>Seconds of a hop: until the penguin leaves its floe, and from then until it lands on the next.</summary>
+    /// <summary>Seconds of a hop: until the penguin, already in the air, moves forward, and from then until it lands on the next floe.</summary>
     internal const float Crouches = .3f, InTheAir = .35f;
 
     /// <summary>Moves the penguin hop by hop. Only the last landing makes bubbles.</summary>

@@ -132,7 +132,7 @@ partial class MiniGameOceanPassCtrl
 
     public bool HasClaimAllReward() => HasGotFinalReward() && saveData.freeRewardState.Count >= TierCount && saveData.rvRewardState.Count >= TierCount;
 
-    /// <summary>Index of the first tier with a gift left, locked or not.</summary>
+    /// <summary>Index of the first tier with a gift left, locked or not; 0 if there is none.</summary>
     public int GetFirstCanClaimIndex() => Math.Max(0, CurPassConfig.RewardIds.ToList().FindIndex(id => !HasGotFreeReward(id) || !HasGotRvReward(id)));
 
     /// <summary>Index of the first free gift that can be taken; -1 if there is none.</summary>

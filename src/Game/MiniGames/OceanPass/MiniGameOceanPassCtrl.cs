@@ -111,7 +111,7 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
         if (HasAllKeys) FinishCurMiniGameCycle();
     }
 
-    /// <summary>When unclaimed gifts are lost, for the countdown: at the end of the pass or, after that, at the end of the pause.</summary>
+    /// <summary>What the countdown runs to: the end of the pass or, after that, the end of the pause, when unclaimed gifts for a video are lost.</summary>
     public DateTime GetGiftsEndLocalTime() =>
         TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime + (IsTimeEnd() ? cdTimeInConfig : 0)));
 

@@ -44,7 +44,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
 
     public void TryBegin() => IsOpenActive();
 
-    /// <summary>Updates the event and returns its state: 0 = closed, 1 = open, 2 = over for now, 3 = opened by this call.</summary>
+    /// <summary>Updates the event and returns its state: 0 = closed, 1 = open, 2 = over for now, 3 = reopened by this call.</summary>
     public int IsOpenActive()
     {
         if (gameCtrl.PlayerInfoCtrl.GetPlayerLevel() < enableLevel) return 0;

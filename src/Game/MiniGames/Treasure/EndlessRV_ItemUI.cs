@@ -43,6 +43,8 @@ public sealed class EndlessRV_ItemUI : Component
 
     /// <summary>Hangs at the button of a gift that still needs time.</summary>
     public required Node timeLock { get; init; }
+
+    /// <summary>The pale face of a locked card.</summary>
     public required Node laterFace { get; init; }
 
     /// <summary>The touch area of the whole card.</summary>

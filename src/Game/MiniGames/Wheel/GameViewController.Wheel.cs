@@ -8,7 +8,7 @@ namespace Coralby.Game.Screens;
 // The lucky wheel and its prize.
 partial class GameViewController
 {
-    /// <summary>For how long the winning field shines before its prize is handed over.</summary>
+    /// <summary>Seconds for which the winning field shines before the window with its prize opens.</summary>
     const float WheelWins = 1.1f;
 
     public void ShowWheelUI()
