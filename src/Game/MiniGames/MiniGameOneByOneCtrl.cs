@@ -38,7 +38,10 @@ public sealed partial class MiniGameOneByOneCtrl : BaseRecordCtrl<MiniGameOneByO
         if (saveData.curType != MiniGameOneByOneType.None && !HasCurMiniGameFinished(saveData.curType)) return false;
         var last = miniGameSequence.IndexOf(saveData.curType);
         for (var i = 1; i <= miniGameSequence.Count; i++)
-            if (miniGameSequence[(last + i) % miniGameSequence.Count] is var next && CheckNextMiniGameEnable(next)) return next == type;
+        {
+            var next = miniGameSequence[(last + i) % miniGameSequence.Count];
+            if (CheckNextMiniGameEnable(next)) return next == type;
+        }
         return false;
     }
 

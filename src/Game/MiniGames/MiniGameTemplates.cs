@@ -7,7 +7,7 @@ namespace Coralby.Game.MiniGames;
 public static class MiniGameTemplates
 {
     /// <summary>The pop-ups that announce a mini-game.</summary>
-    static readonly (GameViewConfigEnum View, MiniGameTheme Place)[] starts =
+    static readonly (GameViewConfigEnum View, MiniGameTheme Theme)[] announcements =
     [
         (GameViewConfigEnum.MiniGamePuzzleEnableUI, MiniGameTheme.Puzzle), (GameViewConfigEnum.MiniGameDiceEnableUI, MiniGameTheme.Dice),
         (GameViewConfigEnum.MiniGameOceanPassEnableUI, MiniGameTheme.OceanPass),
@@ -17,6 +17,6 @@ public static class MiniGameTemplates
     public static void AddTo(Assets assets)
     {
         assets.Add("PuzzlePiecesAppearEffectItem", MiniGamePuzzleUI.BuildArrival);
-        foreach (var (view, theme) in starts) assets.Add(view.ToString(), parent => MiniGameDiceEnableUI.Build(parent, theme));
+        foreach (var (view, theme) in announcements) assets.Add(view.ToString(), parent => MiniGameDiceEnableUI.Build(parent, theme));
     }
 }

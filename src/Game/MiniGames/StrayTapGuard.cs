@@ -10,27 +10,27 @@ namespace Coralby.Game.MiniGames;
 sealed class StrayTapGuard : Component, IFrame
 {
     /// <summary>Seconds: a pause between taps that ends a series of them, and how long after an animation taps are checked.</summary>
-    const float Ends = .5f, Forgotten = 3;
+    const float SeriesEnds = .5f, Checked = 3;
 
     UIWindowBase window = null!;
-    bool isNew;
-    float sinceTap, sinceShow;
+    bool isNewSeries;
+    float sinceTap, sinceAnimation;
 
     /// <summary>Whether the latest tap is meant for the button that is there now.</summary>
-    public bool IsIntended => isNew || sinceTap > Ends || sinceShow > Forgotten;
+    public bool IsIntended => isNewSeries || sinceTap > SeriesEnds || sinceAnimation > Checked;
 
     protected override void Created() => window = Node.Get<UIWindowBase>()!;
 
     public void Frame()
     {
         // Real time, because game time runs faster while the player hurries an animation.
-        sinceShow += World.RealFrameTime;
+        sinceAnimation += World.RealFrameTime;
         sinceTap += World.RealFrameTime;
         if (World.Input.AnyDown)
         {
-            isNew |= sinceTap > Ends;
+            isNewSeries |= sinceTap > SeriesEnds;
             sinceTap = 0;
         }
-        if (World.Input.IsLocked || window.CurrentButtonLockState) (isNew, sinceShow) = (false, 0);
+        if (World.Input.IsLocked || window.CurrentButtonLockState) (isNewSeries, sinceAnimation) = (false, 0);
     }
 }

@@ -100,7 +100,9 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     public bool IsEnabled()
     {
         if (!IsUnlocked() || IsAllRoundFinished()) return false;
-        if (saveData.endTime > 0 && !IsRewardShown && TimeUtil.GetUtcDtSec() >= saveData.endTime && ClaimReward(isShown: false) == 0)
+        var isTimeOver = saveData.endTime > 0 && !IsRewardShown && TimeUtil.GetUtcDtSec() >= saveData.endTime;
+        // If the shark was beaten, ClaimReward pays for it and itself moves on to the next round.
+        if (isTimeOver && ClaimReward(isShown: false) == 0)
         {
             var left = saveData;
             ResetNextRound();

@@ -55,24 +55,25 @@ partial class MiniGameDiceMap
         yield return Wait.Seconds(whole - faces * tumbling);
     }
 
-    /// <summary>Seconds of a hop: until the penguin, already in the air, moves forward, and from then until it lands on the next floe.</summary>
-    internal const float Crouches = .3f, InTheAir = .35f;
+    /// <summary>Seconds of a hop: the penguin first rises above its floe, and then crosses over to the next, where it lands.</summary>
+    internal const float Rises = .3f, Crosses = .35f;
 
     /// <summary>Moves the penguin hop by hop. Only the last landing makes bubbles.</summary>
     public IEnumerator<Wait> JumpStep(int steps, MiniGameDiceBlockConfig? block)
     {
         for (; steps > 0; steps--)
         {
-            if (GetActorNextDirection() is var direction && direction != actor.Direction)
+            var direction = GetActorNextDirection();
+            if (direction != actor.Direction)
             {
                 actor.SetDirection(direction);
                 yield return Wait.Seconds(.05f);
             }
             actor.Jump();
-            yield return Wait.Seconds(Crouches);
+            yield return Wait.Seconds(Rises);
             actorCurPos = NextPos;
             actor.Node.MoveTo(mapBlocks[actorCurPos].Stand, .4f);
-            yield return Wait.Seconds(InTheAir);
+            yield return Wait.Seconds(Crosses);
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_dice_jump);
             var isLast = steps == 1;
             mapBlocks[actorCurPos].PlayOnGroundEfx(withBubble: isLast);

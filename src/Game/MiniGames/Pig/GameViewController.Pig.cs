@@ -11,7 +11,7 @@ partial class GameViewController
 {
     bool TellPig(HomeUI home)
     {
-        if (!home.IsPigToBeSeen()) return false;
+        if (!home.ShouldOpenPigWindow()) return false;
         var pig = GetGameCtrl().MiniGamePigCtrl;
         if (pig.isFull()) pig.FullFirstPoped();
         else pig.FirstPoped();

@@ -43,11 +43,12 @@ partial class HomeUI
     }
 
     /// <summary>Whether the pig's window opens by itself to show the coins of the last deal.</summary>
-    public bool IsPigToBeSeen()
+    public bool ShouldOpenPigWindow()
     {
         var pig = Data.gameCtrl.MiniGamePigCtrl;
         if (pig.GetCoinCountOnlyInCache() <= 0 || !pig.CheckInActivity(activeRequired: false)) return false;
-        return pig.isFull() ? !pig.HasFillFistPop() || pig.GetFullPassLevel() % PigShowsEvery == 0 : !pig.HasFistPop() || pig.GetPassLevel() % PigShowsEvery == 0;
+        if (pig.isFull()) return !pig.HasFillFistPop() || pig.GetFullPassLevel() % PigShowsEvery == 0;
+        return !pig.HasFistPop() || pig.GetPassLevel() % PigShowsEvery == 0;
     }
 
     void BringPig()
@@ -55,7 +56,7 @@ partial class HomeUI
         var pig = Data.gameCtrl.MiniGamePigCtrl;
         if (!ComesFromWin || pig.GetCoinCountOnlyInCache() <= 0) return;
         var hadRoom = !pig.isFull();
-        if (!IsPigToBeSeen()) pig.CleanCoinCache();
+        if (!ShouldOpenPigWindow()) pig.CleanCoinCache();
         FlyOnto(miniGamePigBtn, "HomePigFlyItem", 1, () =>
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_pig_save);

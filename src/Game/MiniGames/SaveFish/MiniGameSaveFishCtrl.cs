@@ -12,7 +12,7 @@ namespace Coralby.Game.MiniGames;
 public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFishSaveData>, IMiniGameImplement
 {
     /// <summary>The last version without the event. Players who began with it or before, and are past the event's level, never get it.</summary>
-    const int LastVersionWithout = 116;
+    const int LastVersionWithoutEvent = 116;
 
     List<MiniGameSaveFishRewardData> fishes = [];
 
@@ -28,7 +28,7 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
         fishes = [.. FeatureConfigMgr.GetValueListByKey<int>(MiniGameSaveFish_ScissorCosts)
             .Zip(ids, static (cost, fish) => new MiniGameSaveFishRewardData(cost, fish))];
         base.Init(gameController);
-        if (saveData.miniGameState == MiniGameState.NotStart && gameCtrl.AppService.InstallVersion <= LastVersionWithout
+        if (saveData.miniGameState == MiniGameState.NotStart && gameCtrl.AppService.InstallVersion <= LastVersionWithoutEvent
             && gameCtrl.AllFinishedLevelCount > gameCtrl.GetValueByKey<int>(MiniGameSaveFish_EnableLevel)) saveData.miniGameState = MiniGameState.HasFinished;
         CleanScissorCache();
         saveData.version = gameCtrl.AppService.Version;

@@ -51,8 +51,8 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         if (saveData.startTime == 0) UpdateActiveTime();
         var now = TimeUtil.GetUtcDtSec();
         // A start that is further away than a period lasts comes from a clock that was ahead. The next period begins at once instead.
-        var isLost = saveData.startTime - now > Period.Duration;
-        if (isLost || now >= saveData.nextTime)
+        var isStartWrong = saveData.startTime - now > Period.Duration;
+        if (isStartWrong || now >= saveData.nextTime)
         {
             OpenNextActive();
             return 3;
