@@ -66,7 +66,7 @@ public static class ArtSheets
     static Painting Parts() => Grid(100, 134, 16, CardArt.Names.Where(name => name.StartsWith("ui_card_deck") && !name.Contains("thin"))
         .Select(name => (name["ui_card_".Length..], CardArt.Find(name)!)));
 
-    /// <summary>A deal under way, as it lies on the table.</summary>
+    /// <summary>The table during two deals, one on each background.</summary>
     static Painting Table() => new(Scene.Width * 2 + 20, Scene.Height, c =>
     {
         Deal(c, 1, 1, 1);

@@ -40,7 +40,7 @@ public static class Cards
 
     public static Painting SmallSuit(int deck, PokerSuit suit) => Part(SuitPlace, c => SmallSuit(c, Deck.Of(deck), suit));
 
-    /// <summary>The large picture in the middle. In the catalogue, all number cards share that of the ace.</summary>
+    /// <summary>The large picture in the middle. In the catalogue, all number cards share that of the ace, except in the fifth deck.</summary>
     public static Painting Centre(int deck, PokerSuit suit, int rank) => Part(CentrePlace, c => Deck.Of(deck).Centre(c, suit, rank));
 
     /// <summary>An item that lies on a card until it is collected: its icon on a small seal.</summary>
@@ -98,7 +98,7 @@ public static class Cards
         c.DrawText(rank, Width / 2, Height / 2 + 24, SKTextAlign.Center, font, ink);
     });
 
-    /// <summary>A light around a card, shown behind it: gold for a hint, green where a card may be dropped.</summary>
+    /// <summary>A light around a card, shown behind it as a hint.</summary>
     public static Painting Halo(SKColor colour) => new(Width, Height, c =>
     {
         var shape = Ink.Box(-2, -2, Width + 4, Height + 4, Corner + 2);

@@ -7,7 +7,7 @@ namespace Coralby.Game.Art;
 
 static partial class DeckCentres
 {
-    /// <summary>Each suit's tint: coral, treasure, kelp, deep water.</summary>
+    /// <summary>The background colour of each suit: red, gold, green and blue.</summary>
     static readonly SKColor[] tints = [new(0xFFFFBFB4), new(0xFFFFDC92), new(0xFFA6E3CF), new(0xFFA9CBF2)];
 
     static readonly Person[] court =
@@ -54,7 +54,7 @@ static partial class DeckCentres
         Ink.Body(c, Suits.Of(suit).At(48, 84, .52f), suit <= PokerSuit.Diamond ? ink : Ink.Tone(ink, .08f), 0, .35f, .8f);
     }
 
-    /// <summary>Positions of the pips for each number of them, as fractions of the panel.</summary>
+    /// <summary>The positions of the pips, by the number of pips on the card, as fractions of the area that they take up.</summary>
     static readonly (float X, float Y)[][] pips =
     [
         [], [],

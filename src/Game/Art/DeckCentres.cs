@@ -5,7 +5,7 @@ using static Coralby.Game.Art.Palette;
 namespace Coralby.Game.Art;
 
 /// <summary>
-/// Paints the middle of the cards, with a method for each deck. The middle begins below the rank in the corner and stays inside the panel.
+/// Paints the middle of the cards, with a method for each deck. The middle lies below the rank in the corner, on the panel. Only hats reach higher.
 /// </summary>
 static partial class DeckCentres
 {

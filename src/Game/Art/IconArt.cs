@@ -137,7 +137,7 @@ public static class IconArt
         foreach (var (name, row) in growth) all.Add($"BigEatSmall_{name}", new(200, 200, c => Tank.Plant(c, row)));
     }
 
-    /// <summary>Plants on the sea floor of the fish clash. Their foot is in the middle of the lower edge.</summary>
+    /// <summary>Plants and corals on the sea floor of the fish clash. Each stands in the middle of its picture, 20 units above the lower edge.</summary>
     static readonly (string Name, string Row)[] growth =
     [
         ("coral1", "branch 100 180 .72 FF6F61 0 4"), ("coral2", "tubes 100 180 .82 A77BE8 0 2"), ("coral3", "fan 100 182 .86 FFB648 0 7"),

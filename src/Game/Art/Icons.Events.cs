@@ -7,7 +7,7 @@ namespace Coralby.Game.Art;
 // Icons of the aquarium and the events.
 public static partial class Icons
 {
-    /// <summary>One of the aquarium's fish, as large as the box allows.</summary>
+    /// <summary>One of the aquarium's fish, with its middle at the given point, as large as fits into a square of the given size.</summary>
     public static void Fish(SKCanvas c, string name, float x, float y, float size, bool looksLeft = false) =>
         Fish(c, FishTable.Named(name), x, y, size, looksLeft);
 

@@ -60,8 +60,8 @@ public static partial class Ink
     public static SKPath Within(this SKPath shape, SKPath other) => shape.Op(other, SKPathOp.Intersect);
 
     /// <summary>
-    /// Returns a copy that is scaled, then turned, then moved. <paramref name="scaleY"/> is the scale of the height, if it differs; a
-    /// negative <paramref name="scale"/> mirrors the shape.
+    /// Returns a copy that is scaled, then turned, then moved. <paramref name="scaleY"/> is the scale of the height, if it differs. To mirror
+    /// a shape, pass a negative <paramref name="scale"/> and a positive <paramref name="scaleY"/>; otherwise the shape is also upside down.
     /// </summary>
     public static SKPath At(this SKPath shape, float x, float y, float scale = 1, float turn = 0, float scaleY = 0)
     {

@@ -127,6 +127,9 @@ public static partial class Ink
     /// Paints the body of every object: a darker edge of the same hue, a fill from light to dark, a shaded lower rim and a crisp lit upper
     /// rim. The width of the rims depends on that of the edge.
     /// </summary>
+    /// <param name="edge">The width of the edge. 0 = no edge.</param>
+    /// <param name="light">The opacity of the lit rim, 0 to 1.</param>
+    /// <param name="depth">How strong the shading is. 0 = one flat colour, 1 = as usual.</param>
     public static void Body(SKCanvas c, SKPath shape, SKColor colour, float edge = 2.4f, float light = .6f, float depth = 1, SKColor? edgeColour = null)
     {
         var bounds = shape.Bounds;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Art;
 
-/// <summary>The game's colours. Every other shade is made from these with <see cref="Ink.Tone"/>.</summary>
+/// <summary>The game's main colours. <see cref="Ink.Tone"/> makes lighter and darker shades of them.</summary>
 public static class Palette
 {
     public static readonly SKColor

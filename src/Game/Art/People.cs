@@ -13,7 +13,7 @@ public enum Beard { None, Round, Waves, Kelp, Fork }
 public sealed record Person(Expression Face, SKColor Coat, SKColor Trim, SKColor Hair, SKColor Skin, Hairstyle Hairstyle, Action<SKCanvas> Hat,
     Action<SKCanvas>? Held = null, Beard Beard = Beard.None)
 {
-    /// <summary>Paints a medal on the chest. Not called if a long beard covers it.</summary>
+    /// <summary>Paints a medal on the chest. Not called if a long beard covers the chest, or for cheerful people, who wear a scarf there.</summary>
     public Action<SKCanvas>? Medal { get; init; }
 }
 

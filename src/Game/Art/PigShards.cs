@@ -23,7 +23,7 @@ public static class PigShards
 
     public static int Count => core.Length + inner.Length;
 
-    /// <summary>Returns one piece, and the position of its middle relative to the middle of the whole picture.</summary>
+    /// <summary>Returns one piece, and the position of its middle relative to the middle of the whole picture, with y running up.</summary>
     public static (Vector2 Place, Painting Picture) Piece(int index, float scale)
     {
         var shape = Outline(index);

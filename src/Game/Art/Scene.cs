@@ -112,7 +112,9 @@ public static class Scene
     /// Returns path data that continues the middle's line from its right edge (side 1) or leads to its left edge (side -1). The line runs
     /// in waves of uneven width and height, and ends outside the window.
     /// </summary>
-    /// <param name="y">The height of the middle's line at that edge.</param>
+    /// <param name="y">The y of the middle's line at that edge.</param>
+    /// <param name="low">The y of the deepest troughs, with y running down.</param>
+    /// <param name="high">The y of the highest crests.</param>
     static string Waves(int side, float y, float low, float high, float wing, int seed)
     {
         var chance = new Random(seed);
@@ -181,7 +183,7 @@ public static class Scene
             Ink.Line(c, $"M{x},{floor + y} q{length / 4},-7 {length / 2},0 t{length / 2},0", sea.Sand[3].A(.45f), 3.4f);
     }
 
-    // A swell of sand over the feet of the garden, down to where the item bar begins.
+    // Paints a swell of sand that covers the feet of the garden and everything below them.
     static void Swell(SKCanvas c, TableSea sea, float wing)
     {
         using var swell = Ink.Down(40, 250, Ink.Mix(sea.Sand[0], sea.Sand[1], .4f), Ink.Tone(sea.Sand[1], -.05f), sea.Sand[2]);

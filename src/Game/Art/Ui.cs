@@ -7,8 +7,8 @@ namespace Coralby.Game.Art;
 public enum WidgetState { Normal, Pressed, Disabled }
 
 /// <summary>
-/// Pictures of the widgets in any size, which is that of their face; lips, rims and shadows lie around it. All but the round ones can
-/// be stretched without changing their corners. Texts are not part of them.
+/// Pictures of the widgets in any size, which is that of their face; lips, rims and shadows lie around it. Those with
+/// <see cref="Painting.Slices"/> can be stretched without changing their corners. Texts are not part of the pictures.
 /// </summary>
 public static partial class Ui
 {
@@ -61,7 +61,7 @@ public static partial class Ui
         Icons.Draw(c, name, x, y, size, on: on);
     }
 
-    /// <summary>A small pill with a white rim: red for news, green for how many of a thing the player has.</summary>
+    /// <summary>A small pill with a white rim, for a number or a short label.</summary>
     public static Painting Badge(float width, float height, SKColor colour, WidgetState state = WidgetState.Normal) => new(width, height, c =>
     {
         var shape = Ink.Box(0, 0, width, height, height / 2);
@@ -111,7 +111,7 @@ public static partial class Ui
     })
     { Slices = Ends(height) };
 
-    /// <summary>The empty groove of a progress bar, with the rim and gloss of the pills beside it.</summary>
+    /// <summary>The empty groove of a progress bar, with the same light rim as a <see cref="Chip"/>.</summary>
     public static Painting Groove(float width, float height, WidgetState state = WidgetState.Normal) => new(width, height, c =>
     {
         var off = state == WidgetState.Disabled;

@@ -22,7 +22,7 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
 
     public SKColor ThroughHaze(SKColor colour) => colour.Through(haze, Depth);
 
-    /// <summary>Paints with the canvas moved, scaled and turned. Things inside other things are at least as far away as these.</summary>
+    /// <summary>Paints with the canvas moved, scaled and turned. A thing that is painted as part of another one is at least as far away as that one.</summary>
     public void At(float x, float y, float scale, Action paint, float turn = 0, float depth = 0, bool isMirrored = false)
     {
         var (outerScale, outerDepth) = (Scale, Depth);
@@ -69,6 +69,7 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
 
     public void Line(SKPath line, SKColor colour, float width, float blur = 0) => Ink.Line(canvas, line, colour, width, blur);
 
+    /// <summary>Draws a line in the gradient of a paint. Disposes that paint.</summary>
     public void Line(SKPath line, SKPaint fill, float width)
     {
         using var pen = Pen(SKColors.White, width);

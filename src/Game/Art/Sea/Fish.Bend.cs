@@ -23,6 +23,8 @@ partial class Fish
 
         /// <summary>A seam along the inside of the outline.</summary>
         public SKPaint? Hem { get; init; }
+
+        /// <summary>How strongly the loose end of a fin waves. 0 = not at all.</summary>
         public float Flutter { get; init; }
 
         /// <summary>The point at which parts are attached that keep their shape on the flank, such as mouths. Fins beat around it.</summary>

@@ -12,7 +12,7 @@ partial class Fish
 
     static readonly SKColor Brass = Hex("B8741A");
 
-    // Sparks that appear and vanish with the beat of the tail.
+    // Sparks that grow and shrink with the beat of the tail.
     readonly List<(SKPoint At, float Phase, float Size)> glints = [];
 
     // The lamp at the end of its thread.

@@ -124,7 +124,7 @@ partial class Fish
             canvas.DrawCircle(x + left * r * .30f, y + r * .34f, r * .12f, light);
         }
 
-        // A soft lid with one happy line.
+        // The closed lid, with a curved line and three lashes on it.
         void DrawShut(SKCanvas canvas)
         {
             var r = Radius;

@@ -22,7 +22,7 @@ partial class Fish
 
     /// <summary>
     /// A fin along the back or belly: where it begins and ends (0 nose, 1 tail root), its height, how far it leans back, and the course
-    /// of its height from begin to end.
+    /// of its height from beginning to end.
     /// </summary>
     sealed record FinShape(float From, float To, float Height, float Lean, Func<float, float> Profile);
 

@@ -105,7 +105,7 @@ partial class Fish
         Add(Round(At(.46f, -.92f), 9), secondColour.Light(.2f), line);
     }
 
-    // Strung close around the neck, from the back to below the belly.
+    // A string of pearls close around the neck, from the back to the belly.
     void AddPearls()
     {
         const float radius = 7;

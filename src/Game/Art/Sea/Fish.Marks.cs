@@ -96,7 +96,7 @@ partial class Fish
         return [.. scales];
     }
 
-    // A band from back to belly between two places. Its middle bows towards the nose, or towards the tail if <paramref name="bow"/> is negative.
+    // A band from back to belly between two places. Its middle bows towards the nose, or towards the tail if the bow is negative.
     SKPoint[] Band(float from, float to, float bow, float slant = 0) => Spots(
         from + bow * .4f, -1.15f, from - bow * .6f, -.4f, from - bow, .1f, from, 1.15f, from, 1.15f,
         to - slant, 1.15f, to - slant, 1.15f, to - bow - slant * .4f, .1f, to - bow * .6f, -.4f, to + bow * .4f, -1.15f, to + bow * .4f, -1.15f, from

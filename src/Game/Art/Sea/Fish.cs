@@ -15,6 +15,8 @@ sealed partial class Fish
     readonly List<Part> back = [], marks = [], shine = [], worn = [], eyewear = [], front = [];
     readonly Part body;
     readonly SKPoint[] top, bottom;
+
+    // The body at rest: x of the nose and of the tail's root, and its height above and below the middle line.
     readonly float nose, root, half, low;
     readonly SKColor backColour, sideColour, bellyColour, markColour, secondColour, finColour, irisColour, edge;
     readonly SKPaint shade, rim, bounce, outline;

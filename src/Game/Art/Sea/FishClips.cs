@@ -16,7 +16,7 @@ public static class FishClips
 
     static Clip[] Make(FishFrames frames) =>
     [
-        // Each beat of the tail pushes the fish on for a moment.
+        // Each beat of the tail pushes the fish on for a moment: from the event "jiasu" (faster) to "jieshu" (end).
         FrameClip(Swim, frames.Swim).Event(0.1f * frames.Swim.Seconds, "jiasu").Event(0.45f * frames.Swim.Seconds, "jieshu").Loop(),
         FrameClip(Dart, frames.Dart).Loop(),
         FrameClip(Turn, frames.Turn),

@@ -71,7 +71,7 @@ public sealed class FishFrames
     /// <summary>One beat of the tail, to be repeated.</summary>
     public FishClip Swim { get; }
 
-    /// <summary>The first frames of a beat with the eyes shut.</summary>
+    /// <summary>The first two frames of a beat, with the eyes first shut and then half open.</summary>
     public FishClip Blink { get; }
 
     /// <summary>A fast beat, for a fish that has seen food or was tapped.</summary>
@@ -89,7 +89,7 @@ public sealed class FishFrames
 
     public Painting Sheet { get; }
 
-    /// <summary>The same sheet out of focus, with outlines that blend into the fish.</summary>
+    /// <summary>The same sheet for fish behind the cards: out of focus, a little paler and bluer.</summary>
     public Painting SoftSheet { get; }
 
     public static FishFrames? Of(int id) => Known.TryGetValue(id, out var frames) ? frames.Value : null;

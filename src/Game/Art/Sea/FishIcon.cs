@@ -10,7 +10,7 @@ static class FishIcon
 
     public static Painting Of(FishRow row) => new(Width, Height, canvas => Fit(canvas, row, new(4, 4, Width - 4, Height - 4)));
 
-    /// <summary>Only the fish's outline in the grey of deep water, for a fish that is still to come.</summary>
+    /// <summary>The grey shape of a fish with a question mark on it, for a fish that is still to come.</summary>
     public static Painting ShadowOf(FishRow row) => new(Width, Height, canvas =>
     {
         using var shape = SKImageFilter.CreateColorFilter(SKColorFilter.CreateBlendMode(Hues.Hex("7F9FB4"), SKBlendMode.SrcIn));
@@ -23,6 +23,8 @@ static class FishIcon
         Ink.Text(canvas, "?", Width * .56f, Height * .56f, 82, SKColors.White, outline: Hues.Hex("5A7A92"));
     });
 
+    /// <summary>Paints a fish in the middle of an area, as large as the area allows.</summary>
+    /// <param name="largest">The largest scale. 1 = a body of about 200 units.</param>
     public static void Fit(SKCanvas canvas, FishRow row, SKRect into, float largest = 1.1f, float ink = 1)
     {
         var fish = new Fish(row, ink);

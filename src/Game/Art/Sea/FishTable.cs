@@ -1,6 +1,6 @@
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>All fish. A new one is a row here, a row in the fish table and its texts.</summary>
+/// <summary>The looks of all fish. A new fish needs a row here, a row in <c>FishConfigDataList.csv</c>, and its texts.</summary>
 public static class FishTable
 {
     /// <summary>How many fish are bought with coins. They come first.</summary>

@@ -63,6 +63,10 @@ static class Hues
 
     public static float Lerp(float a, float b, float t) => a + (b - a) * t;
 
+    /// <summary>
+    /// Returns 0 if <paramref name="x"/> hasn't reached <paramref name="from"/>, 1 if it is beyond <paramref name="to"/>, and a smooth transition
+    /// between them (smoothstep). From may be the larger of the two.
+    /// </summary>
     public static float Step(float from, float to, float x)
     {
         x = Math.Clamp((x - from) / (to - from), 0, 1);

@@ -31,7 +31,7 @@ sealed class Puzzle(int id, int tank, string prize, string things)
     /// <summary>The name of the fish that the player wins with the whole picture. It also plays the main part in it.</summary>
     public string Prize => prize;
 
-    /// <summary>The piece that shows that fish's tail half; the next one shows its face.</summary>
+    /// <summary>The number of the piece that shows the tail half of the <see cref="Prize"/>. The next piece shows its face.</summary>
     public int Heart
     {
         get

@@ -4,7 +4,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>Everything that grows or stands in a tank. Each is painted upwards from (0, 0) on the ground, about 200 units high.</summary>
+/// <summary>Everything that grows or stands in a tank. Each is painted upwards from (0, 0) on the ground. Most are about 200 units high.</summary>
 static partial class Reef
 {
     public static readonly Dictionary<string, Action<Brush, SKColor, int>> Kinds = new()

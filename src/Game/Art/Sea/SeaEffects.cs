@@ -41,11 +41,11 @@ public static class SeaEffects
         // Chains of bubbles that rise from the reef, and single ones all over the water.
         ["Effect_R5_changjing_qipao_01"] = Bubbles with { Rate = 1.6f, Loops = true, Ahead = 6, Life = (6, 9), Area = new(24, 4) },
         ["Effect_R5_changjing_qipao_02"] = Bubbles with { Rate = .8f, Loops = true, Ahead = 10, Life = (9, 13), Size = (6, 15), Area = new(700, 60) },
-        // Specks that drift in the light, near, far and golden.
+        // Specks that drift in the light: white, golden, and small blue ones far away.
         ["Effect_R5_changjing_guang"] = Specks(5, SKColors.White),
         ["Effect_R5_changjing_guang_02"] = Specks(3, new(0xFFFFF3C0)) with { Size = (5, 11) },
         ["Effect_R5_changjing_guang_03"] = Specks(4, new(0xFFBFE8FF)) with { Size = (2, 5) },
-        // A tap on a fish, and a new fish that falls into the water.
+        // A tap on a fish or a new decoration, and a new fish that falls into the water.
         ["Effect_R5_dianji_qipao"] = Burst with { Burst = 16, Size = (14, 34) },
         ["Effect_R5_dropfish_qipao"] =
             Bubbles with { Rate = 90, Loops = true, Spread = 80, Speed = (20, 90), Life = (.9f, 1.9f), Size = (10, 34), Area = new(80, 60), StaysBehind = true },

@@ -5,7 +5,10 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>What moves in the water besides fish: bubbles, specks, sparks and the net of light on the sand. White, to be tinted.</summary>
+/// <summary>
+/// What moves in the water besides fish: bubbles, specks, sparks and the net of light on the sand. All but the foam are white, so that they
+/// can be tinted.
+/// </summary>
 static class SeaLights
 {
     /// <summary>Three bubbles side by side.</summary>

@@ -11,9 +11,10 @@ sealed class Shimmer : Visual
 {
     public required Picture Picture { get; set => Set(ref field, value); }
 
-    /// <summary>How far the light drifts, and how often per second.</summary>
+    /// <summary>How far the light drifts to each side, in units.</summary>
     public Vector2 Drift { get; init; }
 
+    /// <summary>How often per second the light drifts to and fro.</summary>
     public float Frequency { get; init; }
 
     public override void Draw(in Surface surface)

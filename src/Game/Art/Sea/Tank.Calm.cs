@@ -7,7 +7,10 @@ namespace Coralby.Game.Art.Sea;
 // The tank's water behind the card table: blurred and far away where cards lie, and sharp at its foot.
 partial record Tank
 {
-    /// <summary>How much larger a tank is shown behind the cards. Its picture is then painted for exactly as many pixels as the window has.</summary>
+    /// <summary>
+    /// How much larger a tank is shown behind the cards. Pictures are painted for scales in steps of 1/64. A multiple of that gives the
+    /// tank's picture exactly as many pixels as the window has.
+    /// </summary>
     public const float CalmScale = 1.125f;
 
     /// <summary>The heights, from the top, between which the sharp reef fades in.</summary>

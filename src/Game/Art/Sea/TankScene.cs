@@ -34,6 +34,7 @@ public sealed class TankScene
         var water = AddWater("Water", $"scene_{id}_Bg", tank.Behind);
         var calm = AddWater("Calm water", $"scene_{id}_Calm", tank.Calm);
         var reef = AddWater("Calm reef", $"scene_{id}_CalmReef", tank.CalmReef);
+        // The nets of light that waves throw on the sand.
         var nets = root.Add("Nets").Fill();
         AddNet("Net", .34f, new(22, 3), .07f);
         AddNet("Second net", .30f, new(-17, 5), .045f).Scale = new(-1, 1);
