@@ -147,7 +147,7 @@ public static class Cards
         c.DrawText(ranks[rank], isWide ? 4.5f : 7, 32.6f, SKTextAlign.Left, font, ink);
     }
 
-    static void SmallSuit(SKCanvas c, Deck deck, PokerSuit suit) => Ink.Flat(c, Suits.Of(suit).At(77, 19.6f, .262f), deck.Ink(suit));
+    static void SmallSuit(SKCanvas c, Deck deck, PokerSuit suit) => Ink.Flat(c, Suits.Of(suit).At(77, 19.6f, .262f), deck.ColourOf(suit));
 
     static Painting Part(SKRect place, Action<SKCanvas> paint) => new(place.Width, place.Height, c =>
     {

@@ -42,7 +42,7 @@ public static partial class Creatures
     {
         Ink.Body(c, Ink.Star(49, 5, .46f, 20).At(0, 3, 1, 8), colour, 3.4f, .7f);
         for (var arm = 0; arm < 5; arm++)
-            foreach (var way in new[] { 13f, 22, 30 }) Ink.Flat(c, Ink.Oval(0, -way, 3.4f - way * .04f).At(0, 3, 1, 8 + arm * 72), SKColors.White.A(.8f));
+            foreach (var reach in new[] { 13f, 22, 30 }) Ink.Flat(c, Ink.Oval(0, -reach, 3.4f - reach * .04f).At(0, 3, 1, 8 + arm * 72), SKColors.White.A(.8f));
         foreach (var x in new[] { -7f, 7f }) Ink.Flat(c, Ink.Oval(x, 0, 3.4f, 4.6f), Card);
         Ink.Line(c, "M-5,9 C-3,13 3,13 5,9", Card, 2.4f);
     }

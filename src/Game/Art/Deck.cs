@@ -19,22 +19,22 @@ public sealed record Deck(SKColor Red, SKColor Black, SKColor[] Paper, Action<SK
     /// <summary>Returns a deck by its number, which counts from 1.</summary>
     public static Deck Of(int number) => all[number - 1];
 
-    public SKColor Ink(PokerSuit suit) => suit <= PokerSuit.Diamond ? Red : Black;
+    public SKColor ColourOf(PokerSuit suit) => suit <= PokerSuit.Diamond ? Red : Black;
 
     static void Plankton(SKCanvas c)
     {
         var chance = new Random(3);
         for (var i = 0; i < 26; i++)
-            Art.Ink.Flat(c, Art.Ink.Oval(chance.Next(7, 89), chance.Next(42, 127), .5f + chance.NextSingle() * 1.1f),
+            Ink.Flat(c, Ink.Oval(chance.Next(7, 89), chance.Next(42, 127), .5f + chance.NextSingle() * 1.1f),
                 new SKColor(0xFF8FE9FF).A(.15f + chance.NextSingle() * .4f));
     }
 
     static void Map(SKCanvas c)
     {
         var line = new SKColor(0xFFB98A4C);
-        Art.Ink.Line(c, Art.Ink.Box(5, 39, 86, 90, 6), line.A(.55f), 1.4f);
-        Art.Ink.Line(c, "M6,60 C18,54 20,44 32,41 M90,106 C78,110 76,122 64,128 M6,112 C16,112 22,120 24,128", line.A(.5f), 1.4f);
+        Ink.Line(c, Ink.Box(5, 39, 86, 90, 6), line.A(.55f), 1.4f);
+        Ink.Line(c, "M6,60 C18,54 20,44 32,41 M90,106 C78,110 76,122 64,128 M6,112 C16,112 22,120 24,128", line.A(.5f), 1.4f);
         foreach (var (x, y) in new[] { (14f, 104f), (12, 94), (14, 84), (19, 75), (82, 62), (84, 72), (82, 82) })
-            Art.Ink.Flat(c, Art.Ink.Oval(x, y, 1.3f), new SKColor(0xFFB5322A).A(.55f));
+            Ink.Flat(c, Ink.Oval(x, y, 1.3f), new SKColor(0xFFB5322A).A(.55f));
     }
 }

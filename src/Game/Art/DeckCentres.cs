@@ -104,8 +104,8 @@ static partial class DeckCentres
     static readonly Action<SKCanvas, SKColor, SKColor>[] animals =
     [
         (c, colour, _) => Creatures.Oyster(c, colour), (c, colour, _) => Creatures.Crab(c, colour), (c, colour, _) => Creatures.Jellyfish(c, colour),
-        (c, colour, second) =>
-            Creatures.Fish(c, colour, second), (c, colour, _) => Creatures.Starfish(c, colour), (c, colour, _) => Creatures.Dolphin(c, colour),
+        (c, colour, second) => Creatures.Fish(c, colour, second), (c, colour, _) => Creatures.Starfish(c, colour),
+        (c, colour, _) => Creatures.Dolphin(c, colour),
         (c, colour, _) => Creatures.Seahorse(c, colour), (c, colour, _) => Creatures.Octopus(c, colour), (c, colour, _) => Creatures.Puffer(c, colour),
         (c, colour, _) => Creatures.Squid(c, colour),
         (c, colour, _) => { c.Translate(0, 10); c.Scale(.86f); Creatures.Turtle(c, colour); Hat(c, Hats.Sailor, 0, -50); },

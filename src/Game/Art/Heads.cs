@@ -31,17 +31,17 @@ static class Heads
         (Coral, Human(new(Expression.Wise, new(0xFFB8561B), Gold, Chestnut, Brown, Hairstyle.Short, Hats.Gems, null, Beard.Fork))),
         (Sky, Human(new(Expression.Gentle, Pink, Foam, Pink, Tan, Hairstyle.Long, Hats.Pearls))),
         (Lagoon, Human(new(Expression.Cheerful, Coral, Foam, BlackHair, Tan, Hairstyle.Short, Hats.None))),
-        (Violet, Neighbour(c => Creatures.Octopus(c, new(0xFFFF8FA3)))),
-        (Sky, Neighbour(c => Creatures.Turtle(c, Amber))),
-        (new(0xFF2A4F8F), Neighbour(c => Creatures.Jellyfish(c, new(0xFF9BE8FF)))),
-        (Lagoon, Neighbour(c => Creatures.Crab(c, new(0xFFF2604A)))),
-        (Pink, Neighbour(c => Creatures.Seahorse(c, Gold))),
-        (Gold, Neighbour(c => Creatures.Whale(c, new(0xFF4A93E0)))),
-        (Leaf, Neighbour(c => Creatures.Starfish(c, new(0xFFFF9A5C)))),
-        (Coral, Neighbour(c => Creatures.Dolphin(c, new(0xFF5FB4E8)))),
-        (Sky, Neighbour(c => Creatures.Puffer(c, Gold))),
-        (Amber, Neighbour(c => Creatures.Squid(c, Violet))),
-        (Lagoon, Neighbour(c => Icons.Fish(c, "Pip", 0, 0, 106))),
+        (Violet, Animal(c => Creatures.Octopus(c, new(0xFFFF8FA3)))),
+        (Sky, Animal(c => Creatures.Turtle(c, Amber))),
+        (new(0xFF2A4F8F), Animal(c => Creatures.Jellyfish(c, new(0xFF9BE8FF)))),
+        (Lagoon, Animal(c => Creatures.Crab(c, new(0xFFF2604A)))),
+        (Pink, Animal(c => Creatures.Seahorse(c, Gold))),
+        (Gold, Animal(c => Creatures.Whale(c, new(0xFF4A93E0)))),
+        (Leaf, Animal(c => Creatures.Starfish(c, new(0xFFFF9A5C)))),
+        (Coral, Animal(c => Creatures.Dolphin(c, new(0xFF5FB4E8)))),
+        (Sky, Animal(c => Creatures.Puffer(c, Gold))),
+        (Amber, Animal(c => Creatures.Squid(c, Violet))),
+        (Lagoon, Animal(c => Icons.Fish(c, "Pip", 0, 0, 106))),
     ];
 
     public static IEnumerable<(string, Painting)> Named() => all.Select((head, i) => ($"headportrait_{First + i}", Of(head.Ground, head.Paint)));
@@ -69,7 +69,7 @@ static class Heads
 
     static readonly Action<SKCanvas>[] highHats = [Hats.Spikes, Hats.Gems, Hats.Corals, Hats.Kelp, Hats.Fins, Hats.Tricorn];
 
-    static Action<SKCanvas> Neighbour(Action<SKCanvas> creature) => c =>
+    static Action<SKCanvas> Animal(Action<SKCanvas> creature) => c =>
     {
         using var place = c.Put(Size / 2, Size / 2 + 4, 1.32f);
         creature(c);

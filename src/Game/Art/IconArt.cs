@@ -134,11 +134,11 @@ public static class IconArt
         all.Add("BigEatSmall_line", ClashArt.DragLine());
         all.Add("BigEatSmall_ClashEnablePic1", ClashArt.Won());
         all.Add("BigEatSmall_ClashFailPic", ClashArt.Lost());
-        foreach (var (name, row) in growth) all.Add($"BigEatSmall_{name}", new(200, 200, c => Tank.Plant(c, row)));
+        foreach (var (name, row) in clashPlants) all.Add($"BigEatSmall_{name}", new(200, 200, c => Tank.Plant(c, row)));
     }
 
     /// <summary>Plants and corals on the sea floor of the fish clash. Each stands in the middle of its picture, 20 units above the lower edge.</summary>
-    static readonly (string Name, string Row)[] growth =
+    static readonly (string Name, string Row)[] clashPlants =
     [
         ("coral1", "branch 100 180 .72 FF6F61 0 4"), ("coral2", "tubes 100 180 .82 A77BE8 0 2"), ("coral3", "fan 100 182 .86 FFB648 0 7"),
         ("plant1", "grass 100 182 .84 2FAE7C 0 3"), ("plant2", "grass 100 182 .66 8FCB4A 0 6"), ("plant4", "table 98 180 .82 FFA23A 0 2"),

@@ -61,7 +61,7 @@ public static partial class Icons
     static void Treasure(SKCanvas c)
     {
         using (c.Put(0, -8, .92f)) Chest(c, true);
-        foreach (var (x, y) in new[] { (-30f, 27f), (31, 28), (-12, 33), (14, 35) }) Lying(c, x, y, 15);
+        foreach (var (x, y) in new[] { (-30f, 27f), (31, 28), (-12, 33), (14, 35) }) LyingCoin(c, x, y, 15);
         Coin(c, -35, 22, 14);
         Gem(c, Coral, .3f, 34, 20);
         Ink.Sparkle(c, 36, -34, 10);

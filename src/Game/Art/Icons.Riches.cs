@@ -22,7 +22,7 @@ public static partial class Icons
     }
 
     /// <summary>A coin lying flat, seen from slightly above.</summary>
-    public static void Lying(SKCanvas c, float x, float y, float radius)
+    public static void LyingCoin(SKCanvas c, float x, float y, float radius)
     {
         float depth = radius * .4f, height = radius * .3f;
         var top = Ink.Oval(x, y, radius, depth);
@@ -35,7 +35,7 @@ public static partial class Icons
     static void Heap(SKCanvas c, (float X, float Y, float Radius) front, params (float X, float Y, float Radius, int Count)[] piles)
     {
         foreach (var (x, y, radius, count) in piles)
-            for (var i = 0; i < count; i++) Lying(c, x + (i % 3 - 1) * radius * .06f, y - i * radius * .36f, radius);
+            for (var i = 0; i < count; i++) LyingCoin(c, x + (i % 3 - 1) * radius * .06f, y - i * radius * .36f, radius);
         Coin(c, front.X, front.Y, front.Radius);
     }
 
@@ -77,7 +77,7 @@ public static partial class Icons
             Ink.Body(c, Ink.P("M-38,-4 L-42,-32 C-42,-46 42,-46 42,-32 L38,-4Z").Soft(5), Ink.Tone(Wood, -.3f), 2.6f, .3f);
             Ink.Flat(c, Ink.P("M-34,-4 L-37,-28 C-36,-38 36,-38 37,-28 L34,-4Z").Soft(4), Ink.Tone(Wood, -.62f));
             using (var glow = Ink.Glow(0, -8, 40, Gold.A(.95f), Gold.A(0))) c.DrawPath(Ink.Oval(0, -10, 36, 26), glow);
-            foreach (var (x, y) in new[] { (-22f, -10f), (21, -11), (0, -15), (-11, -5), (12, -5), (-29, -2), (29, -2) }) Lying(c, x, y, 12);
+            foreach (var (x, y) in new[] { (-22f, -10f), (21, -11), (0, -15), (-11, -5), (12, -5), (-29, -2), (29, -2) }) LyingCoin(c, x, y, 12);
             Gem(c, Coral, .2f, -4, -23);
             Gem(c, Sky, .17f, 22, -20);
         }

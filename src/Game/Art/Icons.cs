@@ -23,16 +23,16 @@ public static partial class Icons
         [Icon.Lock] = Lock, [Icon.Clock] = Clock, [Icon.Calendar] = Calendar, [Icon.Missions] = Missions, [Icon.FishTank] = Tank,
         [Icon.Shell] = c => Creatures.Shell(c, Pink), [Icon.Compass] = Compass, [Icon.Bell] = Bell, [Icon.Mail] = Mail, [Icon.Check] = Check,
         [Icon.House] = House, [Icon.Shop] = Shop,
-        [Icon.Net] = Net, [Icon.FishInNet] = c =>
-            Net(c, "Pip"), [Icon.FishForCoins] = FishForCoins, [Icon.Fish] = c => Fish(c, "Pip", 0, 0, 96), [Icon.StoredFish] = StoredFish,
+        [Icon.Net] = Net, [Icon.FishInNet] = c => Net(c, "Pip"), [Icon.FishForCoins] = FishForCoins,
+        [Icon.Fish] = c => Fish(c, "Pip", 0, 0, 96), [Icon.StoredFish] = StoredFish,
         [Icon.Diamonds] = Diamonds, [Icon.Treasure] = Treasure, [Icon.NoVideo] = NoVideo, [Icon.SevenDays] = SevenDays, [Icon.Backs] = Backs,
         [Icon.Decks] = Decks,
         [Icon.ExperienceGround] = c => ExperienceGround(c, Violet), [Icon.NoExperience] = NoExperience, [Icon.PlusOne] = PlusOne,
         [Icon.Pearl] = c => Creatures.Oyster(c, new(0xFFB58BE8)), [Icon.Candy] = Candy, [Icon.Jar] = c => Jar(c, 4), [Icon.FullJar] = c => Jar(c, 16),
-        [Icon.Bubble] = Bubble, [Icon.VioletBubble] = c =>
-            Bubble(c, new(0xFFD0A0FF)), [Icon.PinkBubble] = c =>
-            Bubble(c, new(0xFFFFB0D0)), [Icon.MagicBubble] = MagicBubble, [Icon.CaughtFish1] = c => CaughtFish(c, 1), [Icon.CaughtFish2] = c => CaughtFish(c, 2),
-        [Icon.CaughtFish3] = c => CaughtFish(c, 3), [Icon.BigAndSmall] = BigAndSmall, [Icon.Hourglass] = Hourglass, [Icon.Pointer] = Pointer,
+        [Icon.Bubble] = Bubble, [Icon.VioletBubble] = c => Bubble(c, new(0xFFD0A0FF)), [Icon.PinkBubble] = c => Bubble(c, new(0xFFFFB0D0)),
+        [Icon.MagicBubble] = MagicBubble,
+        [Icon.CaughtFish1] = c => CaughtFish(c, 1), [Icon.CaughtFish2] = c => CaughtFish(c, 2), [Icon.CaughtFish3] = c => CaughtFish(c, 3),
+        [Icon.BigAndSmall] = BigAndSmall, [Icon.Hourglass] = Hourglass, [Icon.Pointer] = Pointer,
         [Icon.Medal1] = c => Medal(c, 1), [Icon.Medal2] = c => Medal(c, 2), [Icon.Medal3] = c => Medal(c, 3),
         [Icon.BronzeCrown] = c => Crown(c, Bronze), [Icon.SilverCrown] = c => Crown(c, Silver),
         [Icon.WheelRim] = WheelRim, [Icon.WheelDisc] = WheelDisc, [Icon.WheelPointer] = WheelPointer,

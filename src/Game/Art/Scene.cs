@@ -8,10 +8,10 @@ namespace Coralby.Game.Art;
 /// <param name="Water">The colours from the surface to the horizon, where the water is light again.</param>
 /// <param name="Sand">The colours of the far sand, the near sand and the shade at the foot, then that of the ripples.</param>
 /// <param name="Behind">Paints the garden, whose foot is then covered by a swell of sand.</param>
-/// <param name="Before">Paints the things that lie on that swell.</param>
+/// <param name="InFront">Paints the things that lie on that swell.</param>
 /// <param name="Beside">Paints what a wider window shows at both sides of the garden.</param>
-sealed record TableSea(SKColor[] Water, SKColor FarReef, SKColor NearReef, SKColor Mist, SKColor Light, SKColor[] Sand, SKPath Far, Action<SKCanvas,
-    TableSea> Behind, Action<SKCanvas, TableSea> Before, Action<SKCanvas, TableSea> Beside);
+sealed record TableSea(SKColor[] Water, SKColor FarReef, SKColor NearReef, SKColor Mist, SKColor Light, SKColor[] Sand, SKPath Far,
+    Action<SKCanvas, TableSea> Behind, Action<SKCanvas, TableSea> InFront, Action<SKCanvas, TableSea> Beside);
 
 /// <summary>
 /// The sea behind the table: light from above, pale reefs far away, a sand floor with a garden. All strong colour stays low
@@ -103,7 +103,7 @@ public static class Scene
         if (wing > 0) sea.Beside(c, sea);
         sea.Behind(c, sea);
         Swell(c, sea, wing);
-        sea.Before(c, sea);
+        sea.InFront(c, sea);
         foreach (var (x, y, radius) in new[] { (120f, -190f, 9f), (138, -226, 6), (112, -262, 4.5f), (642, -160, 8), (660, -200, 5.5f), (650, -236, 4) })
             Garden.Bubble(c, x, y, radius);
     }
@@ -118,15 +118,20 @@ public static class Scene
     static string Waves(int side, float y, float low, float high, float wing, int seed)
     {
         var chance = new Random(seed);
-        var knots = new List<SKPoint> { new(side > 0 ? Width : 0, y) };
-        for (var i = 0; knots[^1].X * side < (side > 0 ? Width : 0) + wing + 40; i++)
-            knots.Add(new(knots[^1].X + side * (170 + 190 * chance.NextSingle()), i % 2 == 0 ? low - 24 * chance.NextSingle() : high + (low - high) * .5f * chance.NextSingle()));
+        var edge = side > 0 ? Width : 0;
+        var knots = new List<SKPoint> { new(edge, y) };
+        for (var i = 0; knots[^1].X * side < edge + wing + 40; i++)
+        {
+            var x = knots[^1].X + side * (170 + 190 * chance.NextSingle());
+            var isTrough = i % 2 == 0;
+            knots.Add(new(x, isTrough ? low - 24 * chance.NextSingle() : high + (low - high) * .5f * chance.NextSingle()));
+        }
         if (side < 0) knots.Reverse();
-        var line = FormattableString.Invariant($"L{knots[0].X},{knots[0].Y}");
+        var line = $"L{knots[0].X},{knots[0].Y}";
         for (var i = 1; i < knots.Count; i++)
         {
             var middle = (knots[i - 1].X + knots[i].X) / 2;
-            line += FormattableString.Invariant($" C{middle},{knots[i - 1].Y} {middle},{knots[i].Y} {knots[i].X},{knots[i].Y}");
+            line += $" C{middle},{knots[i - 1].Y} {middle},{knots[i].Y} {knots[i].X},{knots[i].Y}";
         }
         return line;
     }
@@ -239,8 +244,8 @@ public static class Scene
         Icons.Draw(c, Icon.ChestOpen, 392, 16, 92, -7);
         using (var fill = Ink.Down(44, 74, Ink.Mix(sea.Sand[0], sea.Sand[1], .45f), Ink.Mix(sea.Sand[0], sea.Sand[1], .75f), sea.Sand[1].A(0)))
             c.DrawPath(Ink.P("M326,76 C350,42 372,50 396,46 C424,42 440,50 466,76Z"), fill);
-        Icons.Lying(c, 338, 62, 11);
-        Icons.Lying(c, 452, 66, 10);
+        Icons.LyingCoin(c, 338, 62, 11);
+        Icons.LyingCoin(c, 452, 66, 10);
         using (c.Put(262, 40, .43f)) Creatures.Starfish(c, Coral);
         using (c.Put(506, 36, .4f)) Creatures.Shell(c, Pink);
     }

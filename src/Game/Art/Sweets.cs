@@ -91,7 +91,7 @@ public static class Sweets
             },
             static c =>
             {
-                Wood(c, 16);
+                WoodenStick(c, 16);
                 Ink.Body(c, Ink.Box(-24, -40, 48, 62, 20), Red, 2.6f, .7f);
                 Ink.Line(c, "M-9,-26 V9 M9,-26 V9", Ink.Tone(Red, -.25f).A(.6f), 6);
             },
@@ -102,7 +102,7 @@ public static class Sweets
             },
             static c =>
             {
-                Wood(c, 18);
+                WoodenStick(c, 18);
                 var bar = Ink.Box(-25, -40, 50, 62, 20);
                 Ink.Body(c, bar, Choco, 2.6f, .6f);
                 using (c.Inside(bar)) Ink.Flat(c, Ink.P("M-28,4 Q-14,13 0,4 T28,4 V30 H-28Z"), Cream);
@@ -186,13 +186,13 @@ public static class Sweets
             },
             static c =>
             {
-                Paper(c, Sky);
+                PaperCup(c, Sky);
                 Ink.Body(c, Ink.Join(Ink.Oval(-15, -6, 17, 16), Ink.Oval(15, -6, 17, 16), Ink.Oval(0, -15, 20, 18)), Choco, 2.6f, .5f);
                 Dots(c, Gold, (-12, -12), (4, -20), (15, -6));
             },
             static c =>
             {
-                Paper(c, Coral);
+                PaperCup(c, Coral);
                 Whip(c, Pink);
                 Cherry(c, 0, -34);
             },
@@ -281,7 +281,7 @@ public static class Sweets
 
     static void Stick(SKCanvas c, float x, float y) => Ink.Body(c, Ink.Box(x - 3.5f, y, 7, 34, 3), Cream, 2, .3f);
 
-    static void Wood(SKCanvas c, float y) => Ink.Body(c, Ink.Box(-4.5f, y, 9, 24, 4), Waffle, 2, .3f);
+    static void WoodenStick(SKCanvas c, float y) => Ink.Body(c, Ink.Box(-4.5f, y, 9, 24, 4), Waffle, 2, .3f);
 
     static void Bow(SKCanvas c, float x, float y, SKColor colour)
     {
@@ -338,7 +338,7 @@ public static class Sweets
         Ink.Body(c, Ink.P($"M{x - 14},{y + 4} Q{x},{y - 14} {x + 14},{y + 4} "
         + $"Q{x + 9},{y + 12} {x + 4},{y + 4} Q{x - 2},{y + 14} {x - 7},{y + 4} Q{x - 11},{y + 10} {x - 14},{y + 4}Z"), colour, 2, .5f);
 
-    static void Paper(SKCanvas c, SKColor colour)
+    static void PaperCup(SKCanvas c, SKColor colour)
     {
         var paper = Ink.P("M-28,4 H28 L20,38 H-20Z").Soft(4);
         Ink.Body(c, paper, colour, 2.6f, .4f);

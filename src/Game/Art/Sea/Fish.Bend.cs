@@ -38,7 +38,7 @@ partial class Fish
     const int Joints = 58;
     const float Foremost = 160, Gap = 8;
 
-    readonly float width, stiffness, tilt;
+    readonly float width, tailSwing, tilt;
     readonly float[] spineX = new float[Joints], spineY = new float[Joints], spineZ = new float[Joints];
     readonly float[] cos = new float[Joints], sin = new float[Joints];
     float time, cosYaw, sinYaw;
@@ -63,7 +63,7 @@ partial class Fish
         {
             var rest = Foremost - i * Gap;
             var along = Math.Max(0, (100 - rest) / 200);
-            var swing = stiffness * effort * (5 + 40 * along * MathF.Min(along, 1.3f));
+            var swing = tailSwing * effort * (5 + 40 * along * MathF.Min(along, 1.3f));
             var slope = swing * waves / 200 * MathF.Cos(MathF.Tau * time - waves * along);
             var angle = yaw + turn * (MathF.Min(along, 1.05f) - .35f) + MathF.Atan(slope);
             (cos[i], sin[i]) = (MathF.Cos(angle), MathF.Sin(angle));
@@ -103,14 +103,16 @@ partial class Fish
 
     SKPath Path(Part part, float side = 1)
     {
+        // A horizon so far behind the tail that nothing is hidden.
+        const float none = -9;
+        var horizon = part.On == On.Flank && part.Flap == 0 && IsTurned ? Horizon(side) : none;
         var bent = new SKPoint[part.Points.Length];
-        var seen = part.On == On.Flank && part.Flap == 0 && IsTurned ? Horizon(side) : -9;
-        for (var i = 0; i < bent.Length; i++) bent[i] = Bend(Before(part.Points[i], seen), part, part.Side * side);
+        for (var i = 0; i < bent.Length; i++) bent[i] = Bend(KeepInFront(part.Points[i], horizon), part, part.Side * side);
         using var path = new SKPathBuilder();
         var from = 0;
         foreach (var count in part.Cuts ?? [bent.Length])
         {
-            if (IsSeen(part.Points.AsSpan(from, count), seen)) Smooth(path, bent.AsSpan(from, count), !part.IsOpen);
+            if (IsSeen(part.Points.AsSpan(from, count), horizon)) Smooth(path, bent.AsSpan(from, count), !part.IsOpen);
             from += count;
         }
         return path.Detach();
@@ -131,7 +133,7 @@ partial class Fish
         return false;
     }
 
-    SKPoint Before(SKPoint point, float horizon) => new(Math.Max(point.X, Lerp(root, nose, (horizon + 1) / 2)), point.Y);
+    SKPoint KeepInFront(SKPoint point, float horizon) => new(Math.Max(point.X, Lerp(root, nose, (horizon + 1) / 2)), point.Y);
 
     // The position along the body, from -1 at the tail's root to 1 at the nose.
     float Ahead(float x) => Math.Clamp((x - (nose + root) / 2) / ((nose - root) / 2), -1, 1);

@@ -97,11 +97,11 @@ partial class Fish
     // Side -1 is the back, 1 the belly.
     void AddFin(string spec, int side, float size)
     {
-        var name = spec.Split(':');
-        if (!FinShapes.TryGetValue(name[0], out var shape)) return;
-        size *= name.Number(1, 1);
-        var from = side > 0 && name[0] is not ("low" or "wing") ? Math.Max(shape.From, .55f) : shape.From;
-        var isComb = name[0] is "spiky" or "lion";
+        var words = spec.Split(':');
+        if (!FinShapes.TryGetValue(words[0], out var shape)) return;
+        size *= words.Number(1, 1);
+        var from = side > 0 && words[0] is not ("low" or "wing") ? Math.Max(shape.From, .55f) : shape.From;
+        var isComb = words[0] is "spiky" or "lion";
         var count = isComb ? 13 : isEel ? 19 : 9;
         var points = new List<SKPoint> { At(from - .02f, .72f * side) };
         var rays = new List<SKPoint>();
@@ -109,7 +109,7 @@ partial class Fish
         {
             var t = i / (count - 1f);
             var height = shape.Profile(t) * shape.Height * size;
-            if (isComb && i % 2 == 1) height *= name[0] == "lion" ? .38f : .70f;
+            if (isComb && i % 2 == 1) height *= words[0] == "lion" ? .38f : .70f;
             var foot = At(Lerp(from, shape.To, t), .94f * side);
             var tip = new SKPoint(foot.X - height * shape.Lean, foot.Y + height * side);
             points.Add(tip);

@@ -44,7 +44,7 @@ sealed partial class Fish
         (nose, root) = (top[0].X, top[^1].X);
         half = top.Max(point => -point.Y);
         low = bottom.Max(point => point.Y);
-        (width, stiffness, tilt) = Build(row.Body);
+        (width, tailSwing, tilt) = Build(row.Body);
         width *= half;
 
         AddFins();
@@ -75,7 +75,7 @@ sealed partial class Fish
     /// <summary>The area that the fish covers in a pose, to within a few units.</summary>
     public SKRect Bounds(FishPose pose)
     {
-        var facing = Face(pose, out _);
+        var facing = TakePose(pose, out _);
         var box = SKRect.Empty;
         foreach (var part in back.Append(body).Concat(worn).Concat(front))
         {
@@ -105,7 +105,7 @@ sealed partial class Fish
     public void Draw(SKCanvas canvas, FishPose pose)
     {
         canvas.Save();
-        var facing = Face(pose, out var isMirrored);
+        var facing = TakePose(pose, out var isMirrored);
         canvas.Concat(in facing);
         foreach (var part in back) Paint(canvas, part);
         if (lamp is { } light) PaintLamp(canvas, Bend(light.At, light.Thread, 1));
@@ -125,7 +125,7 @@ sealed partial class Fish
     }
 
     // Bends the spine, and returns how the whole fish is transformed besides.
-    SKMatrix Face(FishPose pose, out bool isMirrored)
+    SKMatrix TakePose(FishPose pose, out bool isMirrored)
     {
         var (yaw, turn, effort) = (pose.Yaw, pose.Turn, pose.Effort);
         var facing = SKMatrix.Identity;

@@ -10,8 +10,8 @@ static class Props
 {
     public static readonly Dictionary<string, Action<Brush, SKColor>> Kinds = new()
     {
-        ["garland"] = (b, _) =>
-            Garland(b), ["balloons"] = (b, _) => Balloons(b), ["cake"] = (b, _) => Cake(b), ["gift"] = Gift, ["confetti"] = (b, _) => Confetti(b),
+        ["garland"] = (b, _) => Garland(b), ["balloons"] = (b, _) => Balloons(b), ["cake"] = (b, _) => Cake(b), ["gift"] = Gift,
+        ["confetti"] = (b, _) => Confetti(b),
         ["ship"] = (b, _) => Ship(b), ["coins"] = (b, _) => Coins(b),
         ["lamps"] = (b, _) => Lamps(b), ["notes"] = (b, _) => Notes(b), ["stage"] = (b, _) => Stage(b),
         ["chest"] = (b, _) => Decor.Chest(b), ["trident"] = (b, _) => Decor.Trident(b), ["crystals"] = (b, _) => Decor.Crystals(b),

@@ -70,8 +70,9 @@ public sealed class TankScene
             var side = foot.X < middle ? 0 : 1;
             var node = plants.Add($"Grass {++tufts}").Place((side, 0), (foot.X - side * Tank.Width, Tank.Height - foot.Y), (picture.Width, picture.Height),
                 (.5f, 0));
-            node.Attach(new BentImage { Picture = Pictures.Of($"scene_{id}_{node.Name}",
-                picture), Bend = BentImage.Sway(.057f, .28f), Time = tufts * 1.3f, Touch = false, CoversWindow = true }.Pieces(1, 7));
+            var grass = Pictures.Of($"scene_{id}_{node.Name}", picture);
+            node.Attach(new BentImage { Picture = grass, Bend = BentImage.Sway(.057f, .28f), Time = tufts * 1.3f, Touch = false,
+                CoversWindow = true }.Pieces(1, 7));
         }
 
         return new()
