@@ -6,7 +6,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Aquarium;
 
-// Fish: given, counted, priced, sold and stored. A new fish waits until it has dropped into its tank.
+// Fish: given, counted, priced, sold and stored. A new fish is listed apart (newFishCache) until it has dropped into its tank.
 partial class AquariumController
 {
     const int DefaultPrice = 1000;
@@ -144,6 +144,7 @@ partial class AquariumController
     }
 
     /// <summary>How many fish are still missing until the ocean tour opens; 0 or less when it is open.</summary>
+    /// <param name="inView">True to leave out fish that have not dropped into their tank yet.</param>
     public int GetOceanTourLeftUnlockFishes(bool inView) =>
         gameCtrl.GetValueByKey<int>(OceanTour_UnlockFishesNeed) - (inView ? GetHistoryMaxFishCount() : GetTotalFishCountIncludeCache());
 

@@ -20,7 +20,9 @@ partial class AquariumController
         saveData.cachedAquariumsRedPoint.Remove(aquariumId);
     }
 
-    /// <summary>Called when a goal of the ocean tour was claimed. Its decoration waits to appear in its tank, a tank in the list of tanks.</summary>
+    /// <summary>
+    /// Adds the reward of a claimed goal. A decoration then waits to appear in its tank. A tank stays locked until the list of tanks highlights it.
+    /// </summary>
     public void AddCacheFromOceanTour(OceanTourItemData goal)
     {
         if (goal.config is not { } row) return;
@@ -38,7 +40,7 @@ partial class AquariumController
         }
     }
 
-    /// <summary>Opens a new tank, so that fish can live there. Called when the list of tanks has highlighted it.</summary>
+    /// <summary>Opens a new tank, so that fish can live there. Called when the list of tanks highlights it, or earlier if another tank is won.</summary>
     public void OnAquarStressOver(int aquariumId)
     {
         saveData.lastAquaIDNeedStress = -1;
@@ -63,7 +65,7 @@ partial class AquariumController
         Move(tank.cachedDecos, tank.decos, decoId);
     }
 
-    /// <summary>The ids of all decorations and tanks that the ocean tour has paid so far.</summary>
+    /// <summary>The ids of all tanks and decorations that the player owns, even of those that have not been shown yet.</summary>
     public List<int> GetAllUnlockDecoID() =>
         [.. ownedSceneFishsMap.Values.SelectMany(static tank => tank.decos.Prepend(tank.aquariumID).Concat(tank.cachedDecos)),
             .. saveData.cachedAquariumsRedPoint];

@@ -4,7 +4,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Aquarium;
 
-// Which fish the shop offers, and which of them it highlights as new.
+// Which fish the shop offers, and which of them it highlights as new. In names, this highlight is called "stress".
 partial class AquariumController
 {
     public bool IsFishUnlocked(int fishId) => saveData.unlockFishList.Contains(fishId);
@@ -68,7 +68,7 @@ partial class AquariumController
 
     public bool IsNeedStressFish(int fishId) => saveData.needStressNewUnlockedFishList.Contains(fishId);
 
-    /// <summary>Called when the shop has highlighted the fish.</summary>
+    /// <summary>Called when the shop highlights the fish, which happens only once.</summary>
     public void OnAfterStressAfish(int fishId) => saveData.needStressNewUnlockedFishList.Remove(fishId);
 
     public bool IsFishTypeNeedStress(int fishType) => saveData.needStressNewUnlockedFishList.Exists(id => IsOfType(id, fishType));

@@ -5,8 +5,7 @@ using Coralby.Game.Player;
 namespace Coralby.Game.Aquarium;
 
 /// <summary>
-/// Keeps which fish live in which tank, what the player owns and what they may buy. Charging, paying and opening windows are left to the flows around
-/// it.
+/// Keeps which fish live in which tank, what the player owns and what they may buy. GameViewController charges and pays the player, and opens windows.
 /// </summary>
 public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveData>, IGameEvent
 {

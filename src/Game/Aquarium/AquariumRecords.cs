@@ -79,7 +79,7 @@ public sealed class FishShopItemData(FishConfig config, Func<int, AquariumsConfi
     /// <summary>The prices of the first, the second and each further purchase.</summary>
     public IReadOnlyList<int> prices = config.Cost;
 
-    /// <summary>How many lie in the bag; filled in lists of the bag only.</summary>
+    /// <summary>How many of this fish lie in the bag. Set when the fish shop builds its list, and not updated afterwards.</summary>
     public int storedNum;
 
     public readonly Func<int, AquariumsConfig?> GetAquariumConfig = getAquariumConfig;

@@ -44,7 +44,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         var all = aquarium.GetHistoryMaxFishCount();
         if (GetCurrentGoal()?.config is not { } before)
         {
-            // As long as no more fish have come, the last goal is still to be played back when the tour opens.
+            // All goals are reached. The tour still plays back the last one when it opens, unless more fish have come since.
             if (all > saveData.maxFishNum) ResetShownProgress();
             return;
         }
@@ -103,7 +103,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
     public int GetOceanTourTotalNeedFishes(int rewardId) =>
         goals.Take(Array.FindIndex(goals, goal => goal.config!.RewardID == rewardId) + 1).Sum(static goal => goal.config!.UnlockCurFishNum);
 
-    /// <summary>The reward of the last goal that was reached; -1 if it is claimed, or none was reached.</summary>
+    /// <summary>The reward of the goal that was reached since the tour was last opened; -1 if there is none, or if it is claimed.</summary>
     public int GetLastReachGoalRewardID() =>
         goals.ElementAtOrDefault(saveData.lastReachContext.lastReachGoal - 1) is { state: OceanTourState.eClaimable, config: { } row } ? row.RewardID : -1;
 
@@ -127,7 +127,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         saveData.lastReachContext.lastReachGoal = -1;
     }
 
-    /// <summary>Whether the tour hasn't shown off its next reward yet today.</summary>
+    /// <summary>Whether the tour hasn't shown the hint at its next reward yet today.</summary>
     public bool NeedPopBubble() => saveData.lastBubbleDate != Today;
 
     public void AfterPopBubble()

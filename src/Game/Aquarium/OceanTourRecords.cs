@@ -20,7 +20,7 @@ public sealed class OceanTourRecord
 {
     public int version;
 
-    /// <summary>The day on which the tour last showed off its next reward.</summary>
+    /// <summary>The day on which the tour last showed the hint at its next reward.</summary>
     public string lastBubbleDate = "";
 
     public List<int> claimedIds = [];
@@ -40,11 +40,11 @@ public sealed class OceanTourRecord
     public int maxFishNum;
 }
 
-/// <summary>What the tour showed last, to go on from there. -1 = none.</summary>
+/// <summary>What the tour showed last, to go on from there: the id of the goal that was current, its progress and how many fish it needs. -1 = none.</summary>
 public sealed class LastReachContext
 {
     public int oldGoalNeed, oldGoalCur, oldGoalID = -1;
 
-    /// <summary>A goal reached since then.</summary>
+    /// <summary>The id of the latest goal reached since the player last opened the tour; the first, if several were reached at once. -1 = none.</summary>
     public int lastReachGoal = -1;
 }

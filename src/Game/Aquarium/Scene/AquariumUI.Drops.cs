@@ -77,7 +77,7 @@ partial class AquariumUI
             then: trail => World.Routines.Run(EndTrail(trail, () => hasLanded || swimmer.Fish == null), "trail of a fish"));
         while (!hasLanded && swimmer.Fish != null)
         {
-            // Locks touches until the lesson about the fish. If the player gets to another window all the same, that must react.
+            // Locks touches until the lesson about the fish. Buttons that may interrupt still react, in case another window has opened.
             if (isNew && data!.isLessonNext()) hold ??= Input.Lock(fish, canBeInterrupted: true);
             else
             {

@@ -7,13 +7,13 @@ namespace Coralby.Game.Aquarium;
 // Decides which fish swims next: first those that haven't been seen yet, then the one that has rested longest.
 partial class AquariumUI
 {
-    /// <summary>When a tank is first seen, this part of its fish swims already. The others follow one by one.</summary>
+    /// <summary>When a tank is first seen, it already has this part of the fish that may swim in it at once. The others follow one by one.</summary>
     const float FullAtFirst = .7f;
 
     /// <summary>On average, a fish darts ahead once in this many beats of its tail.</summary>
     const int BeatsBetweenDarts = 60;
 
-    /// <summary>From this many fish on, they follow each other sooner by the factor below, so that more of them are in sight.</summary>
+    /// <summary>In a tank of more than this many fish, the time from one to the next is multiplied by Crowded, so that more of them are in sight.</summary>
     const int Many = 20;
     const float Crowded = .55f;
 
@@ -76,7 +76,7 @@ partial class AquariumUI
     Swimmer? Next() => queue.Find(fish => fish is { Fish: null, HasSwum: false } && !dropping.Contains(fish))
         ?? queue.Where(fish => fish.Fish == null && !dropping.Contains(fish)).MinBy(static fish => fish.StoppedAt);
 
-    /// <summary>Paints all frames of a fish ahead: that takes longer than drawing would wait for them.</summary>
+    /// <summary>Paints all frames of a fish before it is shown. A frame of the game only waits a moment for its pictures, which would be too short.</summary>
     IEnumerator<Wait> PaintFrames(FishConfig config) => Pictures.Preload([IsCalm ? FishBehaviour.SoftSheetOf(config.ID) : config.FishSpine]);
 
     /// <param name="done">How much of its way the fish has already swum, from 0 to 1.</param>
@@ -154,7 +154,7 @@ partial class AquariumUI
         World.Pool.GiveBack(fish.Node);
     }
 
-    /// <summary>Speeds a fish up with each beat of its tail. Now and then it darts ahead.</summary>
+    /// <summary>Speeds a fish up when its tail strikes ("jiasu"), and slows it down afterwards ("jieshu"). Now and then the fish darts ahead.</summary>
     void OnAnimationEvent(FishBehaviour fish, string name)
     {
         var chance = World.Chance;

@@ -67,7 +67,7 @@ partial class AquariumUI
         return depth;
     }
 
-    /// <summary>Whether the next fish swims to the right. Decided by chance, unless nearly all others swim that way already.</summary>
+    /// <summary>Whether the next fish swims to the right. Decided by chance, unless clearly more fish would then swim one way than the other.</summary>
     bool PrefersRight()
     {
         var right = swimming.Count(static fish => fish.WasToRight);

@@ -62,7 +62,7 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
         swimHorizontal = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Fish_SwimHorizonal);
         foreach (var (id, decoration) in decoretions) decoration.SetDeleggate(data.getIsDecoUnlocked(ID, id));
         GameMain.Event.RegisterObserver(this);
-        // Otherwise, pictures are dropped when unused for two seconds: home would come back without its reef, a deal's end without water.
+        // Pictures that aren't drawn for two seconds may be dropped from memory. The tank would then come back without its reef or its water.
         Every(1, () =>
         {
             if (IsHidden || IsCalm) Renderer.Keep(scene.Root);
@@ -87,7 +87,7 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
         yield return Wait.Until(() => World.Renderer.Prepare(Node), longest);
     }
 
-    /// <summary>True if something opaque lies before the tank. It then stands still and isn't drawn.</summary>
+    /// <summary>True if something opaque covers the tank. The tank then stands still and isn't drawn.</summary>
     public bool IsHidden { get => !scene.Root.Active; set => scene.Root.Active = !value; }
 
     /// <summary>Whether the tank stands still: it is hidden, or paused by a page, or lies below a veil while no new fish is falling in.</summary>

@@ -21,8 +21,8 @@ public sealed class DecoretionBehaviour : Component
     }
 
     /// <summary>
-    /// Lets the decoration grow so that the player doesn't miss it: touches are locked until it begins, and it waits while the tank is hidden. Run by
-    /// the tank, since the decoration's own node is inactive then.
+    /// Lets the decoration grow so that the player doesn't miss it: touches are locked until it begins, and it waits while the tank is hidden. The tank
+    /// runs this routine, since the decoration's own node is inactive while the tank is hidden.
     /// </summary>
     public IEnumerator<Wait> Grow()
     {

@@ -18,7 +18,7 @@ partial class FishBehaviour
     /// <summary>The course of a fall: fast into the water, then slowing down to the fish's own pace.</summary>
     static readonly Curve easeDrop = new((0, 0), (.2f, .34f), (.5f, .8f), (.75f, .955f), (1, 1));
 
-    /// <summary>A startled fish is fast at once and grows calm again.</summary>
+    /// <summary>How far a startled fish has slowed down to its usual speed again. It is fastest at the start.</summary>
     static readonly Curve accCurve = new((0, 0), (.3f, .2f), (1, 1));
 
     TrigonometricLineCurves pathCurve = new();
@@ -76,7 +76,7 @@ partial class FishBehaviour
         Node.Vary(0, 1, Drop, part =>
         {
             Node.Position = way.At(part);
-            // Less than half a turn, or the fish would roll over when it swims on.
+            // Keeps the angle between -180 and 180 degrees. Otherwise the fish would roll over when it swims on.
             Node.Rotation = MathF.IEEERemainder(way.DirectionAt(part) - 180, 360);
         }).Ease(easeDrop).In(swims).Then(() => onDropped(this));
     }

@@ -25,9 +25,9 @@ sealed class LayerCurveEditor(Node layer, int depth)
     /// <summary>The upper right corner of the area.</summary>
     public Vector2 RT => new(layer.Width / 2, layer.Height - BelowSurface[depth]);
 
-    /// <summary>Fits the length of the ways to the width of the tank, which a wide window makes wider, and returns it.</summary>
+    /// <summary>Fits the length of both curves to the width of the tank, which depends on the window. Returns this length in hundreds of units.</summary>
     public float RecalXRange() => minCurve.xRange = maxCurve.xRange = layer.Width / FishBehaviour.Unit;
 
-    /// <summary>How many times as wide as the game itself the tank is; at least 1.</summary>
+    /// <summary>The width of the tank as a multiple of its usual width; at least 1.</summary>
     public float Breadth => Math.Max(1, layer.Width / Tank.Width);
 }

@@ -23,7 +23,8 @@ public sealed class TrigonometricLineCurves
     /// <summary>Returns the slope of the way after a horizontal distance.</summary>
     public float GetTan(float x) => A * F * MathF.Cos(F * x + w) + tan;
 
-    /// <summary>Returns a random way between two others. Fish of type 2 tend upwards, those of type 3 climb.</summary>
+    /// <summary>Returns a random way between two others.</summary>
+    /// <param name="swimType">1 = about level, 2 = tends upwards, 3 = climbs steeply, in higher waves.</param>
     public static TrigonometricLineCurves GetRandomBetween(Chance chance, TrigonometricLineCurves min, TrigonometricLineCurves max, int swimType) => new()
     {
         A = chance.Next(min.A, swimType == 3 ? 2 * max.A : max.A),

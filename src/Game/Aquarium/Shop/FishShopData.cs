@@ -30,8 +30,10 @@ public sealed class FishShopItemDelegates
     /// <summary>Fish in the bag that the shop doesn't sell, by the type of fish.</summary>
     public required Func<int, List<FishShopItemData>?> getNotInShopStoredFishList;
 
-    /// <summary>The level that brings a fish for coins; below, how far the player is on the way to the next such fish.</summary>
+    /// <summary>Returns the level that brings a fish for coins.</summary>
     public required Func<int, int> getFishUnlockLv;
+
+    /// <summary>Returns which fish for coins comes next, and how far the player is on the way to it.</summary>
     public required Func<NextUnlockFishInfo> getNextFishUnlockInfo;
 
     public required Func<int, AquariumsConfig?> getAquariumConfig;
@@ -42,8 +44,10 @@ public sealed class FishShopItemDelegates
     /// <summary>Whether the rare fish were never explained.</summary>
     public Func<bool> isFirstLookAtDiamondFish = static () => false;
 
-    /// <summary>Whether a hand should point at the second fish. The action below is called when it has.</summary>
+    /// <summary>Whether a hand should point at the second fish.</summary>
     public Func<bool> needTipSecondFishBuy = static () => false;
+
+    /// <summary>Called when a hand points at the second fish.</summary>
     public Action afterTipSecondFishBuy = static () => { };
 
     /// <summary>Whether a lesson is about to point at the first fish.</summary>

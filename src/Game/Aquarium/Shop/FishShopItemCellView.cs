@@ -28,7 +28,7 @@ public sealed partial class FishShopItemCellView : Component
         Refresh();
     }
 
-    /// <summary>Highlights the fish if it is new here. That happens once; returns whether it did.</summary>
+    /// <summary>Highlights the fish if it is new in the shop. Returns whether it was. Each fish is highlighted only once.</summary>
     public bool PlayNewAnim()
     {
         if (!delegates.isNeedStressFish(Item.config.ID)) return false;

@@ -31,7 +31,7 @@ partial class GameViewController
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_fish_shop);
     }
 
-    /// <summary>Tells that there are fish for diamonds from now on, and leads to them.</summary>
+    /// <summary>Tells the player that there are fish for diamonds from now on. The button of the message opens the fish shop.</summary>
     public void ShowDiamonFishUnlockUI() => showUIController.Show(GameViewConfigEnum.DiamondFishUnlockUI, new DiamondFishUnlockUIData(ShowFishShopUI));
 
     public void ShowDiamondFishDesUI()

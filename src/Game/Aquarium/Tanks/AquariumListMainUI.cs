@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>The list of the player's tanks, with a view into each.</summary>
+/// <summary>The list of all tanks, with a view into each. Some may still be locked.</summary>
 public sealed partial class AquariumListMainUI : UIWindowBase<AquariumListUIData>
 {
     public override void AfterOpen()

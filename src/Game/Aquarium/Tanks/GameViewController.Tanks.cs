@@ -115,7 +115,7 @@ partial class GameViewController
         GameMain.Event.Broadcast(MessageEventName.FISH_MOVE_TO_BAG_OVER);
     }
 
-    /// <summary>Whether a tank can be entered; if not, the player learns how to get there.</summary>
+    /// <summary>Whether a tank can be entered. If not, a message tells the player that the ocean tour leads to it.</summary>
     bool IsOpen(AquariumListItemData tank)
     {
         if (tank.state is AquariumState.eUnlocked or AquariumState.eCurrentSelected) return true;

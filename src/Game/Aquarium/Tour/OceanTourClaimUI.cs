@@ -18,7 +18,7 @@ public sealed partial class OceanTourClaimUI : UIWindowBase<OceanTourClaimUIData
         base.AfterOpen();
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
         this.ShowConfetti();
-        // A tank takes weeks of saving, so it is celebrated twice.
+        // Tanks are the rarest prizes of the tour, so they are celebrated twice.
         if (Data.rewardData.aquariumConfig != null) After(SecondConfetti, this.ShowConfetti);
     }
 

@@ -3,8 +3,8 @@ using Coralby.Engine;
 namespace Coralby.Game.Effects;
 
 /// <summary>
-/// For an opaque image that fills the screen: the background is hidden as soon as nothing of it shines through. Below a veil, which lets it shine
-/// through, the background only stands still.
+/// For an image that fills the screen. The background behind all windows is hidden while an opaque image covers it completely. Below a veil, through
+/// which it can be seen, the background only stands still.
 /// </summary>
 public sealed class HidesBackground : Component
 {

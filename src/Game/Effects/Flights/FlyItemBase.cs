@@ -50,7 +50,7 @@ public class FlyItemBase : Component
         else Node.Get<Canvas>()?.DestroyNow();
     }
 
-    /// <summary>Starts the flight; after it the group goes back to its pool. A negative delay is the usual one, in which a window closes.</summary>
+    /// <summary>Starts the flight; after it the group goes back to its pool. A negative delay stands for the time in which a window closes.</summary>
     public void Fly(Vector2 startWordPosition, Node endTarget, Action<int, int>? finishFly, int flyItemCount, FlyItemType itemType, float delayFlyTime,
         int showAddNum, int flag)
     {

@@ -22,7 +22,7 @@ public sealed partial class FlyItemMgr : Component
 
     public static FlyItemMgr Instance => KvUIMgr.Instance!.FlyItemLayer.GetOrAttach<FlyItemMgr>();
 
-    /// <summary>Whether rewards are flying. Popups wait until they have arrived.</summary>
+    /// <summary>Whether rewards are flying, so that popups should wait. Back to None as soon as the first icon has arrived, not only after the last.</summary>
     public FlyState FlyState { get; private set; }
 
     /// <summary>Lets the buttons below a node react even while rewards fly. A touch on one of them ends all flights.</summary>
@@ -53,7 +53,7 @@ public sealed partial class FlyItemMgr : Component
     public void FlyExp(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyExpCount, int showAddNum) =>
         Stream("FxFlyExp", PlaceOf(start), end, finishFly, delayFlyTime, flyExpCount, showAddNum, 0, flyExpCount);
 
-    /// <summary>Without a start or a target, the callback is never called here.</summary>
+    /// <summary>Unlike the other flights, this one never calls back if there is no start or no target.</summary>
     public void FlyCollectMissionItems(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyInViewCount, int realItemCount,
         FlyItemType flyItemType, string iconName)
     {

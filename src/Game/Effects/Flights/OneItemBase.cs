@@ -53,7 +53,7 @@ public sealed class OneItemBase : Component, IEventObserver
         Run(Fly(targetPos, delay, itemType == FlyItemType.Fly_Star, flyItemCurveData));
     }
 
-    /// <summary>Clears the amount and the multiplier, once they have been handed over.</summary>
+    /// <summary>Clears the amount and the multiplier. Called when the icon has arrived.</summary>
     public void OnHit() => SetExtraInfo(null, 0, 1);
 
     /// <summary>Ends the flight here; it counts as arrived.</summary>

@@ -18,7 +18,7 @@ public sealed class ParticleLayerSet : Component
         SetAnchorsAdapt();
     }
 
-    /// <summary>Pieces that are sized for the screen follow the layer that the effect lies in now.</summary>
+    /// <summary>Anchors the small pieces of the effect where they are now, so that they grow and move with their parents.</summary>
     public void SetAnchorsAdapt()
     {
         foreach (var piece in Node.FindAll<ScreenAdaptLittleImage>()) piece.SetAnchors();
