@@ -48,7 +48,7 @@ sealed class LongPlay : TestPlay
         using (var play = new TestPlay(static world => Entry.Start(world, new()), folder: folder))
         {
             GameMonkey.WaitForGame(play);
-            SampleGame.Live(GameCtrl.Instance!);
+            SampleGame.MakeAdvanced(GameCtrl.Instance!);
             play.World.Quit();
         }
         var here = AppContext.BaseDirectory;

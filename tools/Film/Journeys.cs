@@ -43,7 +43,7 @@ static class Journeys
     {
         Win(play);
         Wanderer.ToHome(play);
-        SampleGame.Live(GameCtrl.Instance!);
+        SampleGame.MakeAdvanced(GameCtrl.Instance!);
         play.Restart();
         Wanderer.ToHome(play);
         play.Step(1);

@@ -17,13 +17,13 @@ public static class SampleGame
         world.Language = language;
         var root = presenter.GetGameCtrl();
         root.StartWithoutPictures();
-        Live(root);
+        MakeAdvanced(root);
         open(presenter, root);
         if (tab is { } chosen) PreviewStage.ShowNavigation(chosen);
     });
 
     /// <summary>Gives the player the levels, coins and fish of an advanced one.</summary>
-    public static void Live(GameCtrl root)
+    public static void MakeAdvanced(GameCtrl root)
     {
         GuideCtrl.Instance.BD_FinishAll();
         var sea = root.AquariumController;

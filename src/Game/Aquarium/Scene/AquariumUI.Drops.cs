@@ -13,8 +13,11 @@ partial class AquariumUI
 {
     const float TrailStaysFor = 1.5f;
 
-    /// <summary>Seconds until a falling fish is in the water, until it is slow, and how far away the others are startled.</summary>
-    const float UntilSplash = .2f, UntilSlow = 1.2f, Fright = 190;
+    /// <summary>Seconds until a falling fish is in the water, and until it is slow.</summary>
+    const float UntilSplash = .2f, UntilSlow = 1.2f;
+
+    /// <summary>Fish are startled by a splash that is less than this far to their left or right.</summary>
+    const float FrightDistance = 190;
 
     /// <summary>Picks a falling fish's way: from above the surface down, then out to the left, where there will be most room.</summary>
     Way PickDrop()
@@ -110,7 +113,12 @@ partial class AquariumUI
         After(UntilSlow - UntilSplash, plume.Stop);
         Node.Get<WaveManager>()!.Spread(World.Screen.ToPixels(splash.Node.WorldPosition));
         foreach (var swimmer in swimming)
-            if (swimmer.Fish!.Node.X - x is var away && MathF.Abs(away) < Fright && swimmer.Fish.isToRight == away > 0) swimmer.Fish.AccSwim();
+        {
+            var other = swimmer.Fish!;
+            var distance = other.Node.X - x;
+            var isSwimmingAway = other.isToRight == distance > 0;
+            if (isSwimmingAway && MathF.Abs(distance) < FrightDistance) other.AccSwim();
+        }
 
         Effect Add(Node node, Particles particles)
         {

@@ -27,13 +27,13 @@ partial class AquariumUI
     Crossing PickCrossing(FishConfig config, Vector2 body, bool isToRight)
     {
         // In a crowd the fish tries another depth, too.
-        const int tries = 28, inDepth = 14;
+        const int tries = 28, triesPerDepth = 14;
         const float step = .5f, bearable = 2;
         var (best, least) = (default(Crossing), float.PositiveInfinity);
         var depth = PickDepth();
         for (var i = 1; i <= tries && least > bearable; i++)
         {
-            if (i % inDepth == 0) depth = PickDepth();
+            if (i % triesPerDepth == 0) depth = PickDepth();
             var layer = layers[depth];
             var reach = body * fishScaleInLayers[depth] * config.FishSceneScale / 100;
             var time = CrossingTime(config, depth);
@@ -41,6 +41,7 @@ partial class AquariumUI
             var curve = PickWay(layer, config);
             var height = World.Chance.Next(layer.LB.Y, layer.RT.Y);
             var crowd = 0f;
+            // The whole way is moved up or down if it would end outside the area.
             var end = height + range * curve.tan * FishBehaviour.Unit;
             height -= Math.Max(0, end - layer.RT.Y) + Math.Min(0, end - layer.LB.Y);
             for (var t = 0f; t < time && crowd < least; t += step)
@@ -83,7 +84,11 @@ partial class AquariumUI
     /// </summary>
     void AvoidCollisions(float seconds)
     {
-        const float farSighted = 2.8f, quickest = 72, calmest = .55f, hastiest = 1.6f, eager = .45f, meeting = .5f, soon = 2;
+        const float fastestRise = 72, slowestPace = .55f, fastestPace = 1.6f, paceChange = .45f, secondsAhead = 2;
+        // From which distance a fish makes way, and from which it changes its pace. 1 = the distance at which two fish touch.
+        const float farSight = 2.8f, nearSight = 1.2f;
+        // Fish that come towards each other hurry less than one that another fish follows.
+        const float oncoming = .5f;
         foreach (var swimmer in swimming)
         {
             var fish = swimmer.Fish!;
@@ -98,19 +103,19 @@ partial class AquariumUI
                 var isAhead = away.X > 0 == fish.isToRight;
                 var isMeeting = fish.isToRight != other.Fish.isToRight;
                 // Fish that have passed each other needn't make way any more.
-                push += Push(away, room, isMeeting && isAhead ? 1 : farSighted);
+                push += Push(away, room, isMeeting && isAhead ? 1 : farSight);
                 // The faster fish overtakes, even if it is still behind.
-                if (!isMeeting) isAhead = fish.PredictPosition(soon).X > other.Fish.PredictPosition(soon).X == fish.isToRight;
-                hurry += MathF.Abs(Push(away, room, 1.2f)) * (isMeeting ? meeting : isAhead ? 1 : -1);
+                if (!isMeeting) isAhead = fish.PredictPosition(secondsAhead).X > other.Fish.PredictPosition(secondsAhead).X == fish.isToRight;
+                hurry += MathF.Abs(Push(away, room, nearSight)) * (isMeeting ? oncoming : isAhead ? 1 : -1);
             }
             // Keeps the place free where a new fish will land.
             foreach (var other in dropping)
-                if (other.Fish != null) push += 2 * Push(place - other.Fish.Landing, reach + other.Fish.HalfSize, farSighted);
+                if (other.Fish != null) push += 2 * Push(place - other.Fish.Landing, reach + other.Fish.HalfSize, farSight);
             var layer = swimmer.Layer;
             var isAtTop = push > 0 && place.Y > layer.RT.Y;
             var isAtFoot = push < 0 && place.Y < layer.LB.Y;
             if (isAtTop || isAtFoot) push = 0;
-            fish.Steer(quickest * Math.Clamp(push, -1, 1), Math.Clamp(1 + eager * hurry, calmest, hastiest), seconds);
+            fish.Steer(fastestRise * Math.Clamp(push, -1, 1), Math.Clamp(1 + paceChange * hurry, slowestPace, fastestPace), seconds);
         }
 
         static float Push(Vector2 away, Vector2 room, float sight)

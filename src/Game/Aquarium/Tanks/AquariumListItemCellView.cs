@@ -55,12 +55,8 @@ public sealed partial class AquariumListItemCellView : Component
         currentTag.Active = isCurrent;
         lockedLayer.GetOrAttach<Group>().Alpha = 1;
         newTag.Active = item.isNew?.Invoke(tank.ID) == true && item.isNeedStress?.Invoke(tank.ID) != true;
-        newDecoration.Active = item.newDecoConfig?.Invoke(tank.ID) is { } decoration && UseThumbnail(decoration);
-    }
-
-    bool UseThumbnail(DecoConfig decoration)
-    {
-        newDecorationImage.PictureName = decoration.Thumbnail;
-        return true;
+        var decoration = item.newDecoConfig?.Invoke(tank.ID);
+        if (decoration != null) newDecorationImage.PictureName = decoration.Thumbnail;
+        newDecoration.Active = decoration != null;
     }
 }

@@ -117,9 +117,9 @@ public sealed partial class FlyItemMgr : Component
 
     static Vector2? PlaceOf(Node? start) => start.Exists() ? start.WorldPosition : null;
 
-    void Stream(string group, Vector2? start, Node? end, Action<int, int>? finishFly, float delay, int count, int amount, int times, int countWithoutEnds)
+    void Stream(string group, Vector2? start, Node? end, Action<int, int>? finishFly, float delay, int count, int amount, int times, int countWithoutFlight)
     {
-        if (start is not { } from || !end.Exists()) finishFly?.Invoke(countWithoutEnds, countWithoutEnds);
+        if (start is not { } from || !end.Exists()) finishFly?.Invoke(countWithoutFlight, countWithoutFlight);
         else Begin<FlyParticleItem>(group, from, count, finishFly, (stream, arrived) =>
         {
             if (amount > 1) MakeRoomAt(from);
@@ -134,9 +134,9 @@ public sealed partial class FlyItemMgr : Component
             if (child.Get<FlyParticleItem>() is { IsCaptioned: true } stream && Vector2.Distance(stream.startGo.WorldPosition, start) < SamePlace) stream.Rise();
     }
 
-    void Icons(string group, Vector2? start, Node? end, Action<int, int>? finishFly, Cargo cargo, int countWithoutEnds = 1)
+    void Icons(string group, Vector2? start, Node? end, Action<int, int>? finishFly, Cargo cargo, int countWithoutFlight = 1)
     {
-        if (start is not { } from || !end.Exists()) finishFly?.Invoke(countWithoutEnds, countWithoutEnds);
+        if (start is not { } from || !end.Exists()) finishFly?.Invoke(countWithoutFlight, countWithoutFlight);
         else Begin<FlyItemBase>(group, from, cargo.Count, finishFly, (icons, arrived) =>
         {
             if (cargo.Picture.Length > 0) icons.SetImageSprite(Pictures.Get(cargo.Picture));
