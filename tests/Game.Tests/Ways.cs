@@ -32,7 +32,8 @@ static class Ways
     public static void ToResults(this TestPlay play) =>
         play.StepUntil(() => play.World.First<LevelSummaryUI>() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 20);
 
-    /// <summary>Continues until the home screen has shown all its news.</summary>
+    /// <summary>Continues until the home screen has shown all its news. Doesn't leave a deal: call ShowHomeUI before.</summary>
+    /// <param name="withLessons">If false, skips lessons and doesn't wait for the news, which may still open later.</param>
     public static void ToHome(this TestPlay play, bool withLessons = true) => play.StepUntil(() =>
     {
         if (!withLessons) SkipLesson();

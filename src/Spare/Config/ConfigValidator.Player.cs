@@ -73,7 +73,8 @@ public sealed partial class ConfigValidator
         });
         var firstFish = fish.GetValueOrDefault(tables.Rows<PlayerLevelRewardConfig>()[0].FishReward);
         if (firstFish != null && firstFish.Cost.Count > 0 && Setting(FeatureConfigEnum.CommonConst_InitCoin) < firstFish.Cost[0])
-            mistakes.Add(new("FeatureConfig.csv", 0, "", "CommonConst_InitCoin must buy the first fish."));
+            mistakes.Add(new("FeatureConfig.csv", 0, "",
+                $"CommonConst_InitCoin, the coins of a new player, must pay for the first fish, which costs {firstFish.Cost[0]}."));
 
         Each<PlayerHeadImgConfig>((row, at) => at.Item(nameof(row.ID), row.ID));
         Known<PlayerHeadImgConfig>(FeatureConfigEnum.Profile_Head_ID, row => row.ID);
