@@ -38,7 +38,7 @@ partial class GameViewController
     {
         After(UntilTable, () =>
         {
-            // An open table has replaced the home screen and all windows above it.
+            // An open table has replaced the home screen and all windows above it. Without a mode, the player has already left the deal.
             if (KvUIMgr.Instance?.GetTopShowView() != null && (Home == null || GetGameCtrl().CurGameMode == SolitaireMode.None)) return;
             ShowHomeUI();
             Home?.ComeBack();

@@ -8,7 +8,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// Prizes that the player has won outside of deals. The player owns them already; here they are only shown.
+// Prizes of missions and mini-games. The player owns them already; here they are only shown.
 partial class GameViewController
 {
     public bool TellPrizes(HomeUI home)
@@ -36,7 +36,7 @@ partial class GameViewController
         FinishFlights();
     }
 
-    /// <summary>Adds diamonds of unseen prizes to their counter. Only where that is visible: diamonds that aren't counted yet fly in later.</summary>
+    /// <summary>Adds the diamonds of unseen prizes to their counter. Called only when the player sees it: other diamonds fly in later.</summary>
     void CountDiamonds()
     {
         if (GetGameCtrl().News.CountDiamonds() > 0) GameMain.Event.Broadcast(MessageEventName.DIAMOND_COUNT_CHANGED);
@@ -54,7 +54,7 @@ partial class GameViewController
         int CountOf(int item) => prizes.Find(prize => prize.ID == item)?.Count ?? 0;
     }
 
-    /// <summary>How many coins of a prize the counter shows already, since a deal, a start or a visit to the shop. The others fly there.</summary>
+    /// <summary>How many coins of a prize the counter shows already: a deal, a start or the shop has added them. The others fly there.</summary>
     int GetCounted(int coins)
     {
         if (KvUIMgr.Instance!.GetLatestFlyCoinBar() is not FlyCountBar bar) return 0;
@@ -71,8 +71,8 @@ partial class GameViewController
     IEnumerator<Wait> ReleaseCoinsExcept(int others, GameViewConfigEnum window)
     {
         yield return Wait.Until(IsShown, atMost: 2);
-        // Both in the same frame, so that the counter never shows the coins before they land. It keeps those that it has already shown since a deal
-        // or a start: if the number went down, coins would seem lost.
+        // The coins are added and held back in the same frame, so that the counter never shows them before they land. It keeps those that it has
+        // already shown since a deal or a start: if the number went down, coins would seem lost.
         var uncounted = GetPlayerPropertyCtrl().ReservedCoins - others;
         GetPlayerPropertyCtrl().CleanCollectMissionTempProperty(others);
         if (uncounted > 0 && IsShown()) (KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar)?.HoldBack(uncounted);

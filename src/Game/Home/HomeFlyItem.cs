@@ -26,7 +26,9 @@ public static class HomeFlyItem
         return node.Clips.Add(flight);
     }
 
-    /// <summary>Mirrors the flight to a button on the left, so that all items come from the middle of the screen.</summary>
+    /// <summary>
+    /// Mirrors the flight to a button on the left, so that all items come from the middle of the screen. The picture itself is mirrored back.
+    /// </summary>
     public static void ComeFrom(Node item, bool isLeft) =>
         item.Scale = item.Find("Icon")!.Children[0].Scale = new(isLeft ? -1 : 1, 1);
 }

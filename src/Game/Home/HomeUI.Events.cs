@@ -72,7 +72,7 @@ partial class HomeUI
 
     /// <summary>Drops items that were won in a deal onto the button of their event. The button jumps when they land.</summary>
     /// <param name="template">One of the flying items of the home screen, "HomePuzzleFlyItem" for example.</param>
-    /// <param name="landed">Called when the last item lands.</param>
+    /// <param name="landed">Called when the last item lands; at once if the player doesn't come from a won deal; never if the button is hidden.</param>
     void FlyOnto(EventButtonWithRedPointController button, string template, int count, Action? landed = null)
     {
         if (!button.Node.Active) return;

@@ -13,7 +13,7 @@ public sealed class HomeUIData
     /// <summary>Whether this is the first screen after loading.</summary>
     public bool IsFromLaunch { get; init; }
 
-    /// <summary>Rewards of the last deal that haven't flown to their counters yet. Null if the player doesn't come from a deal.</summary>
+    /// <summary>Rewards of the last deal that haven't flown to their counters yet. Null if the player doesn't come from a won deal.</summary>
     public LevelRewardFromGame? RewardFromGame { get; set; }
 
     /// <summary>Shows the next piece of news. False if there is none.</summary>
@@ -39,7 +39,7 @@ public sealed class HomeUIData
     public Action? LockNavigationButton { get; init; }
     public Action? UnlockNavigationButton { get; init; }
 
-    /// <summary>Called when the rewards of the last deal have been shown.</summary>
+    /// <summary>Called on each visit, before any rewards fly in, and when a deal is started.</summary>
     public Action? JustPassLevelViewRefresed { get; init; }
 
     /// <summary>Called when the screen has opened for the first time.</summary>

@@ -30,7 +30,7 @@ public sealed class NavigationUIData
     public Func<bool> isOceanTourTabNeedRedPoint = static () => false;
     public Func<bool> isCalendarTabNeedRedPoint = static () => false;
 
-    /// <summary>If null, the calendar tab opens nothing; if false, it says that the calendar is still locked.</summary>
+    /// <summary>Unless this returns true, the calendar tab opens nothing and says that the calendar is still locked.</summary>
     public Func<bool>? IsDailyChallengeUnlocked;
 
     /// <summary>The weekday (Monday is 0) and how many of its deals are won. Null while the weekly challenge is locked.</summary>
@@ -39,7 +39,7 @@ public sealed class NavigationUIData
     /// <summary>The progress of the ocean tour, from 0 to 1.</summary>
     public Func<float> getOceanTourProgress = static () => 0;
 
-    /// <summary>The latest reward of the ocean tour that the player has not looked at yet, or 0.</summary>
+    /// <summary>The id of the latest reward of the ocean tour that the player has not looked at yet, or 0.</summary>
     public Func<int> getCurReachGoalReward = static () => 0;
 
     public Func<bool> HasFish = static () => false;

@@ -11,7 +11,7 @@ public enum GameNews
     /// <summary>A box of the puzzle can be opened; many balls can be drawn in the bingo.</summary>
     PuzzleBox = 11, ManyBalls = 12,
 
-    /// <summary>Other records know whether there is such news. Only the time since when it waits is kept here.</summary>
+    /// <summary>Whether there is such news follows from other data. Under these numbers, only the time since when it waits is saved.</summary>
     EndOfTournament = 22, Prizes = 23, EndOfBingo = 24,
 }
 

@@ -26,7 +26,7 @@ public static class Entry
     public static void Start(World world, StartOptions options)
     {
         using var here = world.Enter();
-        // Started first and in the background: painting the first picture takes about as long as everything else that must be ready before it.
+        // Starts first and runs in the background: painting the loading picture takes about as long as all other work before it can be shown.
         if (options.Preview == null) world.Routines.Run(Pictures.Preload(LoadingPicture.NamesFor(world.Screen)));
 
         // The game can't run without its tables. This throws if they have mistakes.

@@ -22,7 +22,7 @@ public sealed record CollectionInGameUIData
     public required Action<int> UseCardAni { get; init; }
     public required Action<int> CancelCardAni { get; init; }
 
-    /// <summary>False if the player can't afford it.</summary>
+    /// <summary>Returns false if the player already owns the dance or can't afford it.</summary>
     public required Predicate<WinAniPathConfig> BuyCardAni { get; init; }
 
     /// <summary>The ids of a deck and a back that were won since the last visit; 0 if there is none.</summary>

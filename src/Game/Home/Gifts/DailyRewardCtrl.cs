@@ -22,7 +22,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
 
     public override string SaveContentKey => SaveModleName.DAILY_REWARD;
 
-    /// <summary>Today's row. Null if the clock was set back before the last visit, or if the table has no such row.</summary>
+    /// <summary>Today's row. Null if the game started on a date before the last visit, or if the table has no such row.</summary>
     public DailyRewardConfig? todayConfig { get; private set; }
 
     public bool FeatureUnlocked => featureEnabled && gameCtrl.AllFinishedLevelCount >= unlockLevel;
@@ -33,7 +33,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     public bool CanShowDailyReward => FeatureUnlocked && Today >= saveData.currentRoundStartDate.Date && Now >= saveData.lastActiveDate
         && todayConfig != null && TodayClaimState == DailyRewardClaimProgress.Init;
 
-    /// <summary>Whether the home screen has a button for the gifts. True until the last gift of a round is claimed.</summary>
+    /// <summary>Whether the home screen has a button for the gifts. When the last gift of a round is claimed, the button is gone until the next day.</summary>
     public bool CanShowDailyRewardBtn => FeatureUnlocked && todayConfig?.Days switch
     {
         null => false,

@@ -10,7 +10,7 @@ public enum ShowHelpContentType { Normal, InToutorialLevel }
 
 /// <param name="infoType">Which rules to explain.</param>
 /// <param name="showType">In the tutorial a button leads to the first deal.</param>
-/// <param name="PageIndex">The page to begin with, from 0.</param>
+/// <param name="PageIndex">The page to begin with, from 0. Only <see cref="HelpContentUIOld"/> uses it.</param>
 public sealed record HelpContentUIData(HelpContentType infoType, ShowHelpContentType showType = ShowHelpContentType.Normal, int PageIndex = 0)
 {
     public string Title => infoType == HelpContentType.DailyChallenge ? "HelpContent_DailyChallenge_Title" : "HowToPlay_Title";

@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <param name="ItemDic">What the player gets: counts by item id.</param>
+/// <param name="ItemDic">What the player gets: counts by item id. The window neither shows nor pays it.</param>
 public sealed record CompensationUIData(string strMessage, IReadOnlyDictionary<int, int> ItemDic);
 
 /// <summary>Says sorry with a present.</summary>

@@ -38,7 +38,7 @@ partial class GameViewController
 
     void OpenStorePage()
     {
-        // The device opens web addresses only.
+        // The device would log a warning about an empty address.
         if (StorePage is { Length: > 0 } page) World.Device.OpenAddress(page);
     }
 

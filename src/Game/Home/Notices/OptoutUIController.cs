@@ -10,7 +10,7 @@ public sealed record OptoutUIData(string ContentText);
 /// <summary>Says what the player may decide about their privacy. Its links light up under the finger and open the browser.</summary>
 public sealed class OptoutUIController : UIWindowBase<OptoutUIData>
 {
-    /// <summary>How many characters before the address of a link its colour stands.</summary>
+    /// <summary>The distance, in characters, from the start of a link's colour to the start of its address.</summary>
     const int ColourBefore = 14;
 
     ScrollingText content = null!;

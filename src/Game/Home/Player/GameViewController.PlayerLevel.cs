@@ -26,7 +26,7 @@ partial class GameViewController
         if (profile.ProcessExpForLevelUp(isOnlyCheckLevelUp: false)) GameMain.Event.Broadcast(MessageEventName.PLAYER_LEVEL_CHANGED);
         if (GetGameCtrl().AquariumController.GetUnlockedFishCount(fishType: 1) <= 1)
             GameLogController.LogNewbieStep(NewbieStep.guide_enter_player_level_reward_ui_1);
-        // Nobody gains that many levels at once, except through a damaged record. Then only the last ones are shown.
+        // Only a damaged record can bring more new levels than this at once. Then only the last ones are shown.
         const int MostLevels = 20;
         var after = profile.GetPlayerLevel();
         var road = RoadOf(Math.Max(before, after - MostLevels), after);
@@ -53,7 +53,7 @@ partial class GameViewController
         return road.isFinalFishReward ? road.coinsWithFish : road.rewardItemData.Count;
     }
 
-    /// <summary>Flies a level's reward out of its window: a fish to the shop's tab, coins to their counter.</summary>
+    /// <summary>Flies a fish to the shop's tab, and the coins that come with it to their counter. A chest opens in a window of its own.</summary>
     public void ClaimPlayerLevelReward(Node? start, PlayerLevelRewardUIData road)
     {
         if (!road.isFinalFishReward)

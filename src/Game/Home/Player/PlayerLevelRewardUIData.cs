@@ -9,10 +9,10 @@ public sealed record PlayerLevelRewardUIData
     /// <summary>Whether the player has just reached a level, which the window celebrates.</summary>
     public bool isAutoEnterAfterLevelUp { get; init; }
 
-    /// <summary>The level up to which this road is shown.</summary>
+    /// <summary>The player's level, or the end of this road if the player is beyond it.</summary>
     public required int level { get; init; }
 
-    /// <summary>The level before that; equal to <see cref="level"/> if none was reached.</summary>
+    /// <summary>The level at which the animation begins; equal to <see cref="level"/> if no new level was reached.</summary>
     public required int levelBefore { get; init; }
 
     /// <summary>The levels at which the road begins and ends.</summary>

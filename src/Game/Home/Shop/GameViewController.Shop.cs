@@ -9,7 +9,7 @@ partial class GameViewController
 {
     public void ShowShopUI() => ShowShopUIWithAction(null);
 
-    /// <param name="closeAction">Called when the player closes the shop with its cross.</param>
+    /// <param name="closeAction">Called with true when the player closes the shop with its cross.</param>
     public void ShowShopUIWithAction(Action<bool>? closeAction) =>
         showUIController.Show(GameViewConfigEnum.ShopUI, GetShopUIData() with { OnCloseAction = closeAction });
 

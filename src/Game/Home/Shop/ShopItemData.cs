@@ -3,7 +3,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Home;
 
-/// <summary>How a product is shown. The first and the third are never offered.</summary>
+/// <summary>The kinds of products. The shop offers only the two that end in NORMAL.</summary>
 public enum SHOPITEMTYPE { SHOPITEM_ONCE_AD = 1, SHOPITEM_ONCE_NORMAL, SHOPITEM_REMOVE_ADS, SHOPITEM_REPEAT_NORMAL, SHOPITEM_RESTORE }
 
 /// <summary>A product of the shop.</summary>
