@@ -29,15 +29,15 @@ partial class GameViewController
     (bool CanWait, DateTime By, News Tell)[] GetNews()
     {
         var root = GetGameCtrl();
-        var now = DateTime.MinValue;
+        var atOnce = DateTime.MinValue;
         var whenever = DateTime.MaxValue;
         return
         [
-            (false, now, static home => home.TryFlyCoinInOneByOne()),
-            (false, now, static home => home.TryFlyDiamondInOneByOne()),
-            (false, now, static home => home.TryFlyExpInOneByOne()),
-            (false, now, TellUrgent),
-            (false, now, TellWeek),
+            (false, atOnce, static home => home.TryFlyCoinInOneByOne()),
+            (false, atOnce, static home => home.TryFlyDiamondInOneByOne()),
+            (false, atOnce, static home => home.TryFlyExpInOneByOne()),
+            (false, atOnce, TellUrgent),
+            (false, atOnce, TellWeek),
             // Games, and prizes that still have to be collected in them. A game is announced before it pays anything.
             (true, BeforeEnd(GameNews.Hunt, root.collectMissionCtrl.GetEndLocalTime()), TellFirstCollectMission),
             (true, BeforeEnd(GameNews.SaveFish, Nets.GetActivityFinishLocalTime()), TellSaveFish),

@@ -39,14 +39,14 @@ partial class GameViewController
     /// <summary>Adds the diamonds of unseen prizes to their counter. Called only when the player sees it: other diamonds fly in later.</summary>
     void CountDiamonds()
     {
-        if (GetGameCtrl().News.CountDiamonds() > 0) GameMain.Event.Broadcast(MessageEventName.DIAMOND_COUNT_CHANGED);
+        if (GetGameCtrl().News.TakeUncountedDiamonds() > 0) GameMain.Event.Broadcast(MessageEventName.DIAMOND_COUNT_CHANGED);
     }
 
     void ShowPrizes(List<CommonRewardItemData> prizes, IReadOnlyList<string> games)
     {
         var (coins, diamonds) = (CountOf(ItemConst.GoldID), CountOf(ItemConst.Diamond));
         // The counter leaves out the diamonds that are about to fly in. It has shown the others since the player looked at the rare fish.
-        var flying = Math.Min(diamonds, GetGameCtrl().News.CountDiamonds());
+        var flying = Math.Min(diamonds, GetGameCtrl().News.TakeUncountedDiamonds());
         if (flying > 0) (KvUIMgr.Instance!.GetLatestFlyDiamondBar() as FlyCountBar)?.HoldBack(flying);
         ShowClaimUI(ItemGotSourceType.collect_mission, prizes, games, GetCounted(coins), diamonds - flying);
         Run(ReleaseCoinsExcept(GetCoinsOfOthers(coins), GameViewConfigEnum.ClaimUI));

@@ -29,6 +29,6 @@ public static class HomeFlyItem
     /// <summary>
     /// Mirrors the flight to a button on the left, so that all items come from the middle of the screen. The picture itself is mirrored back.
     /// </summary>
-    public static void ComeFrom(Node item, bool isLeft) =>
-        item.Scale = item.Find("Icon")!.Children[0].Scale = new(isLeft ? -1 : 1, 1);
+    public static void ComeFromMiddle(Node item, bool isButtonLeft) =>
+        item.Scale = item.Find("Icon")!.Children[0].Scale = new(isButtonLeft ? -1 : 1, 1);
 }

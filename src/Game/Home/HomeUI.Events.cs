@@ -94,7 +94,7 @@ partial class HomeUI
             if (!taken.Failed)
             {
                 taken.Node.MoveTo(button.Node, Keep.Nothing);
-                HomeFlyItem.ComeFrom(taken.Node, isLeft: button.Node.Parent == leftEvents);
+                HomeFlyItem.ComeFromMiddle(taken.Node, isButtonLeft: button.Node.Parent == leftEvents);
                 finds.Add(taken.Node);
             }
             After(RewardTiming.FindFlight, () =>

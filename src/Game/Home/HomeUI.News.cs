@@ -185,14 +185,14 @@ partial class HomeUI
     IEnumerator<Wait> TryStartFlyItems()
     {
         LockAllButton();
-        var brings = Data is { IsFromLaunch: false, RewardFromGame: not null };
-        if (brings) yield return Wait.Seconds(WaitBeforeFlight);
+        var hasRewards = Data is { IsFromLaunch: false, RewardFromGame: not null };
+        if (hasRewards) yield return Wait.Seconds(WaitBeforeFlight);
         else yield return Wait.Seconds(Data.IsFromLaunch ? RewardTiming.PauseBeforeNews : RewardTiming.ButtonsSlideIn + RewardTiming.PauseBeforeNews);
         // The loading picture fades out before anything opens.
         if (Data.IsFromLaunch) yield return Wait.Until(() => World.First<LoadingPictureFade>() == null, atMost: 1);
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_MAINLEVEL_TIP, false);
         Data.JustPassLevelViewRefresed?.Invoke();
-        if (brings) yield return Wait.Seconds(Breath);
+        if (hasRewards) yield return Wait.Seconds(Breath);
         visit = Visit.ShowingNews;
         BringFinds();
         if (RewardTiming.CoinDelay(findCount) is > 0 and var seconds)

@@ -57,7 +57,7 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
     public int UncountedDiamonds => Math.Min(saveData.uncountedDiamonds, saveData.prizes.GetValueOrDefault(ItemConst.Diamond));
 
     /// <summary>Lets counters show all diamonds from now on. Returns how many they had left out.</summary>
-    public int CountDiamonds()
+    public int TakeUncountedDiamonds()
     {
         var count = saveData.uncountedDiamonds;
         saveData.uncountedDiamonds = 0;

@@ -50,8 +50,8 @@ public sealed partial class StartWatch : Component, IFrame
         trouble.Active = isStuck;
         if (!isStuck) return;
         var missing = string.Join(", ", World.Service<StartUp>().Missing);
-        var reason = missing != ""
-            ? $"These parts are missing: {missing}." : World.SceneName == SceneFlow.Main ? "The first screen does not open." : reached;
+        var reason = World.SceneName == SceneFlow.Main ? "The first screen does not open." : reached;
+        if (missing != "") reason = $"These parts are missing: {missing}.";
         troubleText.PlainText = lastError == "" ? reason : $"{reason}\n\n{lastError}";
         // A window that began to open may have locked the input.
         World.Input.ReleaseAll();

@@ -63,10 +63,10 @@ public sealed partial class CollectionUI : UIWindowBase<CollectionUIData>
 
     static void HideTip() => CommonTipMgr.Instance?.HideTip(CommonTipHideType.InterruptByOperation);
 
-    static void Leave(Action way)
+    static void Leave(Action open)
     {
         HideTip();
-        way();
+        open();
     }
 
     void ShowDecks() => cardFaceItems.Fill(Data.GetAllOwnCardDeckDatas(), grids[0].Content, CollectionCardFaceItem.Build, (cell, deck) => cell.Show(deck, () =>

@@ -15,12 +15,12 @@ static class ThemeChoice
     public static bool Use(this CardBackData back, Func<CardBackData, bool> use) =>
         Use(back.IsUsing, back.IsOwn, () => use(back), MessageEventName.UI_GAME_PLAY_REFRESH_CARD_BACK, back.configData);
 
-    static bool Use(bool isUsing, bool isOwn, Func<bool> use, string tells, object? look)
+    static bool Use(bool isUsing, bool isOwn, Func<bool> use, string changedEvent, object? look)
     {
         if (isUsing) return false;
         if (!isOwn) CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "Themes_CardBack_Tips");
         if (!isOwn || !use()) return false;
-        GameMain.Event.Broadcast(tells, look);
+        GameMain.Event.Broadcast(changedEvent, look);
         return true;
     }
 }

@@ -30,13 +30,13 @@ public sealed class OptoutUIController : UIWindowBase<OptoutUIData>
     {
         content.Show(data.ContentText);
         var links = content.Text.Node.GetOrAttach<PrivateClick>();
-        links.PressAction = link => content.Text.Value = Lit(data.ContentText, link);
+        links.PressAction = link => content.Text.Value = Highlight(data.ContentText, link);
         links.UpAction = () => content.Text.Value = data.ContentText;
     }
 
-    static string Lit(string text, string link)
+    static string Highlight(string text, string link)
     {
-        var colour = text.IndexOf(link, StringComparison.Ordinal) - ColourBefore;
-        return colour > 0 ? text.Remove(colour, PrivateClick.PRESS_COLOR.Length).Insert(colour, PrivateClick.PRESS_COLOR) : text;
+        var colourAt = text.IndexOf(link, StringComparison.Ordinal) - ColourBefore;
+        return colourAt > 0 ? text.Remove(colourAt, PrivateClick.PRESS_COLOR.Length).Insert(colourAt, PrivateClick.PRESS_COLOR) : text;
     }
 }

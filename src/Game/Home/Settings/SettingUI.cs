@@ -67,8 +67,8 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
 
     static void HideTips() => CommonTipMgr.Instance?.HideTip(CommonTipHideType.InterruptByOperation);
 
-    /// <param name="tells">The event to raise with the new value, for a running deal.</param>
-    void Bind(Toggle toggle, Func<bool> state, Action flip, (string On, string Off)? tip = null, string tells = "")
+    /// <param name="changedEvent">The event to raise with the new value, for a running deal.</param>
+    void Bind(Toggle toggle, Func<bool> state, Action flip, (string On, string Off)? tip = null, string changedEvent = "")
     {
         switches.Add((toggle, state));
         toggle.Bind(state(), value =>
@@ -77,7 +77,7 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
             if (tip != null) HideTips();
             flip();
             ShowSwitches();
-            if (tells.Length > 0) GameMain.Event.Broadcast(tells, state());
+            if (changedEvent.Length > 0) GameMain.Event.Broadcast(changedEvent, state());
             // Played after the change, so that it is silent if the player has just turned the sound off.
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
             if (tip is { } keys) CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, state() ? keys.On : keys.Off);
@@ -91,9 +91,9 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
     }
 
     /// <summary>Runs the action after a short delay, and only once, however often the player taps.</summary>
-    void Leave(Action way)
+    void Leave(Action action)
     {
-        if (leaving is not { HasEnded: false }) leaving = After(LeaveDelay, way);
+        if (leaving is not { HasEnded: false }) leaving = After(LeaveDelay, action);
     }
 
     void ShowSwitches()
