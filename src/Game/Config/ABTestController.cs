@@ -96,6 +96,7 @@ public sealed partial class ABTestController(ABTestCallbacks callbacks) : BaseSa
     public ABTestInstanceData? GetABTestInstanceData(FeatureConfigEnum abTestInstance)
     {
         if (!IsTest(abTestInstance)) return null;
+        // The enum lists five more settings after each test: _A, _B, _GroupB, _InstallVersionB and _VersionCode.
         var groups = FeatureConfigMgr.GetValueListByKey<int>(abTestInstance + 3);
         var versions = FeatureConfigMgr.GetValueListByKey<int>(abTestInstance + 4);
         var installed = callbacks.InstallVersion();

@@ -21,7 +21,9 @@ public interface ICheckedRow
     IEnumerable<(string Column, string Text)> FindMistakes();
 }
 
-/// <summary>Parses cells according to the type of their column. An empty cell is 0, false, an empty text or an empty list.</summary>
+/// <summary>
+/// Parses cells according to the type of their column. An empty cell is 0, false, an empty text or an empty list. Ranges and enum names can't be empty.
+/// </summary>
 static class Cell
 {
     const char Bar = '|', Comma = ',', Dash = '-';

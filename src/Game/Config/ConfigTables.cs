@@ -6,6 +6,7 @@ namespace Coralby.Game.Config;
 /// <summary>All tables, settings and texts that designers tune. Read once, never changed, and shared by all worlds.</summary>
 public sealed class ConfigTables
 {
+    /// <summary>The file to correct if a setting has a mistake. The build enciphers it as FeatureConfig.bytes, which the game reads.</summary>
     const string Settings = "FeatureConfig.csv";
 
     static readonly Lazy<Task<ConfigTables>> shipped = new(() => Task.Run(() => Read(Path.Combine(AppContext.BaseDirectory, "content"))));
@@ -86,7 +87,7 @@ public sealed class ConfigTables
     /// <summary>The contents of settings files that are kept as plain text, by name.</summary>
     public IReadOnlyDictionary<string, string> Texts => texts;
 
-    /// <summary>The attribution service's names for the game's events.</summary>
+    /// <summary>The attribution service's tokens for the game's events.</summary>
     public IReadOnlyList<EventToken> EventTokens { get; private set; } = [];
 
     public IReadOnlyCollection<IConfigTable> All => tables.Values;

@@ -168,7 +168,7 @@ public enum FeatureConfigEnum
     Profile_Name_Base_Num,
     Profile_Name_CharLimit,
 
-    // A/B tests
+    // A/B tests. ABTestController relies on the order of the six settings of each test.
     AB_PauseUIReplay_Stay,
     AB_PauseUIReplay_Stay_A,
     AB_PauseUIReplay_Stay_B,

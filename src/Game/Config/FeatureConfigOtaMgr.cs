@@ -32,7 +32,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
 
     public override string SaveContentKey => SaveModleName.FEATRURE_CONFIG_FROM_NET;
 
-    /// <summary>Applies the saved file of newer settings, if it was made for this version.</summary>
+    /// <summary>Applies the saved file of newer settings, if it was made for this version of the game or a later one.</summary>
     public void Init()
     {
         InitSaveInterface();
@@ -74,6 +74,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
             Debugger.LogDError($"The newer settings have no version: \"{row.Value}\".");
             return new();
         }
+        // For example, 2003 is a file for version 200 of the game.
         var madeFor = version / 10;
         var isNewer = !otaFeatureDict.TryGetValue(VersionKey, out var kept) || !TryVersion(kept, out var keptVersion) || keptVersion < version;
         return new(version, madeFor >= appVersion() && madeFor <= appVersion() + FarthestVersion, isNewer);

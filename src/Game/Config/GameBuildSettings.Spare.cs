@@ -11,7 +11,7 @@ partial class GameBuildSettings
     /// <summary>Names or addresses of servers that tell the day and time, in the order in which they are asked.</summary>
     public static List<string> TimeServers => Instance.timeServers;
 
-    /// <summary>Key and initialisation vector for the game's own service, 8 letters each. Without a key, the service is off.</summary>
+    /// <summary>Key and initialisation vector for the game's own service, 8 letters each. Without a key, only a debug build uses the service.</summary>
     public static string ServiceKey => Instance.serviceKey;
 
     /// <inheritdoc cref="ServiceKey"/>

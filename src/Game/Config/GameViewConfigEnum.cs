@@ -8,7 +8,10 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Config;
 
-/// <summary>Every window, with the class that builds it. A window opens as an ordinary popup unless the window table has a row for it.</summary>
+/// <summary>
+/// Every window, with the class that builds it. A window opens as an ordinary popup unless the window table has a row for it. Of the ids without a
+/// class, MiniGameTemplates builds those that end with EnableUI; the others have no window.
+/// </summary>
 public enum GameViewConfigEnum
 {
     None,

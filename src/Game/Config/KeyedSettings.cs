@@ -3,7 +3,10 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
-/// <summary>Settings stored as text by name, and read as the type that the reader asks for. Invalid ones are logged and give a default value.</summary>
+/// <summary>
+/// Settings stored as text by name, and read as the type that the reader asks for. Invalid ones are logged and read as 0 or empty, and whole numbers
+/// that are too large as int.MaxValue.
+/// </summary>
 public sealed class KeyedSettings
 {
     readonly Dictionary<string, string> values = [];

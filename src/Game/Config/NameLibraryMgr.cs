@@ -19,7 +19,7 @@ public static class NameLibraryMgr
         foreach (var row in ConfigManager.GetRobotNameConfigData()) idConfigDict[row.ID] = row;
     }
 
-    /// <summary>Draws random rows. They only repeat if about as many as there are, or more, are asked for.</summary>
+    /// <summary>Draws random rows. Rows repeat only if the count is close to the size of the table, or above it.</summary>
     public static List<RobotNameConfig> GetNoRepeatNames(int count)
     {
         var picked = new List<RobotNameConfig>(count);
@@ -34,5 +34,6 @@ public static class NameLibraryMgr
         return picked;
     }
 
+    /// <summary>Returns a random id. The ids of the table run from 1 without gaps.</summary>
     static int Draw() => World.Current.Chance.Next(1, idConfigDict.Count + 1);
 }

@@ -11,6 +11,7 @@ public static class SettingRules
     const int MostCharacters = 2000;
     const int LargestNumber = 1_000_000_000;
 
+    /// <summary>The form of each setting. Those that are missing here are whole numbers.</summary>
     static readonly Dictionary<FeatureConfigEnum, Form> forms = new()
     {
         [AppConfig_CompanyName] = Form.Text, [AppConfig_PackageIDGoogle] = Form.Text, [AppConfig_PackageIDApple] = Form.Text,

@@ -4,7 +4,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
-/// <summary>The names of text files that ship with the game, and a key inside one of them.</summary>
+/// <summary>Names from text files. Only the key in the white list is used; the two paths lead to no files.</summary>
 public static class ConfigPath
 {
     public const string BONUSWORD_PATH = "Configs/BonusWordData";

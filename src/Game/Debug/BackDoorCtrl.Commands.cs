@@ -13,7 +13,7 @@ partial class BackDoorCtrl
 
     public void AddMissionProgress(int missionId, int count) => gameCtrl.dailyMisisonCtrl.AddMissionProgress(missionId, count);
 
-    /// <summary>Wins a main level without a deal, and goes on to the next one.</summary>
+    /// <summary>Wins a main level without a deal. All levels before it then count as won, too.</summary>
     public void BD_EndMainGame(int levelId)
     {
         gameCtrl.MainLevelProgressStart(levelId);

@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Debug;
 
-// Opening the panel. A release asks for the code from its settings; without a code there, the panel can't be opened.
+// Opening the panel. A release first asks for the code from its settings, once on each device.
 partial class BackDoorCtrl
 {
     public const int CLICK_REQUIRED_TIMES = 30;
@@ -14,7 +14,7 @@ partial class BackDoorCtrl
     /// <summary>Whether this build is made for developers.</summary>
     public bool IsDebug { get; set; } = GameBuildSettings.IsDebug;
 
-    /// <summary>The digits to enter. Empty: the panel never opens in a release.</summary>
+    /// <summary>The digits to enter. Empty: in a release, the panel opens only on devices where the right code was entered before.</summary>
     public List<int> BdCode { get; set; } = [];
 
     /// <summary>Whether the hidden button in the settings needs only one tap instead of thirty.</summary>

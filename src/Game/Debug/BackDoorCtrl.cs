@@ -23,7 +23,7 @@ public sealed partial class BackDoorCtrl : Singleton<BackDoorCtrl>, ISaveDelegat
 
     public string SaveContent => saved = Json.Write(saveData);
 
-    /// <summary>The seed for all deals from now on; 0 = the game chooses.</summary>
+    /// <summary>The seed for all deals of main levels from now on; 0 = the game chooses.</summary>
     public int forceSeed { get; set; }
 
     /// <summary>Multiplies the revenue of videos.</summary>

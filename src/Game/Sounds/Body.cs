@@ -6,6 +6,8 @@ namespace Coralby.Game.Sounds;
 /// An instrument, modelled as up to four vibration modes: their frequencies relative to the note, levels, and seconds to -60 dB at D4. Higher notes
 /// decay faster. No mode may ring for less than a tenth of the first one's time: its values would become denormal numbers, which are slow.
 /// </summary>
+/// <param name="Attack">Seconds that the note takes to fade in.</param>
+/// <param name="Cents">Difference in pitch between two copies of the note, one to the left and one to the right; 0 = only one copy.</param>
 sealed record Body(Vector4 Ratio, Vector4 Level, Vector4 Ring, double Attack, double Cents = 0)
 {
     public static readonly Body

@@ -4,7 +4,7 @@ namespace Coralby.Game.Sounds;
 
 public static partial class SoundBook
 {
-    // These sounds start when the card is touched: rustling paper as it takes off, then a knock as it lands.
+    // The first two sounds start when the card is touched: rustling paper as it takes off, then a knock as it lands.
     static void Cards()
     {
         var (turned, moved) = (Motion(SolitaireArtConfigEnum.Deal_CardMoveDuration), Motion(SolitaireArtConfigEnum.Common_CardMoveDuration));

@@ -4,9 +4,12 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Sounds;
 
-/// <summary>One recipe for each sound. Everything is in D major pentatonic (D E F# A B), so any sounds may overlap.</summary>
+/// <summary>
+/// One recipe for each sound. All notes are in D major pentatonic (D E F# A B), so any sounds may overlap. Only the music's bass also plays G.
+/// </summary>
 public static partial class SoundBook
 {
+    /// <param name="Wet">Level at which the sound enters the reverb; 0 = no reverb.</param>
     internal sealed record Recipe(Loudness Loudness, double Seconds, double Wet, int Takes, Action<SoundBuilder> Play, bool Loops = false);
 
     static readonly Dictionary<string, Recipe> recipes = [];

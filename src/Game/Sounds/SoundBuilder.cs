@@ -26,6 +26,7 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
     public double Vary(double value, double share) => value * (1 + share * Between(-1, 1));
 
     /// <summary>Adds a struck note. Its short fade-in avoids clicks, however hard the attack.</summary>
+    /// <param name="ring">Factor for the time in which the instrument's notes decay.</param>
     public void Strike(Body body, double at, double hz, double level, double pan = 0, double ring = 1)
     {
         if (body.Cents == 0) { Ring(body, at, hz, level, pan, ring); return; }

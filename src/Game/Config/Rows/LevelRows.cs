@@ -10,7 +10,7 @@ public sealed record HardLevelSeedConfig(int Id, IReadOnlyList<int> SeedsForDraw
 /// <summary>A measured deal: PassRate is the number of wins in 100 plays.</summary>
 public sealed record SeedConfig(int Id, int IsDraw3, int PassRate);
 
-/// <summary>The difficulty of a main level. Draw1 and Draw3 are seeds; those above 1 fix the deal.</summary>
+/// <summary>The difficulty of a main level. Draw1 is the seed of its deal in draw one; 0 or 1 = any deal of that difficulty. Draw3 isn't used.</summary>
 public sealed record MainLevelConfig(int Id, int Difficulty, int Draw1, int Draw3);
 
 /// <summary>A deal laid out card by card.</summary>

@@ -39,10 +39,10 @@ public sealed record PlayerHeadImgConfig(int ID, int SortId, int Gender);
 /// <summary>The experience needed for a player level.</summary>
 public sealed record PlayerLevelConfig(int LevelId, int ExpCost);
 
-/// <summary>The reward for reaching a player level.</summary>
+/// <summary>The fish for reaching the player level LevelCost. The star chest reads the same rows: Reward for LevelCost stars.</summary>
 public sealed record PlayerLevelRewardConfig(int ID, int LevelCost, IReadOnlyList<IReadOnlyList<RewardCell>> Reward, int FishReward);
 
-/// <summary>The reward for a level.</summary>
+/// <summary>The reward for winning a level. No table has such rows.</summary>
 public sealed record LevelRewardConfig(int LevelId, string RewardItems);
 
 /// <summary>A name for an opponent.</summary>

@@ -20,8 +20,8 @@ public sealed class OptionAttribute(string category, string label, string englis
 }
 
 /// <summary>
-/// The options of the developers' panel. A feature adds its own in a file beside its code: a property shows a value and lets it be changed,
-/// a method is a button.
+/// The options of the developers' panel, in one file for each area of the game: a property shows a value and lets it be changed, a method is
+/// a button.
 /// </summary>
 public sealed partial class DevOptions(GameCtrl root)
 {

@@ -58,7 +58,7 @@ public static partial class GameLogController
     /// <summary>Creates a new id for the items that are gained from now on. Items with the same id were gained together.</summary>
     public static void CreateRandomSourceId() => Report(static state => state.logImplement.CreateRandomSourceId());
 
-    /// <summary>Broadcasts that a window has opened or closed, so that red points are updated.</summary>
+    /// <summary>Broadcasts that a window has opened or closed. The home screen hides some red points once their windows were opened.</summary>
     public static void ShowUI(GameViewConfigEnum viewId, bool isShow) => Report(state =>
     {
         if (state.isAppLaunchFinished) GameMain.Event.Broadcast(isShow ? MessageEventName.UI_VIEW_ENTER : MessageEventName.UI_VIEW_EXIT, viewId);

@@ -18,7 +18,7 @@ public sealed partial class GameLogImplement(GameCtrl gameController) : ILogEven
     public string RVButtonName { get; set; } = "";
     public InterstitialAdsSourceType InterstitialAdsSourceTypeValue { get; set; } = InterstitialAdsSourceType.MainLevelComplete;
 
-    // The level being played and the highest one when a video was last shown.
+    // The level being played and the highest one, as SetLevelIdForS and SetLevelIdForRV last stored them.
     public int ShowLevelIdForS { get; private set; } = 1;
     public int ShowMaxLevelIdForS { get; private set; } = 1;
     public int ShowLevelIdForRV { get; private set; } = 1;

@@ -25,7 +25,7 @@ partial class AppServiceHelper
     /// <inheritdoc cref="AddOnLocalDayChanged"/>
     public static void AddOnUtcDayChanged(string name, Action<int> action, int sortingOrder) => Add(Instance.utcDay, name, action, sortingOrder);
 
-    /// <summary>Called when the player puts a finger down.</summary>
+    /// <summary>Adds a callback for each press of a finger, a key or the main mouse button.</summary>
     public static void AddOnInputTouch(string name, Action action) => Add(Instance.touch, name, _ => action(), 0);
 
     public static void RemoveOnUtcDayChanged(string name) => RemoveLast(Instance.utcDay, name);

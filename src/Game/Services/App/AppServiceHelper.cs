@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Runs callbacks when a new day begins, the player leaves or comes back, or the screen is touched.</summary>
+/// <summary>Runs callbacks when a new day begins, the player leaves or comes back, or a finger, a key or the mouse button is pressed.</summary>
 public sealed partial class AppServiceHelper : HostSingleton<AppServiceHelper>, IFrame
 {
     sealed record AppHelperAction<T>(string ActionName, Action<T> Action, int SortingOrder);
@@ -44,7 +44,7 @@ public sealed partial class AppServiceHelper : HostSingleton<AppServiceHelper>, 
 
     void OnPauseAction(bool isPause)
     {
-        // The first session is opened when loading ends, not by a return.
+        // The pause began before this component was created. Its callbacks didn't run then, so they don't run at the end of that pause either.
         if (!isPause && !hasPaused) return;
         hasPaused = true;
         if (isPause)

@@ -21,7 +21,7 @@ partial class TrackingLogCacheManager
     readonly HashSet<string> skipCacheRecords = [];
     long lastCacheLogTime = World.Current.Clock.Milliseconds;
 
-    /// <param name="record">Keeps its own SeqNum, which runs on over all addresses.</param>
+    /// <param name="record">Its SeqNum stays as it is, because records are numbered across all addresses.</param>
     public void CacheRecord(string address, TrackingLogRecord record)
     {
         (record.LogId, record.ClientTimeStr) = (ToolString.GetUuid(), TimeUtil.GetUtcTimeStringISO8601());

@@ -111,7 +111,7 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
         return FeatureConfigMgr.GetValueListByKey<int>(Notification_Picture_Interval).ConvertAll(hours => (Clock.Local.AddHours(hours), picture));
     }
 
-    /// <summary>Writes the picture to a file, as the desktop needs it. Returns the path; null if that fails, and reminders have no picture.</summary>
+    /// <summary>Saves the game's icon as a file, because notifications need a file. Returns its path, or null if it can't be written.</summary>
     static string? PaintPicture()
     {
         const int size = 256;

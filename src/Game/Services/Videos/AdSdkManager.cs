@@ -10,7 +10,7 @@ public sealed class AdSdkManager
     readonly Dictionary<AdFormat, string> units = [];
     AdsUserDefineData? start;
 
-    /// <summary>The latest requests to load and to show an advertisement. A call without a request keeps the one before.</summary>
+    /// <summary>The latest requests to load and to show an advertisement. A call without a request keeps the previous one.</summary>
     readonly Dictionary<AdFormat, AdsUserDefineData> loads = [], plays = [];
 
     public void Init(AdsUserDefineData data)

@@ -25,7 +25,7 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
     public bool IsSummaryUIRVUnlock() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(RVAds_LevelCompleteEnableDeal);
     public bool IsHomeRVUnlock() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(RVAds_HomeEnableDeal);
 
-    /// <summary>Whether the home screen may offer its video again. Setting the clock back doesn't make the pause longer.</summary>
+    /// <summary>Whether the pause after the home screen's last video is over. It also ends if the clock is set back to a time before it began.</summary>
     public bool IsHomeVideoRested()
     {
         var left = saveData.nextHomeVideoTime - TimeUtil.GetUtcDtSec();

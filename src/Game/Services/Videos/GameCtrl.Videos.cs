@@ -7,6 +7,7 @@ namespace Coralby.Game.Player;
 // Videos that pay: where they may be offered, and what they earn.
 partial class GameCtrl
 {
+    /// <summary>When <see cref="FocusLoseType"/> was last set.</summary>
     DateTime loseFocusTime;
 
     public AdsCtrl AdsCtrl { get; } = new();

@@ -24,7 +24,7 @@ public sealed class HouseVideos : IAdMediation
     public bool FailsNextLoad { get; set; }
     public bool FailsNextShow { get; set; }
 
-    /// <summary>Dollars that a film seems to earn.</summary>
+    /// <summary>US dollars that are reported as earned with each film. 0, unless developers set it.</summary>
     public float Revenue { get; set; }
 
     public void Initialize(string sdkKey, Action initialized, Action<AdFormat, AdNotice, AdInfo?> notified)

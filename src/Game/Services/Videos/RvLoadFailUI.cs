@@ -7,7 +7,7 @@ namespace Coralby.Game.Services;
 /// <param name="okCallback">Called when the player confirms the message.</param>
 public sealed record RvLoadFailUIData(Action? okCallback);
 
-/// <summary>Tells the player that no video is available, in places where a short tip is not enough.</summary>
+/// <summary>Tells the player that no video is available. The game never opens this window; it shows a short tip instead.</summary>
 public sealed class RvLoadFailUI : UIWindowBase<RvLoadFailUIData>
 {
     NormalButtonTextController okBtn = null!;

@@ -6,7 +6,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Services;
 
-// A chest that opens for one card only.
+// The film of a chest that opens only for the ace of hearts. Four fish try their aces as keys.
 static partial class Films
 {
     static IEnumerator<Wait> Chest(FilmStage stage)

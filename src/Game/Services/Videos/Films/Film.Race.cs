@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Services;
 
-// The film of a race: jack, queen and king swim through the garden. The winner is drawn at random.
+// The film of a race: three fish swim through a garden, with jack, queen and king in bubbles. The winner is drawn at random.
 static partial class Films
 {
     static IEnumerator<Wait> Race(FilmStage stage)
@@ -68,7 +68,7 @@ static partial class Films
         var others = racers.Where(racer => racer != prize).ToArray();
         stage.Swim(others[0], -75, -365, .9f);
         stage.Swim(others[1], 215, -350, .9f);
-        // The winner's card grows out of its bubble.
+        // The winner's card rises and grows, still in its bubble.
         balloons[winner].MoveTo(stage.Node, Keep.OnScreen);
         balloons[winner].MoveTo(new(0, 175), .8f).Ease(Ease.InOutCubic);
         balloons[winner].ScaleTo(2.4f, .8f).Ease(Ease.InOutCubic);

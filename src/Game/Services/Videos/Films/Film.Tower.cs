@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Services;
 
-// Fish build a tower of cards, and one of them has to sneeze.
+// The film of a tower: three fish build it of cards, and a large one blows it apart with a sneeze.
 static partial class Films
 {
     static IEnumerator<Wait> Tower(FilmStage stage)
