@@ -104,7 +104,8 @@ public sealed class ConfigTables
             RowsIn<AdsRevenueSegment>(file);
         }, isNeeded: false);
         // Optional: only developers look at it.
-        if (Path.Combine(folder, "BuildInfo.json") is var info && File.Exists(info)) texts["BuildInfo"] = File.ReadAllText(info);
+        var buildInfo = Path.Combine(folder, "BuildInfo.json");
+        if (File.Exists(buildInfo)) texts["BuildInfo"] = File.ReadAllText(buildInfo);
         Try("EventTokens.csv", file => EventTokens = RowsIn<EventToken>(file), isNeeded: false);
         Try("WhiteList.bytes", file => texts["WhiteList"] = Decipher(file), isNeeded: false);
         Try("FeatureConfig.bytes", file =>
@@ -116,7 +117,8 @@ public sealed class ConfigTables
                 rowOf.TryAdd(row.Key, number);
                 if (!Enum.TryParse<FeatureConfigEnum>(row.Key, out _)) mistakes.Add(new(Settings, number, nameof(row.Key), $"the game knows no setting \"{row.Key}\"."));
             }
-            foreach (var (key, text) in SettingRules.Check(Rows<FeatureConfig>().DistinctBy(static row => row.Key).ToDictionary(static row => row.Key, static row => row.Value)))
+            var settings = Rows<FeatureConfig>().DistinctBy(static row => row.Key).ToDictionary(static row => row.Key, static row => row.Value);
+            foreach (var (key, text) in SettingRules.Check(settings))
                 mistakes.Add(rowOf.TryGetValue(key, out var number) ? new(Settings, number, "Value", $"{key}: {text}") : new(Settings, 0, "", $"{key}: {text}"));
         });
 

@@ -134,14 +134,18 @@ public static class SettingRules
     }
 
     /// <summary>Returns what is wrong with a tunable of the card table, or null.</summary>
-    public static string? MistakeIn(SolitaireArtConfigEnum key, string value) => FormMistake(key switch
+    public static string? MistakeIn(SolitaireArtConfigEnum key, string value)
     {
-        SolitaireArtConfigEnum.HitFinalAreaEffect => Form.Text,
-        SolitaireArtConfigEnum.Design_DebugForceSeed or SolitaireArtConfigEnum.Design_DebugForceSeedList => Form.Ints,
-        SolitaireArtConfigEnum.Design_DebugLookThrough => Form.Bool,
-        SolitaireArtConfigEnum.Design_MaxHintSteps => Form.Int,
-        _ => Form.Float,
-    }, value) is { } wanted ? $"\"{value}\" is not {wanted}." : null;
+        var form = key switch
+        {
+            SolitaireArtConfigEnum.HitFinalAreaEffect => Form.Text,
+            SolitaireArtConfigEnum.Design_DebugForceSeed or SolitaireArtConfigEnum.Design_DebugForceSeedList => Form.Ints,
+            SolitaireArtConfigEnum.Design_DebugLookThrough => Form.Bool,
+            SolitaireArtConfigEnum.Design_MaxHintSteps => Form.Int,
+            _ => Form.Float,
+        };
+        return FormMistake(form, value) is { } wanted ? $"\"{value}\" is not {wanted}." : null;
+    }
 
     static string? FormMistake(Form form, string value)
     {

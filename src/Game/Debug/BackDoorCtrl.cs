@@ -103,9 +103,9 @@ public sealed partial class BackDoorCtrl : Singleton<BackDoorCtrl>, ISaveDelegat
     public bool GetIsBannerForceHide() => isBannerForceHide;
     public void SetIsBannerForceHide(bool isOn) => isBannerForceHide = isOn;
 
-    void Set(ref bool flag, bool isOn, string tells = "")
+    void Set(ref bool flag, bool isOn, string eventName = "")
     {
         flag = isOn;
-        if (tells != "") GameMain.Event.Broadcast(tells, isOn);
+        if (eventName != "") GameMain.Event.Broadcast(eventName, isOn);
     }
 }

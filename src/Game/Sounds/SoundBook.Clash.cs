@@ -40,25 +40,25 @@ public static partial class SoundBook
                 };
                 var calm = bar is >= 8 and < 12;
                 Chord(s, Body.Swell, bar * 16 * Sixteenth, .13, low, high, low + 5);
-                for (var beat = 0; beat < 16; beat++)
+                for (var slot = 0; slot < 16; slot++)
                 {
-                    var at = (bar * 16 + beat) * Sixteenth;
-                    var off = beat % 4 == 2;
-                    if (beat is 0 or 6 or 12) s.Strike(Body.Bass, at, beat == 6 ? bass * 1.5 : bass, beat == 0 ? .36 : .28, 0, .8);
-                    if (beat % 2 == 0 && !(calm && off))
+                    var at = (bar * 16 + slot) * Sixteenth;
+                    var off = slot % 4 == 2;
+                    if (slot is 0 or 6 or 12) s.Strike(Body.Bass, at, slot == 6 ? bass * 1.5 : bass, slot == 0 ? .36 : .28, 0, .8);
+                    if (slot % 2 == 0 && !(calm && off))
                     {
-                        var step = (beat / 2 % 4) switch { 0 => low, 2 => low + 5, _ => high };
+                        var step = (slot / 2 % 4) switch { 0 => low, 2 => low + 5, _ => high };
                         s.Strike(Body.Marimba, at, Pitch(step), off ? .24 : .15, -.4, .6);
                     }
                     if (off) s.Strike(Body.Marimba, at, Pitch(low + 3), .12, -.2, .4);
-                    if (beat % 2 == 0 || !calm) s.Noise(at, .006, off ? .08 : .04, 3600, 4400, off ? .17 : .08, .35, .8);
-                    if (beat == 8) s.Bubble(at, Pitch(high), .1, .16, .5);
-                    if (tune[bar][beat] is var letter and not '.')
+                    if (slot % 2 == 0 || !calm) s.Noise(at, .006, off ? .08 : .04, 3600, 4400, off ? .17 : .08, .35, .8);
+                    if (slot == 8) s.Bubble(at, Pitch(high), .1, .16, .5);
+                    if (tune[bar][slot] is var letter and not '.')
                     {
                         var note = Pitch(Convert.ToInt32(letter.ToString(), 16));
                         s.Strike(calm ? Body.Glass : Body.Kalimba, at, note, s.Vary(.42, .08), .15);
                     }
-                    if (beat == 14 && bar % 4 == 3) Bubbles(s, at, .3, 5, .12);
+                    if (slot == 14 && bar % 4 == 3) Bubbles(s, at, .3, 5, .12);
                 }
             }
         });

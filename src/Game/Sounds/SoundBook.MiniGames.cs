@@ -64,11 +64,11 @@ public static partial class SoundBook
                 var (bass, low, high) = roots[bar] switch { 'D' => (146.8, 2, 3), 'B' => (123.5, 2, 4), 'G' => (98.0, 0, 4), _ => (110.0, 1, 3) };
                 var at = bar * 6 * Eighth;
                 s.Strike(Body.Bass, at, bass, .34, 0, .8);
-                for (var beat = 2; beat < 6; beat += 2)
-                    foreach (var step in new[] { low, high }) s.Strike(Body.Marimba, at + beat * Eighth, Pitch(step), .14, -.3, .5);
-                for (var beat = 0; beat < 6; beat++)
-                    if (tune[bar][beat] is var letter and not '.')
-                        s.Strike(bar is >= 8 and < 12 ? Body.Glass : Body.Kalimba, at + beat * Eighth, Pitch(Convert.ToInt32(letter.ToString(), 16)),
+                for (var slot = 2; slot < 6; slot += 2)
+                    foreach (var step in new[] { low, high }) s.Strike(Body.Marimba, at + slot * Eighth, Pitch(step), .14, -.3, .5);
+                for (var slot = 0; slot < 6; slot++)
+                    if (tune[bar][slot] is var letter and not '.')
+                        s.Strike(bar is >= 8 and < 12 ? Body.Glass : Body.Kalimba, at + slot * Eighth, Pitch(Convert.ToInt32(letter.ToString(), 16)),
                             s.Vary(.4, .08), .15);
             }
         });

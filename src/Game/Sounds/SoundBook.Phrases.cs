@@ -39,8 +39,8 @@ public static partial class SoundBook
         {
             var t = (i + s.Chance() * .7) / count;
             var step = (int)Math.Round(from + (to - from) * t + s.Between(-1.4, 1.4));
-            var (ring, loud, pan) = (s.Between(.05, .09), level * s.Between(.45, 1), s.Between(-.7, .7));
-            s.Bubble(at + t * seconds, Pitch(step), ring, loud, pan, s.Between(.25, .6));
+            var (duration, loud, pan) = (s.Between(.05, .09), level * s.Between(.45, 1), s.Between(-.7, .7));
+            s.Bubble(at + t * seconds, Pitch(step), duration, loud, pan, s.Between(.25, .6));
         }
     }
 

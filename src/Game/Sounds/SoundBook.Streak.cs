@@ -7,15 +7,15 @@ public static partial class SoundBook
     {
         for (var i = 0; i < 15; i++)
         {
-            var (landing, step, light) = (i + 1, i < 14 ? i : 15, i / 14.0);
-            Add($"au_game_Collect{landing}", Loudness.Note, .9 + .4 * light, .1 + .06 * light, s =>
+            var (card, step, progress) = (i + 1, i < 14 ? i : 15, i / 14.0);
+            Add($"au_game_Collect{card}", Loudness.Note, .9 + .4 * progress, .1 + .06 * progress, s =>
             {
                 s.Noise(0, .0015, .03, 2400, 1100, .5);
                 s.Strike(Body.Marimba, 0, Pitch(step), .8);
                 s.Strike(Body.Kalimba, 0, Pitch(step), .5);
-                if (landing > 5) s.Strike(Body.Glass, .045, Pitch(Math.Min(step + 3, 15)), .25 * light, .4);
-                if (landing % 5 == 0) s.Strike(Body.Glass, .09, Pitch(Math.Min(step + 5, 15)), .2, -.4);
-                if (landing == 15) Run(s, Body.Glass, .07, .055, .3, 10, 12, 13, 15);
+                if (card > 5) s.Strike(Body.Glass, .045, Pitch(Math.Min(step + 3, 15)), .25 * progress, .4);
+                if (card % 5 == 0) s.Strike(Body.Glass, .09, Pitch(Math.Min(step + 5, 15)), .2, -.4);
+                if (card == 15) Run(s, Body.Glass, .07, .055, .3, 10, 12, 13, 15);
             });
         }
     }

@@ -64,7 +64,7 @@ public static partial class SoundBook
             }
         });
         // Two pops for the confetti, notes that climb while the cards fly into their ring, and a last chord that fades as the ring opens.
-        const float leaves = PlaygroundWinAniLayer.TIME_OF_CIRCLE;
+        const float lastCardLeaves = PlaygroundWinAniLayer.TIME_OF_CIRCLE;
         Add("au_GameEndAnimation", Loudness.Grand, 4.9, .16, s =>
         {
             foreach (var (at, pan) in ((double, double)[])[(0, -.5), (.07, .5)])
@@ -77,17 +77,17 @@ public static partial class SoundBook
             for (var i = 0; i < 32; i++)
             {
                 var (lap, around) = (i / 8, Math.Sin(i * Math.PI / 8));
-                s.Strike(Body.Marimba, i * leaves / 32, Pitch(wheel[i % 8] + lap + lap / 3), .3 + .012 * i, .6 * around);
+                s.Strike(Body.Marimba, i * lastCardLeaves / 32, Pitch(wheel[i % 8] + lap + lap / 3), .3 + .012 * i, .6 * around);
             }
             Chord(s, Body.Swell, 0, .35, -5, -2, 2);
-            Chord(s, Body.Swell, leaves / 4, .35, -6, -1, 2);
-            Chord(s, Body.Swell, leaves / 2, .35, -4, -1, 3);
-            Chord(s, Body.Swell, leaves * 3 / 4, .38, -7, -2, 1);
+            Chord(s, Body.Swell, lastCardLeaves / 4, .35, -6, -1, 2);
+            Chord(s, Body.Swell, lastCardLeaves / 2, .35, -4, -1, 3);
+            Chord(s, Body.Swell, lastCardLeaves * 3 / 4, .38, -7, -2, 1);
             Glitter(s, 1.2, 1.9, 24, .22, 8, 16);
             Wave(s, 1.8, 1.2, 1.5, .3, 500, 1700);
-            Chord(s, Body.Bass, leaves, .5, -5, 0);
-            Chord(s, Body.Chime, leaves, .42, 5, 8, 10, 12);
-            Bubbles(s, leaves + .05, .8, 14, .25);
+            Chord(s, Body.Bass, lastCardLeaves, .5, -5, 0);
+            Chord(s, Body.Chime, lastCardLeaves, .42, 5, 8, 10, 12);
+            Bubbles(s, lastCardLeaves + .05, .8, 14, .25);
         });
         // A wave as the sea rises over the table. The three stars land on the last notes of the signature motif.
         Add("au_game_pass", Loudness.Grand, 3, .16, s =>

@@ -66,10 +66,10 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
     }
 
     /// <summary>Adds a bubble: one round note whose pitch rises by the given share, or falls if that is negative.</summary>
-    public void Bubble(double at, double hz, double ring, double level, double pan = 0, double climb = .5)
+    public void Bubble(double at, double hz, double duration, double level, double pan = 0, double climb = .5)
     {
         var (toLeft, toRight) = Sides(pan);
-        var count = (int)(ring * Rate);
+        var count = (int)(duration * Rate);
         var phase = 0.0;
         for (int n = 0, to = Index(at); n < count && Wrap(ref to); n++, to++)
         {
@@ -125,7 +125,7 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
             if (n >= 0) (left[n], right[n]) = (a, b);
         }
 
-        var loudness = Loudness();
+        var loudness = MeasureLoudness();
         var peak = 0f;
         for (var n = 0; n < length; n++) peak = Math.Max(peak, Math.Max(Math.Abs(left[n]), Math.Abs(right[n])));
         var gain = (float)Math.Min(Math.Pow(10, ((int)target - loudness) / 20), .7 / peak);
@@ -146,7 +146,7 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
 
     /// <summary>The loudest 0.1 s in dB, with less weight on the lows and a little more on the presence range.</summary>
     [MethodImpl(Hot)]
-    double Loudness()
+    double MeasureLoudness()
     {
         const int Block = Rate / 40;
         var blocks = new double[length / Block + 5];

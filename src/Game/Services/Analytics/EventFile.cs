@@ -18,17 +18,17 @@ public sealed class EventFile : HostSingleton<EventFile>
     static readonly JsonSerializerOptions plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     /// <summary>Maximum size in bytes; 0 = no events are written.</summary>
-    readonly long longestFile = GameBuildSettings.EventFileMegabytes * 1_000_000L;
+    readonly long maxBytes = GameBuildSettings.EventFileMegabytes * 1_000_000L;
 
     readonly StringBuilder waiting = new();
     Task writing = Task.CompletedTask;
-    readonly Lock file = new();
+    readonly Lock fileLock = new();
     string folder = "";
     bool isWriteScheduled, hasFailed;
 
     public void Write(string service, string name, IReadOnlyDictionary<string, object>? parameters = null)
     {
-        if (longestFile <= 0) return;
+        if (maxBytes <= 0) return;
         var line = new Dictionary<string, object> { ["time"] = TimeUtil.GetUtcTimeStringISO8601(), ["service"] = service, ["event"] = name };
         if (parameters is { Count: > 0 }) line["parameters"] = parameters;
         lock (waiting)
@@ -60,7 +60,7 @@ public sealed class EventFile : HostSingleton<EventFile>
 
     void WriteWaiting()
     {
-        lock (file)
+        lock (fileLock)
         {
             string text;
             lock (waiting)
@@ -73,7 +73,7 @@ public sealed class EventFile : HostSingleton<EventFile>
             try
             {
                 var path = Path.Combine(folder, Name);
-                if (new FileInfo(path) is { Exists: true } full && full.Length + text.Length > longestFile)
+                if (new FileInfo(path) is { Exists: true } full && full.Length + text.Length > maxBytes)
                     full.MoveTo(Path.Combine(folder, OlderName), overwrite: true);
                 File.AppendAllText(path, text);
                 hasFailed = false;

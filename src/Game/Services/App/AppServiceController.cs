@@ -15,7 +15,7 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
     const int LongAbsence = 6;
 
     /// <summary>Seconds of play between two saves: at most this much is lost in a power failure.</summary>
-    const float PlayWrittenDown = 60;
+    const float SaveInterval = 60;
 
     /// <summary>True while no session is open.</summary>
     bool isAppPause = true;
@@ -159,7 +159,7 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
         lastTick = now;
         sessionPurePlaySeconds += seconds;
         purePlayToWrite += seconds;
-        if (purePlayToWrite >= PlayWrittenDown) WriteDownPlay();
+        if (purePlayToWrite >= SaveInterval) WriteDownPlay();
     }
 
     void WriteDownPlay()

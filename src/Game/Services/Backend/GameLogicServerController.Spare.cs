@@ -38,10 +38,12 @@ partial class GameLogicServerController
             Debugger.LogDError($"The service didn't tell the test groups: {answer?.ToJsonString() ?? "no answer"}");
             return [];
         }
-        var tests = answer["nbList"]?.AsArray().Select(static test => new ABTestConfigFromServer((int)test!["i"]!,
-            Math.Max(0, "abcd".IndexOf(test["g"]?.ToString() is { Length: 1 } group ? group[0] : 'a')), (int)test["v"]!)).ToList() ?? [];
+        var tests = answer["nbList"]?.AsArray()
+            .Select(static test => new ABTestConfigFromServer((int)test!["i"]!, GroupOf(test["g"]?.ToString()), (int)test["v"]!)).ToList() ?? [];
         Debugger.LogDWarning($"nbTestArrayObject: count: {tests.Count}");
         return tests;
+
+        static int GroupOf(string? letter) => letter is { Length: 1 } ? Math.Max(0, "abcd".IndexOf(letter[0])) : 0;
     }
 
     /// <summary>Logs only the names of the answer's fields, because their values are the player's private data.</summary>

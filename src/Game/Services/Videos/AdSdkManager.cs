@@ -8,14 +8,14 @@ public sealed class AdSdkManager
 {
     readonly IAdMediation mediation = World.Current.FindService<IAdMediation>() ?? World.Current.Service<HouseVideos>();
     readonly Dictionary<AdFormat, string> units = [];
-    AdsUserDefineData? start;
+    AdsUserDefineData? initRequest;
 
     /// <summary>The latest requests to load and to show an advertisement. A call without a request keeps the previous one.</summary>
     readonly Dictionary<AdFormat, AdsUserDefineData> loads = [], plays = [];
 
     public void Init(AdsUserDefineData data)
     {
-        start = data;
+        initRequest = data;
         units[AdFormat.Rewarded] = data.SDK_REWARD_ID;
         units[AdFormat.Interstitial] = data.SDK_INTERSTITIAL_ID;
         units[AdFormat.Banner] = data.SDK_BANNER_ID;
@@ -44,7 +44,7 @@ public sealed class AdSdkManager
     {
         Load(AdFormat.Interstitial);
         Load(AdFormat.Rewarded);
-        start?.Report(ADSStatus.eADS_InitSuccess, null);
+        initRequest?.Report(ADSStatus.eADS_InitSuccess, null);
     }
 
     void OnNotice(AdFormat format, AdNotice notice, AdInfo? info)

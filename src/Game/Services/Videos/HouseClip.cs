@@ -13,7 +13,7 @@ public sealed partial class HouseClip : Component, IFrame
     const float FadeIn = 0.35f, FadeOut = 0.25f;
 
     /// <summary>Maximum seconds to wait until the film's pictures are painted.</summary>
-    const float Patience = 1;
+    const float LongestWait = 1;
 
     float length, left;
     bool opensDay, isRunning, isLeaving;
@@ -79,7 +79,7 @@ public sealed partial class HouseClip : Component, IFrame
         // Not 0, because nothing is painted for nodes that are fully transparent.
         curtain.Alpha = .004f;
         yield return Wait.Frame;
-        yield return Wait.Until(() => !World.Renderer.IsIncomplete, Patience);
+        yield return Wait.Until(() => !World.Renderer.IsIncomplete, LongestWait);
         curtain.FadeTo(1, FadeIn * World.TimeScale);
         isRunning = true;
         stage.Run(Films.All[film].Play(stage), Films.All[film].Name);

@@ -10,7 +10,7 @@ public sealed class HouseVideos : IAdMediation
 {
     Action<AdFormat, AdNotice, AdInfo?> notify = static (_, _, _) => { };
     bool isLoading;
-    int? last;
+    int? lastFilm;
 
     public bool IsReady { get; private set; }
 
@@ -61,9 +61,9 @@ public sealed class HouseVideos : IAdMediation
             }
             // Never the same film twice in a row.
             var (chance, count) = (World.Current.Chance, Films.All.Length);
-            var next = last is { } seen ? (seen + 1 + chance.Next(count - 1)) % count : chance.Next(count);
+            var next = lastFilm is { } seen ? (seen + 1 + chance.Next(count - 1)) % count : chance.Next(count);
             var film = HouseClip.Start(next, Seconds, opensDay: placement == nameof(RVAdsSourceType.weekly_challenge));
-            last = next;
+            lastFilm = next;
             notify(format, AdNotice.Displayed, Describe(unitId));
             // Called when the game is visible again.
             World.Current.Cover(film.World, () =>

@@ -95,11 +95,11 @@ static partial class Films
             card.TurnTo(0, .2f);
             stage.Play(SoundConfigEnum.au_game_link);
             // The tower sways, the more the higher it is.
-            tower.Sequence().Add(tower.TurnTo(-side * (.6f + row(i)), .14f)).Add(tower.TurnTo(0, .5f).Ease(Ease.OutElastic));
+            tower.Sequence().Add(tower.TurnTo(-side * (.6f + ExtraSway(i)), .14f)).Add(tower.TurnTo(0, .5f).Ease(Ease.OutElastic));
             yield return Wait.Seconds(.1f);
             stage.Swim(fish, side * (i >= places.Count - 3 ? 205 : FilmStage.Outside), ground + place.Y + 70, .6f);
 
-            static float row(int i) => i < 3 ? 0 : i < 5 ? .6f : 1.4f;
+            static float ExtraSway(int i) => i < 3 ? 0 : i < 5 ? .6f : 1.4f;
         }
     }
 }
