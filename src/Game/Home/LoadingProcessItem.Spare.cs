@@ -23,6 +23,6 @@ partial class LoadingProcessItem
         target = 0;
     }
 
-    /// <summary>The current length of a filling whose full length is given. There is a short piece as soon as there is any progress.</summary>
+    /// <summary>Returns the current length of a bar whose full length is <paramref name="maximum"/>: 0 without any progress, else at least 5.</summary>
     public float GetSize(float maximum, float progress) => progress <= 0 ? 0 : (maximum - MIN_SIZE) * cur + MIN_SIZE;
 }

@@ -12,7 +12,7 @@ partial class ScoreItemInHome
 
     Text? titleTxt;
 
-    /// <summary>Whether a tap does anything.</summary>
+    /// <summary>Sets whether a tap does anything.</summary>
     public void SetClickState(bool enable) => enableClick = enable;
 
     /// <summary>The node to which things fly that add to the score.</summary>

@@ -63,7 +63,7 @@ partial class SolitaireController
 
     public List<SolitaireCardData> GetCardList(SolitairePos pos, int startIndex) => Desk.GetCardListByRange(pos, startIndex);
 
-    /// <summary>Empty: a table in play isn't saved.</summary>
+    /// <summary>Always returns an empty text, because a table in play isn't saved.</summary>
     public string GetSaveData() => "";
 
     public bool LoadFromRecord() => true;

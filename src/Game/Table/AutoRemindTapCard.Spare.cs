@@ -3,6 +3,6 @@ namespace Coralby.Game.Table;
 // Unused by the game itself.
 partial class AutoRemindTapCard
 {
-    /// <summary>Whether the player has hints after a pause switched on.</summary>
+    /// <summary>Whether hints appear by themselves when the player makes no move for a while, as set by the player.</summary>
     public bool CheckAutoTipEnable() => playground.GameUI.BaseUIData.isAutoHintEnable;
 }

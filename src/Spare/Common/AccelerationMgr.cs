@@ -35,7 +35,7 @@ public sealed class AccelerationMgr : HostSingleton<AccelerationMgr>, IFrame, IF
     /// <summary>Whether the current step of the tutorial needs gravity to point straight down. None does.</summary>
     public static bool CurrentGuideNeedUseDefaultAcceleration() => false;
 
-    /// <summary>Makes gravity point straight down for some seconds; 0 = until it is enabled again. Upside down lasts until the next call.</summary>
+    /// <summary>Makes gravity point straight down for some seconds; 0 = until it is enabled again. isUpsideDown turns it round until the next call.</summary>
     public void DisableDeviceAccerateInLevel(float duration, bool isUpsideDown) =>
         (timeForDisableDeviceAccerate, isDeviceAccerateDisabledForAWhile, isGravityUpsideDown) = (duration, true, isUpsideDown);
 

@@ -2,11 +2,12 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
-/// <summary>The levels of the bet map. Beyond the table, the last one repeats.</summary>
+/// <summary>The levels of the dive's map.</summary>
 public sealed class BetLevelConfigMgr : Singleton<BetLevelConfigMgr>
 {
     readonly Dictionary<int, BetLevelConfig> configDict = [];
 
+    /// <summary>Returns the row of a level. A level without a row gets that of the last level of the event; null if that is missing, too.</summary>
     public BetLevelConfig? GetBetLevelConfigData(int levelId)
     {
         if (configDict.Count == 0) LoadDictConfig();

@@ -24,7 +24,7 @@ public sealed class PhysicsConfigMgr
 
     public static PhysicsConfig Config => Here.Loaded(here => here.defaultConfig);
 
-    /// <summary>The values that the panel shows and changes. While it shows the defaults, changes are lost.</summary>
+    /// <summary>The values that the panel changes. While it shows the defaults, they are a copy, and changes are lost.</summary>
     public static PhysicsConfig ShowConfig => Here.Loaded(here => here.tempDefaultConfig);
 
     public static bool showDefault

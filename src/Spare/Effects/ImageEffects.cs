@@ -31,7 +31,7 @@ public sealed class ShinyEffect : Component
     /// <summary>Only parts of the image that are at least this bright shine.</summary>
     public float m_HighlightThreshold { get; set => Set(ref field, value); }
 
-    /// <summary>How far below the threshold they begin to shine.</summary>
+    /// <summary>How far below <see cref="m_HighlightThreshold"/> the light fades out.</summary>
     public float m_HighlightSoftFactor { get; set => Set(ref field, value); }
 
     public SKColor m_ShinyColor { get; init; } = SKColors.White;
@@ -121,8 +121,10 @@ public sealed class UVMoveAnimation : Component, ILateFrame
     /// <summary>-1 plays all cells. Any other number stays at the first one.</summary>
     public int NeedFrame { get; init; } = -1;
 
-    /// <summary>Seconds for each cell. <see cref="waitToBegin"/> is the pause before the first change.</summary>
+    /// <summary>Seconds for each cell.</summary>
     public float delay { get; set; } = 1;
+
+    /// <summary>How many seconds longer than the others the first cell is shown at the start.</summary>
     public float waitToBegin { get; set; }
 
     public int nowNumber { get; private set; }

@@ -29,12 +29,14 @@ public sealed class MyImage : Component
 /// <summary>Sets the shading of each <see cref="MyImage"/> below its node.</summary>
 public sealed class MyFadeGroup : Component
 {
-    /// <summary>Creates the shading. Each image gets one of its own.</summary>
+    /// <summary>Creates a shading. Not used here: a caller can pass it to <see cref="GetMyImages"/>.</summary>
     public Func<Shading>? ImageMaterial { get; set; }
 
     /// <summary>Starts as the alpha of the group on its node.</summary>
     public float Alpha { get; set; } = 1;
 
+    /// <summary>Sets the shading of each image, and the alpha of that shading.</summary>
+    /// <param name="material">Creates a shading. Called once for each image.</param>
     public void GetMyImages(Func<Shading>? material, float alpha)
     {
         foreach (var image in Node.FindAll<MyImage>()) (image.Imagematerial, image.Imagealpha) = (material?.Invoke(), alpha);

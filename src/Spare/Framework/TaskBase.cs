@@ -27,11 +27,13 @@ public enum StartTaskStatus : byte
     /// <summary>The task was finished at once.</summary>
     Done,
 
+    /// <summary>The agent has begun, and goes on working on the task.</summary>
     CanResume,
 
     /// <summary>The task can't start now. It is tried again in the next frame, maybe by another agent.</summary>
     HasToWait,
 
+    /// <summary>The task has failed and is dropped.</summary>
     UnknownError,
 }
 

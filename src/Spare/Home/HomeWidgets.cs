@@ -42,7 +42,7 @@ public sealed class HomeUIDailyMissionBtn : EventButtonController
         SetTargetObjState(redPoint, missions.AnyMissionNoFinish() || missions.GetFinishButNoClaimMissionID() > 0 || missions.AnyBoxClaimable());
 }
 
-/// <summary>Lets the home screen appear: first the title, then the score, then the buttons.</summary>
+/// <summary>Lets the home screen appear: first the title and the score, then the buttons.</summary>
 public sealed class HomeUIShowAnimation : Component
 {
     const float SCORE_ANI_TIME = .42f, BTN_BIG_TIME = .48f, UntilButtons = .2f;
@@ -84,7 +84,10 @@ public sealed class HomeUIShowAnimation : Component
     }
 }
 
-/// <summary>An offer, until when it holds, and what a tap on it does.</summary>
+/// <summary>An offer that is valid for a limited time.</summary>
+/// <param name="GetTimeRemaining">Returns the local time at which the offer ends, not the time left.</param>
+/// <param name="HasGift">Returns whether there is an offer.</param>
+/// <param name="ClickGift">Called when the player taps the offer.</param>
 public sealed record PromoteItemUIData(Func<DateTime> GetTimeRemaining, Func<bool> HasGift, Action? ClickGift = null);
 
 /// <summary>An offer that slides in while it is valid, and shows the time left.</summary>

@@ -20,7 +20,7 @@ public static class SpareGameCtrl
         public bool EnableModule(ModuleName module) => module switch
         {
             ModuleName.DailyChallenge => game.PlayerInfoCtrl.GetPlayerLevel() >= game.GetValueByKey<int>(FeatureConfigEnum.DailyChallenge_UnlockLevel),
-            // Counts the next level, unlike the prompt itself, which counts wins of every kind.
+            // Checks the number of the next main level. The request for a rating itself checks the number of won deals of all modes.
             ModuleName.Rate => !game.constCtrl.HasShowRate && game.MainMaxLevel >= game.GetValueByKey<int>(FeatureConfigEnum.RateUs_EnableLevel),
             ModuleName.CloseShopRV => game.MaxEnteredLevelId >= game.GetValueByKey<int>(FeatureConfigEnum.RVAds_HomeEnableDeal),
             ModuleName.LevelCompleteBoxReward => true,

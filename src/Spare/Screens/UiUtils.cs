@@ -10,7 +10,7 @@ public static class UiUtils
     const float Grow = 1 / 3f, Settle = 1 / 6f, PopTime = 5 / 6f;
     const int Order = 2;
 
-    /// <summary>Takes a tip away when the player touches something else.</summary>
+    /// <summary>Calls back when the player presses anything while the pointer is outside of its node.</summary>
     sealed class ClickElsewhere : Component, IFrame
     {
         public Action? Then { get; set; }
@@ -80,7 +80,7 @@ public static class UiUtils
     }
 }
 
-/// <summary>Stores a value and tells whether it is a new one.</summary>
+/// <summary>Stores a value, and returns whether it differs from the previous one.</summary>
 public static class SetPropertyUtilityExt
 {
     public static bool SetColor(ref SKColor currentValue, SKColor newValue)

@@ -5,7 +5,7 @@ namespace Coralby.Game.Common;
 // Unused by the game itself.
 partial class AASoundMgr
 {
-    /// <summary>Sets the path of the item template, and the folder of the sounds. Only players that load by path use them.</summary>
+    /// <summary>Sets the path of the item template, and the folder of the sounds. Only a manager that loads sounds by their paths uses them.</summary>
     public void InitPath(string tempTemplatePath, string tempAssetsRootPath) => (templatePath, assetRootPath) = (tempTemplatePath, tempAssetsRootPath);
 
     public string GetAssetRootPath() => assetRootPath;

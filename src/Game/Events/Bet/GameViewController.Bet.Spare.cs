@@ -4,7 +4,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// The dive for a stake. Its deals don't exist yet, so nothing in the game opens these windows.
+// The dive: a map of deals that are played for a stake. These deals don't exist yet, so nothing in the game opens the windows.
 partial class GameViewController
 {
     BetProgressCtrl Bet => GetGameCtrl().betProgressCtrl;

@@ -9,7 +9,7 @@ namespace Coralby.Game.Screens;
 // The star chest. The stars are counted with every deal; no button leads here yet.
 partial class GameViewController
 {
-    /// <param name="isAutoOpenOnReward">Whether the star that fills the chest was won just now.</param>
+    /// <param name="isAutoOpenOnReward">Whether the last star was won just now: its arrival is animated.</param>
     public void ShowStarRewardCycleUI(bool isAutoOpenOnReward)
     {
         var chest = GetGameCtrl().StarChestCtrl;

@@ -70,10 +70,10 @@ partial class SaveLoadMgr
         foreach (var key in allPoint) GetSaveContent(key);
     }
 
-    /// <summary>Writes one record at once. False when it failed.</summary>
+    /// <summary>Writes one record to its file at once, not in the background. Returns false on failure.</summary>
     public bool WriteToDiskWithFileName(string fileName, string text) => World.Store.Write(fileName, EncryptUtility.EncryptWithStringResult(text));
 
-    /// <summary>Writes one record to the preferences. It is read from there if it has no file.</summary>
+    /// <summary>Writes one record to the preferences, from which records without a file of their own are read.</summary>
     public void WriteToDisk(string key, string text) => World.Preferences.Set(key, EncryptUtility.EncryptWithStringResult(text));
 
     /// <summary>Saves, unless the last save was less than half a second ago.</summary>

@@ -8,7 +8,10 @@ namespace Coralby.Game.Screens;
 // Notices that work but that nothing in the game opens yet.
 partial class GameViewController
 {
-    /// <summary>Offers a new version, when there is one and the player has not declined it lately.</summary>
+    /// <summary>
+    /// Offers a new version. Returns false if there is none, if the player declined it in the last three days, or if they have already chosen it
+    /// since the game started.
+    /// </summary>
     public bool TryShowUpdateNotice()
     {
         var tips = GetGameCtrl().UserSystemSettingsCtrl;

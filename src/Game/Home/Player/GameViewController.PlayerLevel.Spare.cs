@@ -5,7 +5,7 @@ namespace Coralby.Game.Screens;
 // Unused by the game itself.
 partial class GameViewController
 {
-    /// <summary>The road to the next reward.</summary>
+    /// <summary>Returns the player's progress towards the next reward, for the window that shows it.</summary>
     public PlayerLevelRewardUIData GetPlayerLevelRewardUIData() =>
         RoadOf(GetGameCtrl().PlayerInfoCtrl.GetPlayerLevel(), GetGameCtrl().PlayerInfoCtrl.GetPlayerLevel());
 }

@@ -7,7 +7,7 @@ partial class UserSystemSettingsCtrl
 {
     const float NOT_TIP_TIME = 259200;
 
-    /// <summary>Whether the notice was shown since the game started.</summary>
+    /// <summary>Whether the player has chosen the new version since the game started.</summary>
     bool curHasShowTip;
 
     public bool IsNeedShowVersionTip => GetTipInfo() != null;

@@ -6,7 +6,7 @@ namespace Coralby.Game.Player;
 // Unused by the game itself.
 partial class BasePlayCtrl
 {
-    /// <summary>Returns the score without the points that were lost over time.</summary>
+    /// <summary>Returns what the score would be if no points were lost over time.</summary>
     public int GetLevelScoreWithoutTimeLoss() => gameDataSnapshot.scoreWithoutTimeLoss;
 
     /// <summary>How many stars a score brings.</summary>
@@ -48,7 +48,10 @@ partial class BasePlayCtrl
         return true;
     }
 
-    /// <summary>Whether the player has a shuffle or can pay for one. If not, <paramref name="showShop"/> is true.</summary>
+    /// <summary>
+    /// Whether the player has a shuffle or can pay for one; always true in a lesson. If not, <paramref name="showShop"/> is true. Once the deal is won,
+    /// both are false.
+    /// </summary>
     public bool CheckUseShuffle(bool withGuide, out bool showShop)
     {
         showShop = false;

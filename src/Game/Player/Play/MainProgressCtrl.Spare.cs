@@ -51,7 +51,7 @@ partial class MainProgressCtrl
 
     bool IsFinished(int levelId) => levelId <= MaxFinishLevelId;
 
-    /// <summary>The level of the last deal.</summary>
+    /// <summary>The level of the last deal. After a start of the game, the level to play next.</summary>
     public int LastLevelId => saveData.LastLevel;
 
     public static int GetConfigMaxLevelId() => configMaxLevel;

@@ -15,7 +15,7 @@ partial class ScoreSysCtrl
 
     public static int GetScoreFromCollectType(ScoreCollectType type) => ScoreForCollectTypeDict.GetValueOrDefault(type);
 
-    /// <summary>Adds points. A replayed deal brings none.</summary>
+    /// <summary>Adds points. A replayed main level brings none, a replayed challenge does.</summary>
     public void AddScore(int score, SolitaireMode playMode, bool isReplay)
     {
         if (playMode != SolitaireMode.Main || !isReplay)

@@ -60,7 +60,7 @@ partial class GameLogImplement
 
     public void SetLevelIdForRV() => (ShowLevelIdForRV, ShowMaxLevelIdForRV) = (gameController.GetMainCurrentLevel(), MaxLevel);
 
-    /// <summary>Whole seconds since a video of that kind was closed.</summary>
+    /// <summary>Returns the whole seconds since a video of this type was closed; 0 if there was none.</summary>
     public int GetDuration(string adType) =>
         ReadCloseTimes().TryGetValue(adType, out var closed) ? Math.Max(0, (int)(World.Current.Clock.Local - closed).TotalSeconds) : 0;
 

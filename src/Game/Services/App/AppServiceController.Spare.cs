@@ -24,7 +24,7 @@ partial class AppServiceController
     /// <summary>Seconds of play in all sessions, without pauses.</summary>
     public int TotalPurePlaySec => (int)(saveData.totalPurePlaySec + purePlayToWrite);
 
-    /// <summary>How long the player was away before this session.</summary>
+    /// <summary>Seconds between the last session and this one; 0 in the first.</summary>
     public long LastInactiveSeconds => saveData.sessionEndUtcTime == 0 ? 0 : saveData.sessionBegUtcTime - saveData.sessionEndUtcTime;
 
     /// <summary>Whether the player has come back after a week or more.</summary>
@@ -40,7 +40,7 @@ partial class AppServiceController
 
     public void SetAdjustAttributioninfo(string info) => saveData.adjustAttributionInfo = info;
 
-    /// <summary>1 once this information was reported.</summary>
+    /// <summary>1 once the information of <see cref="GetAdjustAttributioninfo"/> was reported, else 0.</summary>
     public int GetAlreadySendAdjustGTAInfo() => saveData.alreadySendAdjustLogInfo;
 
     public void SetAlreadySendAdjustLogInfo(int isSent) => saveData.alreadySendAdjustLogInfo = isSent;

@@ -26,7 +26,7 @@ partial class BaseGameUI
         TopInfoItem.ShowTopBar(true, true);
     }
 
-    /// <summary>Lets one step of a lesson lift a card.</summary>
+    /// <summary>Lets one step of a lesson show a card above the darkened screen.</summary>
     public static void AddReorderComponentToGameCard(GameCardItem card, int id)
     {
         card.Node.Get<GuideReorderItem>()?.DestroyNow();

@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Common;
 
-/// <summary>Names the child that a field or a click handler is bound to, such as "Panel/Close". On a component class, its own fields are bound too.</summary>
+/// <summary>Names the child that a field or a click handler is bound to, such as "Panel/Close". On a component class: binds its fields, too.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Method | AttributeTargets.Class, Inherited = false)]
 public sealed class Bind(string address) : Attribute
 {

@@ -63,6 +63,7 @@ public static class SpareGameUtils
     public static void AddDelayTime(this List<Action<Action>?> list, float duration, UIWindowBase window, Action<Action> syncAction) =>
         list.Add(next => window.DelayCall(duration, () => syncAction(next)));
 
+    /// <summary>Runs the steps from an index on, one after the other, and calls back after the last one. Skips steps that are null.</summary>
     public static void IteratorInvoke(this IReadOnlyList<Action<Action>?>? actionList, Action? callBack = null, int index = 0)
     {
         while (actionList != null && index < actionList.Count && actionList[index] == null) index++;

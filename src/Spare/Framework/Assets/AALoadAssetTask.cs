@@ -23,6 +23,7 @@ public class AALoadAssetTask<T> : IUpdateable where T : class
 
     public virtual bool IsFinished { get; set; }
 
+    /// <summary>Starts to load. Removes all callbacks first, so they have to be added after this call.</summary>
     public void Load(string address)
     {
         Clear();

@@ -3,7 +3,7 @@ using Coralby.Engine;
 namespace Coralby.Game.Framework;
 
 /// <summary>
-/// Provides pictures and sounds by their names in settings, "folder/name" or "name". All are shared. Those that haven't been shown for a while
+/// Provides pictures and sounds by their names in settings, "folder/name" or "name". Pictures are shared. Those that haven't been shown for a while
 /// are freed when their memory is needed.
 /// </summary>
 public sealed class AssetsPool : HostSingleton<AssetsPool>
