@@ -58,8 +58,8 @@ public static class SparePreviews
         ["MessageUI month"] = SampleGame.Of(static (presenter, _) => presenter.ShowDailyChallengeMonthTip()),
         ["MessageMiniMergeConfirmUI"] = SampleGame.Of(static (presenter, _) => presenter.MessageMiniMergeConfirmUI(new()
         {
-            TitleInfo = Said("Message_QuitGame_Title"), ContentInfo = Said("Message_QuitGame_Content"),
-            ButtonInfo = [new(Said("Message_QuitGame_Quit_Button")), new(Said("Message_Cancel_Button"))],
+            TitleInfo = TextOf("Message_QuitGame_Title"), ContentInfo = TextOf("Message_QuitGame_Content"),
+            ButtonInfo = [new(TextOf("Message_QuitGame_Quit_Button")), new(TextOf("Message_Cancel_Button"))],
         })),
         ["ClaimWithOpenChestUI stars"] = SampleGame.Of(static (presenter, _) => presenter.ShowClaimWithOpenChestUI(
             GameViewController.GetItemGotType(RVAdsSourceType.rv_ingame), [new(ItemConst.GoldID, 100), new(ItemConst.Diamond, 5)], chestId: 2,
@@ -87,7 +87,7 @@ public static class SparePreviews
         ["DailyChallengeTipMessage"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root =>
         {
             var tip = DailyChallengeTipMessage.Build(root, y: 160);
-            tip.SetMessageText(Said("DailyChallenge_Tips_Solved"));
+            tip.SetMessageText(TextOf("DailyChallenge_Tips_Solved"));
             tip.ShowTipMessage();
             var (crown, next) = (DailyChallengeDayCellCrown.Build(root, 3, 160), 0);
             string[] states = ["Select", "Invisible", "Open", "Visible"];
@@ -112,8 +112,8 @@ public static class SparePreviews
             combo.ShowCombo(++count);
             root.Button("Common_play", Role.Main, 300, 100, y: -100).Init(() => combo.ShowCombo(++count));
         })),
-        ["Terms"] = PreviewStage.Of(static world => new PlatformUtilAndroid(new DesktopPhone(world.Root)).ShowTermsAlertDialog(Said("Terms_title"),
-            Said("Terms_text"), Said("Terms_accept"), Said("Terms_read"), "", "https://example.org/privacy", "")),
+        ["Terms"] = PreviewStage.Of(static world => new PlatformUtilAndroid(new DesktopPhone(world.Root)).ShowTermsAlertDialog(TextOf("Terms_title"),
+            TextOf("Terms_text"), TextOf("Terms_accept"), TextOf("Terms_read"), "", "https://example.org/privacy", "")),
         ["DebuggerInfoTip"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root => DebuggerInfoTip.Build(root).TestVersionCompare())),
     };
 
@@ -125,5 +125,5 @@ public static class SparePreviews
     /// <summary>Adds these previews to <see cref="Previews"/>.</summary>
     public static void Show() => Previews.Spare = all;
 
-    static string Said(string key) => TextConfigManager.GetText(key);
+    static string TextOf(string key) => TextConfigManager.GetText(key);
 }

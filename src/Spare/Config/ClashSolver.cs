@@ -50,8 +50,11 @@ public static class ClashSolver
         var bubbles = new Queue<float>(column.Select(static (item, place) => (item.IsBubble, Place: place, item.Value))
             .Where(static item => item.IsBubble).OrderBy(item => order((item.Place, item.Value))).Select(static item => item.Value));
         while (true)
-            if (!(isBubbleFirst && bubbles.Count > 0) && fish.TryPeek(out var smallest, out _) && smallest <= strength) strength += fish.Dequeue();
+        {
+            var mayEat = !isBubbleFirst || bubbles.Count == 0;
+            if (mayEat && fish.TryPeek(out var smallest, out _) && smallest <= strength) strength += fish.Dequeue();
             else if (bubbles.TryDequeue(out var times)) strength *= times;
             else return strength;
+        }
     }
 }

@@ -78,7 +78,7 @@ public sealed partial class ConfigValidator
             at.Must(row.RewardIds.Count == 20 && row.RewardIds[0] == 0, nameof(row.RewardIds), "twenty blocks are needed, the first one empty.");
             at.Must(row.RewardIds.All(id => id == 0 || blocks.ContainsKey(id)), nameof(row.RewardIds), "a block is not in the table of blocks.");
             for (var i = 0; i < row.RewardIds.Count; i++)
-                at.Must(Ends(row.RewardIds, i), nameof(row.RewardIds), $"the piece runs in a circle from block {i}.");
+                at.Must(StopsFrom(row.RewardIds, i), nameof(row.RewardIds), $"the piece runs in a circle from block {i}.");
             at.Must(row.FinalRewardStep1 < row.FinalRewardStep2 && row.FinalRewardStep2 < row.FinalRewardStep3, nameof(row.FinalRewardStep3),
                 "the steps must rise.");
             at.Must(row.FinalRewardId1.Count == row.FinalRewardNum1.Count, nameof(row.FinalRewardNum1), "each reward needs its number.");
@@ -88,12 +88,12 @@ public sealed partial class ConfigValidator
             at.Fish(nameof(row.FinalRewardId3), row.FinalRewardId3);
         });
 
-        bool Ends(IReadOnlyList<int> ring, int at)
+        bool StopsFrom(IReadOnlyList<int> ring, int place)
         {
             for (var moves = 0; moves <= ring.Count; moves++)
             {
-                if (!blocks.TryGetValue(ring[at], out var block) || block.RewardId != ItemConst.MiniGameDiceMove) return true;
-                at = (at + Math.Max(0, block.RewardNum)) % ring.Count;
+                if (!blocks.TryGetValue(ring[place], out var block) || block.RewardId != ItemConst.MiniGameDiceMove) return true;
+                place = (place + Math.Max(0, block.RewardNum)) % ring.Count;
             }
             return false;
         }
@@ -120,11 +120,11 @@ public sealed partial class ConfigValidator
         static bool HasLine(HashSet<int> marked)
         {
             for (var line = 0; line < Size; line++)
-                if (All(marked, line * Size + 1, 1) || All(marked, line + 1, Size)) return true;
-            return All(marked, 1, Size + 1) || All(marked, Size, Size - 1);
+                if (IsMarked(marked, line * Size + 1, 1) || IsMarked(marked, line + 1, Size)) return true;
+            return IsMarked(marked, 1, Size + 1) || IsMarked(marked, Size, Size - 1);
         }
 
-        static bool All(HashSet<int> marked, int first, int step)
+        static bool IsMarked(HashSet<int> marked, int first, int step)
         {
             for (var i = 0; i < Size; i++)
                 if (!marked.Contains(first + i * step)) return false;

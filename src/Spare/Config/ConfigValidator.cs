@@ -123,12 +123,12 @@ public sealed partial class ConfigValidator
         });
         Each<TextConfig>((row, at) =>
         {
-            var places = PlacesIn(row.en);
+            var places = PlaceholdersIn(row.en);
             foreach (var (language, text) in LanguagesOf(row))
             {
                 at.Must(text.Trim() != "", language, $"{row.TextKey} has no text in this language.");
-                at.Must(PlacesIn(text) == places, language, $"{row.TextKey} must hold the same places for values as the English text: {places}.");
-                at.Must(RoomFor(text) <= 1.5f * RoomFor(row.en) + 10, language,
+                at.Must(PlaceholdersIn(text) == places, language, $"{row.TextKey} must hold the same places for values as the English text: {places}.");
+                at.Must(WidthOf(text) <= 1.5f * WidthOf(row.en) + 10, language,
                     $"{row.TextKey} is much longer than the English text; no window has room for it.");
             }
         });
@@ -138,10 +138,10 @@ public sealed partial class ConfigValidator
         [("en", row.en), ("de", row.de), ("kr", row.kr), ("fr", row.fr), ("es", row.es), ("pt", row.pt), ("it", row.it), ("jp", row.jp)];
 
     /// <summary>Returns the width of a text in Latin letters. Japanese and Korean characters count twice.</summary>
-    static int RoomFor(string text) => text.Sum(letter => letter >= 0x1100 ? 2 : 1);
+    static int WidthOf(string text) => text.Sum(letter => letter >= 0x1100 ? 2 : 1);
 
     /// <summary>Returns the placeholders of a text, {0}, {1} ..., each once and in order.</summary>
-    static string PlacesIn(string text)
+    static string PlaceholdersIn(string text)
     {
         var places = "";
         for (var number = 0; number < 5; number++)

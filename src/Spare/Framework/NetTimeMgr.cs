@@ -22,9 +22,9 @@ public static class NetTimeMgr
             answered(TimeUpdateMgr.Instance.GetRealCurUTCTime());
             return;
         }
-        foreach (var server in servers) AskOne(world, server, Hear);
+        foreach (var server in servers) AskOne(world, server, Receive);
 
-        void Hear(DateTime? time)
+        void Receive(DateTime? time)
         {
             waiting--;
             if (isDone || time == null && waiting > 0) return;
@@ -62,7 +62,10 @@ public static class NetTimeMgr
         {
             DateTime? time = null;
             foreach (var server in servers ?? GameBuildSettings.TimeServers)
-                if ((time = ReadDaytime(await AskDaytime(server))) != null) break;
+            {
+                time = ReadDaytime(await AskDaytime(server));
+                if (time != null) break;
+            }
             world.Post(() => answered(time?.AddHours(HoursAhead) ?? new(2011, 1, 1)));
         });
     }
@@ -83,8 +86,8 @@ public static class NetTimeMgr
         const int Start = 6, Length = 17;
         text = text.TrimStart('\n');
         if (text.Length < Start + Length) return null;
-        var told = text.AsSpan(Start, Length);
-        return DateTime.TryParseExact(told, "yy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture,
+        var dateAndTime = text.AsSpan(Start, Length);
+        return DateTime.TryParseExact(dateAndTime, "yy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture,
             DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time)
             ? time : null;
     }
@@ -95,14 +98,14 @@ public static class NetTimeMgr
         answered(time);
     }
 
-    static void AskOne(World world, string server, Action<DateTime?> hear)
+    static void AskOne(World world, string server, Action<DateTime?> received)
     {
         if (server.StartsWith("http", StringComparison.Ordinal))
-            world.Device.Fetch(server, answer => hear(answer.IsGood ? ReadMilliseconds(Encoding.ASCII.GetString(answer.Body)) : null), OneServer);
+            world.Device.Fetch(server, answer => received(answer.IsGood ? ReadMilliseconds(Encoding.ASCII.GetString(answer.Body)) : null), OneServer);
         else _ = Task.Run(async () =>
         {
             var text = await AskDaytime(server);
-            world.Post(() => hear(ReadDaytime(text)));
+            world.Post(() => received(ReadDaytime(text)));
         });
     }
 

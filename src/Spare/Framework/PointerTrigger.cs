@@ -13,7 +13,7 @@ public sealed class PointerTrigger : Component
         public PointerEvent Type => type;
         public Action<Pointer>? Handlers { get; set; }
 
-        internal void Tell(Pointer pointer) => Handlers?.Invoke(pointer);
+        internal void Raise(Pointer pointer) => Handlers?.Invoke(pointer);
     }
 
     public List<Entry> Entries { get; } = [];
@@ -25,15 +25,15 @@ public sealed class PointerTrigger : Component
         var area = Node.GetOrAttach<TouchArea>();
         switch (type)
         {
-            case PointerEvent.Down: area.Down += entry.Tell; break;
-            case PointerEvent.Up: area.Up += entry.Tell; break;
-            case PointerEvent.Clicked: area.Clicked += entry.Tell; break;
-            case PointerEvent.Left: area.Left += entry.Tell; break;
-            case PointerEvent.Entered: area.Entered += entry.Tell; break;
-            case PointerEvent.DragBegan: area.DragBegan += entry.Tell; break;
-            case PointerEvent.Dragged: area.Dragged += entry.Tell; break;
-            case PointerEvent.DragEnded: area.DragEnded += entry.Tell; break;
-            case PointerEvent.Wheel: area.Wheel += entry.Tell; break;
+            case PointerEvent.Down: area.Down += entry.Raise; break;
+            case PointerEvent.Up: area.Up += entry.Raise; break;
+            case PointerEvent.Clicked: area.Clicked += entry.Raise; break;
+            case PointerEvent.Left: area.Left += entry.Raise; break;
+            case PointerEvent.Entered: area.Entered += entry.Raise; break;
+            case PointerEvent.DragBegan: area.DragBegan += entry.Raise; break;
+            case PointerEvent.Dragged: area.Dragged += entry.Raise; break;
+            case PointerEvent.DragEnded: area.DragEnded += entry.Raise; break;
+            case PointerEvent.Wheel: area.Wheel += entry.Raise; break;
         }
         return entry;
     }

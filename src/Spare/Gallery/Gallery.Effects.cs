@@ -29,7 +29,8 @@ partial class Gallery
             var isHeld = false;
             row.Button("Hold", Role.Price, 200, 84, icon: Icon.Pause).Init(() =>
             {
-                if (isHeld = !isHeld) effect.Effects.Pause();
+                isHeld = !isHeld;
+                if (isHeld) effect.Effects.Pause();
                 else effect.Effects.GoOn();
             });
             row.Button("End", Role.Refuse, 200, 84, icon: Icon.Close).Init(() =>

@@ -63,11 +63,11 @@ partial class Gallery
     {
         var sheet = Sheet(page);
         var both = Sample(sheet, "Fading piece by piece, and as a whole", 290).Row(30);
-        foreach (var isFilm in new[] { false, true })
+        foreach (var fadesAsWhole in new[] { false, true })
         {
             var pile = both.Box(290, 280);
             for (var i = 0; i < 4; i++) pile.Picture($"ui_card_back_{i + 1}", 130, x: -66 + i * 44, y: 24 - i * 16);
-            if (isFilm) pile.Attach<OffscreenLayer>();
+            if (fadesAsWhole) pile.Attach<OffscreenLayer>();
             pile.FadeTo(.25f, 1.6f).Ease(Ease.InOutSine).Repeat(backAndForth: true);
         }
         var water = Sample(sheet, "Tap the water", 560).Box(Width, 560, name: "Water");

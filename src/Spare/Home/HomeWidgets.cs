@@ -27,9 +27,9 @@ public sealed class HomeUIDailyRewardBtn : EventButtonController
 
     public void Refresh(DailyRewardUIData data)
     {
-        var isLeft = data.dailyRewardClaimState() != DailyRewardClaimProgress.Both;
-        Node.Active = isLeft && data.canShowDailyReward();
-        SetTargetObjState(redPoint, isLeft);
+        var hasRewardLeft = data.dailyRewardClaimState() != DailyRewardClaimProgress.Both;
+        Node.Active = hasRewardLeft && data.canShowDailyReward();
+        SetTargetObjState(redPoint, hasRewardLeft);
     }
 }
 
@@ -99,7 +99,7 @@ public sealed class BasePromote : MoveBaseController, IFrame
     public Text? remindTimeTxt { get; init; }
     public EventButtonController? btn { get; init; }
 
-    TimeSpan Left => data is { } offer && offer.HasGift() ? offer.GetTimeRemaining() - World.Clock.Local : default;
+    TimeSpan TimeLeft => data is { } offer && offer.HasGift() ? offer.GetTimeRemaining() - World.Clock.Local : default;
 
     public void Init(PromoteItemUIData promoteItemUIData)
     {
@@ -109,9 +109,9 @@ public sealed class BasePromote : MoveBaseController, IFrame
 
     public void SetCanShowState(bool show) => isCanShow = show;
 
-    public void TryShow() => enalbeGift |= isCanShow && Left > default(TimeSpan);
+    public void TryShow() => enalbeGift |= isCanShow && TimeLeft > default(TimeSpan);
 
-    public bool CanShow() => isCanShow && enalbeGift && Left > default(TimeSpan);
+    public bool CanShow() => isCanShow && enalbeGift && TimeLeft > default(TimeSpan);
 
     void IFrame.Frame()
     {
@@ -123,5 +123,5 @@ public sealed class BasePromote : MoveBaseController, IFrame
 
     protected override void Destroyed() => World.LanguageChanged -= ShowTime;
 
-    void ShowTime() => remindTimeTxt?.Value = ToolMath.GetCountDownTime(Left);
+    void ShowTime() => remindTimeTxt?.Value = ToolMath.GetCountDownTime(TimeLeft);
 }

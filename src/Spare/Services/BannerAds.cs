@@ -48,6 +48,7 @@ public sealed class BannerAds(IBannerMediation service, string unitId, Func<bool
     {
         var shows = wantsShown && !BackDoorCtrl.Instance.GetIsBannerForceHide() && IsBannerAdReady() && isWanted();
         if (shows == isShown) return;
-        service.Show(isShown = shows);
+        isShown = shows;
+        service.Show(shows);
     }
 }

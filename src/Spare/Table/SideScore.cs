@@ -57,5 +57,9 @@ public sealed class SideScore : Component
         counting = Node.Count(shown, score, CountTime, Show);
     }
 
-    void Show(int count) => scoreText.Value = GameUtils.GetCommaFormat(shown = count);
+    void Show(int count)
+    {
+        shown = count;
+        scoreText.Value = GameUtils.GetCommaFormat(count);
+    }
 }

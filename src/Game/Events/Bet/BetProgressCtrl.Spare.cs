@@ -86,7 +86,13 @@ partial class BetProgressCtrl
         var offers = FeatureConfigMgr.GetListValueListByKey<int>(Bet_LevelCompleteRvReward, ",", "|");
         if (offers.RemoveAll(static offer => offer.Count != 2) > 0) Debugger.LogDError("Bet_LevelCompleteRvReward: coins and their chance belong together.");
         var drawn = World.Current.Chance.Next(offers.Sum(static offer => offer[1]));
-        return offers.Find(offer => (drawn -= offer[1]) < 0)?[0] ?? 0;
+        foreach (var offer in offers)
+        {
+            var (coins, chance) = (offer[0], offer[1]);
+            if (drawn < chance) return coins;
+            drawn -= chance;
+        }
+        return 0;
     }
 
     public void OnEnterBetMap()
@@ -109,12 +115,12 @@ partial class BetProgressCtrl
 
     void StartNewEventCycle()
     {
-        var passed = (int)World.Current.Clock.Local.TimeOfDay.TotalSeconds;
-        var toOne = (OneInTheMorning + TimeUtil.INTERVAL_DAY - passed) % TimeUtil.INTERVAL_DAY;
+        var sinceMidnight = (int)World.Current.Clock.Local.TimeOfDay.TotalSeconds;
+        var untilOne = (OneInTheMorning + TimeUtil.INTERVAL_DAY - sinceMidnight) % TimeUtil.INTERVAL_DAY;
         saveData.betTimes = DEFAULT_BET_TIMES;
         saveData.eventCycleId++;
         saveData.eventStartTime = Now;
-        saveData.eventEndTime = Now + toOne + gameCtrl.GetValueByKey<int>(Bet_EventDuration);
+        saveData.eventEndTime = Now + untilOne + gameCtrl.GetValueByKey<int>(Bet_EventDuration);
         saveData.finishedLevelCount = 0;
         saveData.hasEnterMapUI = false;
         saveData.gotRewardLevels.Clear();

@@ -10,17 +10,17 @@ partial class GameViewController
     public bool ShowNetError(Action? closeAction = null)
     {
         if (World.Device.IsOnline) return false;
-        Tell("Message_NoInternet_Title", "Message_NoInternet_Content", closeAction: closeAction);
+        ShowNotice("Message_NoInternet_Title", "Message_NoInternet_Content", closeAction: closeAction);
         return true;
     }
 
-    public void ShowSupportError() => Tell("Message_Support_Title", "Message_SupportError_Content", hasCross: false);
+    public void ShowSupportError() => ShowNotice("Message_Support_Title", "Message_SupportError_Content", hasCross: false);
 
-    public void ShowSupportClaimed(string claimTimeInfo) => Tell("Message_Support_Title", "Message_SupportClaimed_Content", false, null, claimTimeInfo);
+    public void ShowSupportClaimed(string claimTimeInfo) => ShowNotice("Message_Support_Title", "Message_SupportClaimed_Content", false, null, claimTimeInfo);
 
-    public void ShowDailyPuzzleLocked() => Tell("Message_DailyPuzzleLocked_Title", "Message_DailyPuzzleLocked_Content");
+    public void ShowDailyPuzzleLocked() => ShowNotice("Message_DailyPuzzleLocked_Title", "Message_DailyPuzzleLocked_Content");
 
-    void Tell(string title, string content, bool hasCross = true, Action? closeAction = null, params ReadOnlySpan<object?> values) =>
+    void ShowNotice(string title, string content, bool hasCross = true, Action? closeAction = null, params ReadOnlySpan<object?> values) =>
         showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
     {
         TitleInfo = TextConfigManager.GetText(title),

@@ -58,8 +58,8 @@ public sealed class DebuggerInfoTip : Component
         if (TestAddress == "") UpdateInfoContent("TestWWWRequest : testAddress in BuildSettings.json is empty");
         else World.Device.Fetch(TestAddress, answer =>
         {
-            var said = answer.Error == "" ? Encoding.UTF8.GetString([.. answer.Body.Take(LongestAnswer)]) : answer.Error;
-            if (this.Exists()) UpdateInfoContent($"TestWWWRequest : {said}");
+            var result = answer.Error == "" ? Encoding.UTF8.GetString([.. answer.Body.Take(LongestAnswer)]) : answer.Error;
+            if (this.Exists()) UpdateInfoContent($"TestWWWRequest : {result}");
         });
     }
 

@@ -36,15 +36,15 @@ public sealed class HomeUIEnterBetMapBtn : Component
 
     /// <param name="bet">The dive.</param>
     /// <param name="enter">Opens its map.</param>
-    /// <param name="tell">Announces the dive for the first time.</param>
-    public void InitData(BetProgressCtrl bet, Action enter, Action tell)
+    /// <param name="announce">Announces the dive for the first time.</param>
+    public void InitData(BetProgressCtrl bet, Action enter, Action announce)
     {
         Button.Init(enter);
         UpdateContent(bet);
         Every(1, () =>
         {
             UpdateContent(bet);
-            if (bet.SaveData is { eventState: BetEventState.InProgress, hasShowEnableTip: false } && IsAtRest) tell();
+            if (bet.SaveData is { eventState: BetEventState.InProgress, hasShowEnableTip: false } && IsAtRest) announce();
         });
     }
 

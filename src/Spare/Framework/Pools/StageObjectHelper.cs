@@ -17,10 +17,10 @@ public static class StageObjectHelper
     public static Node? CreateStageObject(string path, Node? parent = null) => CreatStageObjectFromPool(path, parent);
 
     /// <summary>Returns an instance from the pool, at its parent's origin.</summary>
-    public static Node? CreatStageObjectFromPool(string path, Node? parent = null) => Join(StageObjectPool.GetObj(path), parent);
+    public static Node? CreatStageObjectFromPool(string path, Node? parent = null) => MoveInto(StageObjectPool.GetObj(path), parent);
 
     /// <inheritdoc cref="CreatStageObjectFromPool(string, Node?)"/>
-    public static Node? CreatStageObjectFromPool(Func<Node, Component>? template, Node? parent = null) => Join(StageObjectPool.GetObj(template), parent);
+    public static Node? CreatStageObjectFromPool(Func<Node, Component>? template, Node? parent = null) => MoveInto(StageObjectPool.GetObj(template), parent);
 
     /// <summary>Resets a node's position, rotation and scale. If a parent is given, moves the node there first.</summary>
     public static void ResetStageObjectPos(Node? node, Node? parent = null)
@@ -39,9 +39,9 @@ public static class StageObjectHelper
         for (var i = parent.Children.Count - 1; i >= 0; i--) Recycle(parent.Children[i]);
     }
 
-    public static void ActiveObj(params ReadOnlySpan<Node?> nodes) => Switch(nodes, true);
+    public static void ActiveObj(params ReadOnlySpan<Node?> nodes) => SetActive(nodes, true);
 
-    public static void DisActiveObj(params ReadOnlySpan<Node?> nodes) => Switch(nodes, false);
+    public static void DisActiveObj(params ReadOnlySpan<Node?> nodes) => SetActive(nodes, false);
 
     public static void DestroyObj(params ReadOnlySpan<Node?> nodes)
     {
@@ -56,13 +56,13 @@ public static class StageObjectHelper
 
     public static void DestroyAllChildren(Node parent) => parent.DestroyChildren();
 
-    static Node? Join(Node? node, Node? parent)
+    static Node? MoveInto(Node? node, Node? parent)
     {
         ResetStageObjectPos(node, parent ?? World.Current.Root);
         return node;
     }
 
-    static void Switch(ReadOnlySpan<Node?> nodes, bool isActive)
+    static void SetActive(ReadOnlySpan<Node?> nodes, bool isActive)
     {
         foreach (var node in nodes)
             if (node.Exists()) node.Active = isActive;
