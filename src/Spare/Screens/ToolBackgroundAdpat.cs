@@ -53,12 +53,13 @@ public sealed class ToolBackgroundAdpatExpand : ScreenAdapter
     }
 }
 
-/// <summary>Turns the scale of a sliced picture into its size.</summary>
+/// <summary>Resizes a sliced picture by its scale.</summary>
 public sealed class SlicedImageSizeSet : Component
 {
     public float ImageBaseScale { get; set; } = 1;
     public bool runScale { get; set; } = true;
 
+    /// <summary>Multiplies the size by the scale, in relation to <see cref="ImageBaseScale"/>, and sets the scale to the inverse of that factor.</summary>
     public void ResetImageSize()
     {
         if (!runScale) return;

@@ -22,7 +22,7 @@ public static class UiUtils
         }
     }
 
-    /// <param name="autoHideTime">Seconds until the tip is hidden; 0 = it stays until other code hides it.</param>
+    /// <param name="autoHideTime">Seconds that the tip stays once it has its full size; 0 = it stays until other code hides it.</param>
     /// <param name="isAbove">Whether the tip is drawn in front of its neighbours.</param>
     /// <param name="hideCallback">Not called by <see cref="HideTip"/>.</param>
     public static void ShowTip(Node? tipObj, bool clickHide, float autoHideTime, bool isAbove = false, Action? hideCallback = null)
