@@ -143,7 +143,7 @@ public partial class TestPlay : IDisposable
         Begin();
     }
 
-    /// <summary>Delays the answers of the asset catalogue by a number of frames.</summary>
+    /// <summary>From now on, requested assets arrive this many frames later.</summary>
     public void Delay(int frames) => World.Assets.Delay = frames;
 
     /// <summary>From now on, loading the asset with this name fails. The logged error is expected.</summary>
@@ -200,7 +200,9 @@ public partial class TestPlay : IDisposable
         }
     }
 
-    /// <summary>In memory if the system offers a folder there, since each save waits for the disk and some tests save thousands of times.</summary>
+    /// <summary>
+    /// Creates a folder for saved files, in memory if the system offers that: each save waits for the disk, and some tests save thousands of times.
+    /// </summary>
     static string NewFolder()
     {
         const string memory = "/dev/shm";

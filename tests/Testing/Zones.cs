@@ -13,7 +13,7 @@ public static class Zones
         _ => throw new TestFailure($"There are no rules for the time zone {name}."),
     };
 
-    /// <param name="week">5 is the last one of the month.</param>
+    /// <param name="week">Which Sunday of the month; 5 is the last one.</param>
     static TimeZoneInfo.TransitionTime Sunday(int month, int week, int hour) =>
         TimeZoneInfo.TransitionTime.CreateFloatingDateRule(new(1, 1, 1, hour, 0, 0), month, week, DayOfWeek.Sunday);
 

@@ -11,7 +11,7 @@ static class Worlds
     static readonly string folder = Directory.CreateTempSubdirectory("coralby-bench-").FullName;
     static int count;
 
-    /// <summary>Returns a new folder for saved files. All of these are deleted at the end.</summary>
+    /// <summary>Returns an unused path for saved files. <see cref="DeleteFolders"/> deletes everything at these paths.</summary>
     public static string NewFolder() => Path.Combine(folder, $"{count++}");
 
     public static void DeleteFolders() => Directory.Delete(folder, recursive: true);
@@ -79,7 +79,7 @@ static class Frames
         return world;
     }
 
-    // Shows frames until all pictures are painted and moved to the graphics card, and the code is compiled.
+    // Shows frames for four seconds. By then, all pictures are painted and moved to the graphics card, and the code is compiled.
     public static void WarmUp(World world, GameWindow window)
     {
         for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < 4;) Show(world, window);

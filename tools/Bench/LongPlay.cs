@@ -103,8 +103,8 @@ sealed class LongPlay : TestPlay
             }
             // Pictures that were just shown are still cached, and at these long frames there are many of them.
             for (var end = Environment.TickCount64 + Rest; Environment.TickCount64 < end;) Step();
-            // The game cleans up twice a minute of real time, of which this hour has few. The first call collects the garbage in the background,
-            // the second one returns its memory.
+            // The game cleans up twice a minute of real time, but this hour of play takes only a few minutes. The first call collects the garbage
+            // in the background, the second one returns its memory.
             for (var i = 0; i < 2; i++)
             {
                 Upkeep.CleanUp();

@@ -16,7 +16,8 @@ static class Rest
     const double Painting = 2, Settling = 12, Seconds = 10;
 
     /// <summary>
-    /// The previews that are measured by default: the table, the home screen, a lesson, windows over still things, and two kinds of good news.
+    /// The previews that are measured by default: the table, the home screen, a lesson, two windows in which nothing moves, and two that celebrate a
+    /// result of the star cup.
     /// </summary>
     public static readonly string[] Usual = ["TableOverTank1", "HomeUI", "Lesson", "GamePauseUI", "HelpContentUI", "StarRankRewardUI", "RankListUI climb"];
 

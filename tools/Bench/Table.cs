@@ -9,7 +9,7 @@ using static SDL.SDL3;
 
 namespace Coralby.Bench;
 
-/// <summary>Measures the card table while the player drags a card, and how soon the first card is dealt.</summary>
+/// <summary>Measures how soon the first card is dealt, and the frames while a card is dragged, after a win, and in the summary.</summary>
 static class Table
 {
     public static List<Figure> Measure()

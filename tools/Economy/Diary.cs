@@ -18,13 +18,13 @@ public sealed class Diary(IReadOnlyList<Day> days)
 
     public IReadOnlyList<Day> Days => days;
 
-    /// <summary>The first day on which nothing new is left to buy for coins. Null if there is none.</summary>
+    /// <summary>The first day at whose end nothing new can be bought for coins. Null if there is none.</summary>
     public Day? AllIsBought => days.FirstOrDefault(static day => day.NextPrice == 0);
 
-    /// <summary>The longest run of days without anything new, and the day on which it ended.</summary>
+    /// <summary>The most days from one new thing to the next, and the day on which that wait ended. 1 means something new every day.</summary>
     public (int Days, int Until) LongestWait => LongestUntil(static (day, _) => day.News.Count > 0);
 
-    /// <summary>The longest run of days in which the player saved for something new, and the day on which it ended.</summary>
+    /// <summary>The most days from one purchase of something new to the next, and the day on which that wait ended.</summary>
     public (int Days, int Until) LongestSaving => LongestUntil(static (day, before) => day.Bought > before.Bought || day.NextPrice == 0);
 
     /// <summary>The share of all coins earned so far that is unspent at the end of a day.</summary>

@@ -101,6 +101,7 @@ partial class Player
     void LiftTreasure()
     {
         var treasure = Root.endlessRVCtrl;
+        // 1 and 3 mean that the treasure is open.
         if (treasure.IsOpenActive() is not (1 or 3)) return;
         while (treasure.IsItemCoolDownTimeEnd() && treasure.GetItemConfig(treasure.GetCurItemId()) is { } gift)
         {

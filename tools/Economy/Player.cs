@@ -105,6 +105,7 @@ public sealed partial class Player : IDisposable
     /// <summary>Watches another video. False if today's are used up.</summary>
     bool Watch() => videos < videosADay && ++videos > 0;
 
+    /// <summary>Runs an action and counts the coins that it brings, in all and for this source.</summary>
     void Take(string source, Action act)
     {
         var before = Coins;

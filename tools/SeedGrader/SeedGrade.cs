@@ -4,7 +4,8 @@ namespace Coralby.SeedGrader;
 
 /// <summary>The difficulty of a deal, measured by playing it many times.</summary>
 /// <param name="PassRate">How many of 100 plays with random choices were won.</param>
-/// <param name="Steps">How many steps the play with the best moves took; 0 if it got stuck.</param>
+/// <param name="Steps">How many steps the play with the best moves took, without the last one; 0 if it got stuck.</param>
+/// <param name="Deals">How many of these steps dealt cards from the stock.</param>
 public sealed record SeedGrade(int Seed, bool IsDraw3, int PassRate, int Steps, int Deals)
 {
     /// <summary>Grades a range of seeds in both draw modes on all cores. The same range and runs give the same grades.</summary>

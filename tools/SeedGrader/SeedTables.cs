@@ -30,7 +30,8 @@ public sealed class SeedTables(IReadOnlyList<SeedGrade> grades)
         new(SolitaireHardLevel.Master, new(8, 19), new(5, 11), Count: 100, NoRepeat: 60),
     ];
 
-    // These two don't take measured deals, so their pass rates are ones that no deal has.
+    // The game doesn't choose the deals of these two by pass rate: the first has a table of its own, and the second takes any seed. So their pass
+    // rates match no deal in the table.
     static readonly Band allWin = new(SolitaireHardLevel.OldSolitaireAllWin, new(101, 101), new(101, 101), Count: 60, NoRepeat: 40);
     static readonly Band random = new(SolitaireHardLevel.Random, new(0, 0), new(0, 0), Count: 0, NoRepeat: 0);
 

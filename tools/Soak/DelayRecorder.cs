@@ -137,6 +137,7 @@ public sealed class DelayRecorder : IDisposable
         if (solved < WeeklyChallengeCtrl.LevelsInDay) week.OnLevelPass(new() { dayIndex = day, levelIndex = solved, seed = week.GetLevelSeed(day, solved) });
     }
 
+    /// <summary>Plays on until the next deal can be played, and adds the names of all windows and lessons that open on the way.</summary>
     void GoOn(List<string> opened)
     {
         var last = "";

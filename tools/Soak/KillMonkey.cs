@@ -42,11 +42,11 @@ public static class KillMonkey
             else for (var inputs = random.Next(40); inputs > 0; inputs--) doing = GameMonkey.Act(play, random);
             if (play.World.HasQuit) play.Restart();
             play.Step(random.NextDouble() * 6);
-            // Both of these make a rightful difference, so wait for their end: a video that is cut short pays nothing, and a wheel that is left
-            // while it turns can be turned again.
+            // A wheel that is left while it turns can be turned again. That difference is right, so wait until the wheel stands.
             if (KvUIMgr.Instance?.GetTopShowView() is TurnTableUI) play.Step(UntilWheelStands);
             // The small fish still has to eat what was tapped while it was busy.
             if (KvUIMgr.Instance?.GetTopShowView() is BigEatSmallMainUI) play.Step(UntilFishHasEaten);
+            // A video that is cut short pays nothing, which is right, too.
             for (var waits = 0; waits < 5 && (play.World.Above != null || KvUIMgr.Instance?.GetTopShowView() is RvLoadingUI); waits++)
             {
                 GameMonkey.WaitForGame(play);
@@ -103,7 +103,9 @@ public static class KillMonkey
 
     static void Start(World world) => Entry.Start(world, new());
 
-    /// <summary>Returns what the player owns after going on from a copy of the current files, as if the game had been killed.</summary>
+    /// <summary>
+    /// Goes on from a copy of the current files, as if the game had been killed. Returns what the player owns then, and the windows on the way.
+    /// </summary>
     static (Dictionary<string, long> Found, List<string> Way) OfKilled(TestPlay play, int seed)
     {
         // The game may save at any moment. Here it saves right before the kill.
@@ -121,7 +123,9 @@ public static class KillMonkey
         finally { Directory.Delete(copy, recursive: true); }
     }
 
-    /// <summary>Visits the home screen until it has no more news, and takes the prizes that would wait for the player.</summary>
+    /// <summary>
+    /// Visits the home screen until it has no more news, and takes the prizes that would wait for the player. Returns the windows on the way.
+    /// </summary>
     static List<string> TakeAll(TestPlay play)
     {
         const int mostVisits = 12;
