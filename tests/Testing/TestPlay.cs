@@ -12,7 +12,7 @@ public partial class TestPlay : IDisposable
     const int LongestLog = 20_000;
 
     readonly Action<World> start;
-    readonly World? outer;
+    readonly World? worldBefore;
     readonly string folder;
     readonly bool ownsFolder;
     readonly int? seed;
@@ -42,7 +42,7 @@ public partial class TestPlay : IDisposable
         var home = Zones.Find(zone);
         Clock = new HandClock(ToUtc(at, home)) { Zone = home };
         AppDomain.CurrentDomain.FirstChanceException += Remember;
-        outer = World.Swap(null);
+        worldBefore = World.Swap(null);
         try { Begin(); }
         catch
         {
@@ -211,7 +211,7 @@ public partial class TestPlay : IDisposable
 
     void Begin()
     {
-        World = new(new() { DataFolder = folder, Clock = Clock, Seed = seed, Log = Hear, Device = device });
+        World = new(new() { DataFolder = folder, Clock = Clock, Seed = seed, Log = AddToLog, Device = device });
         World.Swap(World);
         start(World);
         CheckErrors();
@@ -221,11 +221,11 @@ public partial class TestPlay : IDisposable
     {
         AppDomain.CurrentDomain.FirstChanceException -= Remember;
         World.Dispose();
-        World.Swap(outer);
+        World.Swap(worldBefore);
         if (ownsFolder) Directory.Delete(folder, recursive: true);
     }
 
-    void Hear(LogEntry entry)
+    void AddToLog(LogEntry entry)
     {
         lock (log)
         {

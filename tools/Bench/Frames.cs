@@ -29,9 +29,9 @@ static class Frames
 {
     public const double FrameTime = 1 / 60.0;
 
-    public static List<Figure> Measure(string preview)
+    public static List<Figure> MeasureCrowd()
     {
-        using var world = Open(preview);
+        using var world = Open("Gallery Crowd");
         using var window = new GameWindow(750, 1334) { World = world };
         SDL_GL_SetSwapInterval(0);
         WarmUp(world, window);
@@ -39,7 +39,7 @@ static class Frames
     }
 
     /// <summary>Measures <paramref name="count"/> frames. <paramref name="before"/> is called before each of them.</summary>
-    public static List<Figure> Measure(World world, GameWindow window, string what, double median, int count, Action before)
+    public static List<Figure> Measure(World world, GameWindow window, string what, double medianLimit, int count, Action before)
     {
         var times = new double[count];
         for (var i = 0; i < times.Length; i++)
@@ -50,7 +50,7 @@ static class Frames
             times[i] = watch.Elapsed.TotalMilliseconds;
         }
         Array.Sort(times);
-        return [new($"Frame, median: {what}", times[times.Length / 2], "ms", median),
+        return [new($"Frame, median: {what}", times[times.Length / 2], "ms", medianLimit),
             new("Frame, 99th of a hundred", times[times.Length * 99 / 100], "ms", 25)];
     }
 

@@ -24,7 +24,7 @@ sealed class LongPlay : TestPlay
     public const string Name = "evening";
 
     const double Limit = 350;
-    const int MovesByHand = 12, VisitsBetweenDeals = 2, Rest = 5000, Collection = 1500;
+    const int MovesByHand = 12, VisitsBetweenDeals = 2, UntilPicturesAreDropped = 5000, UntilGarbageIsCollected = 1500;
 
     static readonly double[] reports = [0, 10, 30, 60];
 
@@ -73,7 +73,6 @@ sealed class LongPlay : TestPlay
     public override void Step()
     {
         base.Step();
-        if (window == null) return;
         SDL_PumpEvents();
         if (window.World != World) window.World = World;
         window.Follow();
@@ -102,13 +101,13 @@ sealed class LongPlay : TestPlay
                 Wanderer.ToHome(this);
             }
             // Pictures that were just shown are still cached, and at these long frames there are many of them.
-            for (var end = Environment.TickCount64 + Rest; Environment.TickCount64 < end;) Step();
+            for (var end = Environment.TickCount64 + UntilPicturesAreDropped; Environment.TickCount64 < end;) Step();
             // The game cleans up twice a minute of real time, but this hour of play takes only a few minutes. The first call collects the garbage
             // in the background, the second one returns its memory.
             for (var i = 0; i < 2; i++)
             {
                 Upkeep.CleanUp();
-                Thread.Sleep(Collection);
+                Thread.Sleep(UntilGarbageIsCollected);
             }
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Name} {minutes} {deals} {seen.Count} {Environment.WorkingSet}"));
         }

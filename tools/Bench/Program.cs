@@ -38,7 +38,7 @@ if (args is [])
 {
     figures.AddRange(WholeProgram.Measure());
     SparePreviews.Show();
-    figures.AddRange(Frames.Measure("Gallery Crowd"));
+    figures.AddRange(Frames.MeasureCrowd());
     figures.Add(Frames.MeasureStillScene());
     figures.Add(Steps.Measure(nodes: 500));
 }

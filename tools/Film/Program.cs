@@ -62,7 +62,7 @@ foreach (var step in steps)
     }
     else play.Tap(step);
 }
-play.Cut(options["--out"], (int)Number(options["--columns"]));
+play.EndRecording(options["--out"], (int)Number(options["--columns"]));
 Console.WriteLine(Path.GetFullPath(options["--out"]));
 // The recording may end in the middle of a touch.
 play.World.Input.ReleaseAll();

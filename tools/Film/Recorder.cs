@@ -12,7 +12,7 @@ sealed class Recorder(Action<World> start, int seed = 7) : TestPlay(start, seed:
     /// Before the recording, only one frame in this many is drawn. That is needed because some pictures are painted when they are first
     /// shown, such as the calm sea behind the cards.
     /// </summary>
-    const int Glances = 60;
+    const int FramesPerGlance = 60;
 
     readonly List<(int Frame, SKBitmap Picture)> taken = [];
     int frames, every;
@@ -26,13 +26,13 @@ sealed class Recorder(Action<World> start, int seed = 7) : TestPlay(start, seed:
         base.Step();
         if (every == 0)
         {
-            if (frames++ % Glances == 0) Screenshot().Dispose();
+            if (frames++ % FramesPerGlance == 0) Screenshot().Dispose();
         }
         else if (frames++ % every == 0) Take();
     }
 
     /// <summary>Ends the recording and writes its sheet as a JPEG file.</summary>
-    public void Cut(string file, int columns)
+    public void EndRecording(string file, int columns)
     {
         every = 0;
         if (taken is not [var (_, first), ..]) throw new TestFailure("No frame was recorded.");

@@ -6,14 +6,14 @@ namespace Coralby.Soak;
 /// <summary>Counts the runs of each event, and those that the home screen has announced while they went on.</summary>
 public sealed class Announcements
 {
-    readonly Dictionary<string, (HashSet<long> Runs, HashSet<long> Told)> events = [];
+    readonly Dictionary<string, (HashSet<long> Runs, HashSet<long> Announced)> events = [];
     int withPrizes;
 
     /// <summary>The longest run of visits to the home screen after which some prizes were still not announced.</summary>
     public int LongestWithPrizes { get; private set; }
 
     /// <summary>The player's level, and how many more levels their experience is enough for. Only the home screen raises the level.</summary>
-    public (int Told, int Waiting) Levels { get; private set; }
+    public (int Reached, int Waiting) Levels { get; private set; }
 
     /// <summary>Updates all counts. Called after each visit to the home screen.</summary>
     /// <param name="opened">The windows that have opened by themselves.</param>
@@ -45,18 +45,18 @@ public sealed class Announcements
             if (!isOn) return;
             one.Runs.Add(run);
             foreach (var window in windows)
-                if (opened.Contains($"{window}")) one.Told.Add(run);
+                if (opened.Contains($"{window}")) one.Announced.Add(run);
         }
     }
 
     static (int, int) CountLevels(PlayerInfoCtrl player)
     {
-        var (told, waiting) = (player.GetPlayerLevel(), 0);
-        for (var exp = player.GetPlayerExp(withCache: true); (exp -= player.GetExpCost(told + waiting + 1)) >= 0;) waiting++;
-        return (told, waiting);
+        var (reached, waiting) = (player.GetPlayerLevel(), 0);
+        for (var exp = player.GetPlayerExp(withCache: true); (exp -= player.GetExpCost(reached + waiting + 1)) >= 0;) waiting++;
+        return (reached, waiting);
     }
 
-    public (int Runs, int Told) Of(string name) => (events[name].Runs.Count, events[name].Told.Count);
+    public (int Runs, int Announced) Of(string name) => (events[name].Runs.Count, events[name].Announced.Count);
 
-    public override string ToString() => string.Join("  ", events.Select(static pair => $"{pair.Key} {pair.Value.Told.Count}/{pair.Value.Runs.Count}"));
+    public override string ToString() => string.Join("  ", events.Select(static pair => $"{pair.Key} {pair.Value.Announced.Count}/{pair.Value.Runs.Count}"));
 }

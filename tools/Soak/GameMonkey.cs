@@ -54,7 +54,7 @@ public static class GameMonkey
     public static string Act(TestPlay play, Random random)
     {
         // A video covers the whole game and gets all touches.
-        var (world, input) = (play.World.Front, play.World.Input);
+        var world = play.World.Front;
         string doing;
         switch (random.Next(20))
         {

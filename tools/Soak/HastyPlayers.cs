@@ -49,9 +49,13 @@ public static class HastyPlayers
                 if (GameCtrl.Instance!.dailyRewardCtrl.CanShowDailyReward) missed.Add(rest.Day);
                 else missed.Remove(rest.Day);
             }
-            var (heard, (level, waiting)) = (player.Announcements, player.Announcements.Levels);
+            var (announcements, (level, waiting)) = (player.Announcements, player.Announcements.Levels);
             return string.Create(CultureInfo.InvariantCulture,
-                $"{deals,2} {(ofWeek ? "of the week" : "a day"),-11} {evening,-15} {pace,-18} level {level,2} ({waiting} to tell), {player.Met.Coins,6} coins  {heard} | prizes waited {heard.LongestWithPrizes} visits, {missed.Count} gifts missed; {breaks.Average(static rest => rest.Seconds):0.00} s, {breaks.Max(static rest => rest.Seconds):0.0} s, {breaks.Average(static rest => rest.Opened.Length):0.00} windows, {breaks.Max(static rest => rest.Opened.Length)}, {breaks.Count(static rest => rest.Opened.Length > 2)} over 2");
+                $"{deals,2} {(ofWeek ? "of the week" : "a day"),-11} {evening,-15} {pace,-18} level {level,2} ({waiting} to tell), "
+                + $"{player.Met.Coins,6} coins  {announcements} | prizes waited {announcements.LongestWithPrizes} visits, {missed.Count} gifts missed; "
+                + $"{breaks.Average(static rest => rest.Seconds):0.00} s, {breaks.Max(static rest => rest.Seconds):0.0} s, "
+                + $"{breaks.Average(static rest => rest.Opened.Length):0.00} windows, {breaks.Max(static rest => rest.Opened.Length)}, "
+                + $"{breaks.Count(static rest => rest.Opened.Length > 2)} over 2");
         });
     }
 
@@ -80,6 +84,9 @@ public static class HastyPlayers
         var firsts = string.Concat(new[] { "hunt", "pig", "cup", "rare fish", "nets", "puzzle", "dice", "bingo", "pass" }
             .Select(name => $"{met.FirstWith(name),5}"));
         return string.Create(CultureInfo.InvariantCulture,
-            $"{pace,-22}{firsts}     | {met.Late.Count,4} {met.Cups,5} {met.Coins,6} {met.Diamonds,9} | {breaks.Average(static one => one.Seconds):0.0} s, {breaks.Max(static one => one.Seconds):0.0} s, {breaks.Max(static one => one.Opened.Length)} ({breaks.Count(static one => one.Opened.Length > 2)})  {string.Join(", ", met.Late.Take(3))}");
+            $"{pace,-22}{firsts}     | {met.Late.Count,4} {met.Cups,5} {met.Coins,6} {met.Diamonds,9} | "
+            + $"{breaks.Average(static one => one.Seconds):0.0} s, {breaks.Max(static one => one.Seconds):0.0} s, "
+            + $"{breaks.Max(static one => one.Opened.Length)} ({breaks.Count(static one => one.Opened.Length > 2)})  "
+            + $"{string.Join(", ", met.Late.Take(3))}");
     }
 }

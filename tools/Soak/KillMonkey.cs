@@ -53,7 +53,7 @@ public static class KillMonkey
                 play.Step(1);
             }
             var where = KvUIMgr.Instance?.GetTopShowView()?.Node.Name;
-            var (found, wayAfter) = OfKilled(play, seed);
+            var (found, wayAfter) = GoOnAfterKill(play, seed);
             var way = TakeAll(play);
             var kept = Belongings.Count();
             var problems = kept.Keys.Union(found.Keys).Where(name => kept.GetValueOrDefault(name) != found.GetValueOrDefault(name))
@@ -106,7 +106,7 @@ public static class KillMonkey
     /// <summary>
     /// Goes on from a copy of the current files, as if the game had been killed. Returns what the player owns then, and the windows on the way.
     /// </summary>
-    static (Dictionary<string, long> Found, List<string> Way) OfKilled(TestPlay play, int seed)
+    static (Dictionary<string, long> Found, List<string> Way) GoOnAfterKill(TestPlay play, int seed)
     {
         // The game may save at any moment. Here it saves right before the kill.
         SaveLoadMgr.Instance.SaveAll();

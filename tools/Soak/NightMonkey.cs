@@ -15,7 +15,7 @@ namespace Coralby.Soak;
 /// </summary>
 public sealed class NightMonkey : IDisposable
 {
-    const int InputsBetweenDeals = 150, MostDeals = 8, DaysBetweenReports = 10, DaysOfChild = 1000, SeedsBetweenChildren = 1000;
+    const int InputsBetweenDeals = 150, MostDeals = 8, DaysBetweenReports = 10, DaysPerMonkey = 1000, SeedsBetweenMonkeys = 1000;
 
     /// <summary>How often each window was seen by any of these monkeys.</summary>
     static readonly ConcurrentDictionary<string, int> seen = new();
@@ -39,10 +39,10 @@ public sealed class NightMonkey : IDisposable
     public static void Play(int seed, int minutes)
     {
         var (watch, failures) = (Stopwatch.StartNew(), 0);
-        for (var child = seed; watch.Elapsed.TotalMinutes < minutes; child += SeedsBetweenChildren)
+        for (var next = seed; watch.Elapsed.TotalMinutes < minutes; next += SeedsBetweenMonkeys)
         {
-            using var monkey = new NightMonkey(child);
-            for (var day = 1; day <= DaysOfChild && watch.Elapsed.TotalMinutes < minutes; day++)
+            using var monkey = new NightMonkey(next);
+            for (var day = 1; day <= DaysPerMonkey && watch.Elapsed.TotalMinutes < minutes; day++)
             {
                 monkey.PlayDay();
                 if (day % DaysBetweenReports == 0) monkey.Report(day, watch.Elapsed);

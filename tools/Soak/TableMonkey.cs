@@ -100,9 +100,9 @@ public static class TableMonkey
         player.Check();
         player.Play.AssertNoLocks();
         if (player.Table.GetCloseTopCardItem() == null) return;
-        var moves = player.Level.GetDeskData()[SolitairePos.Open].Count;
+        var wasteBefore = player.Level.GetDeskData()[SolitairePos.Open].Count;
         player.Tap(SolitairePos.Close, 1);
-        if (player.Level.GetDeskData()[SolitairePos.Open].Count == moves)
+        if (player.Level.GetDeskData()[SolitairePos.Open].Count == wasteBefore)
             throw new TestFailure($"The stock cannot be tapped any more.\n{player.Play.OnScreen()}");
     }
 }

@@ -41,13 +41,14 @@ public static class Wanderer
     }
 
     /// <summary>Closes what is open until the goal is reached. Returns the names of the windows on the way.</summary>
-    static List<string> Go(TestPlay play, Func<bool> isThere, string way)
+    /// <param name="homeButton">The button of the home screen that leads to the goal. Empty if the home screen is the goal.</param>
+    static List<string> Go(TestPlay play, Func<bool> isThere, string homeButton)
     {
         var met = new List<string>();
         GameMonkey.WaitForGame(play);
         for (var seconds = 0.0; !isThere(); seconds += BetweenPokes)
         {
-            if (seconds > Patience) throw new TestFailure($"There is no way {(way == "" ? "home" : "to the cards")}.\n{play.OnScreen()}");
+            if (seconds > Patience) throw new TestFailure($"There is no way {(homeButton == "" ? "home" : "to the cards")}.\n{play.OnScreen()}");
             if (GuideCtrl.Instance.IsGuidingNow)
             {
                 GameViewController.Instance.FinishLesson(GuideCtrl.Instance.CurrentEventType);
@@ -57,7 +58,7 @@ public static class Wanderer
             if (Top is HomeUI)
             {
                 // After a tap on a tab that is still locked, the Play button only returns with the middle tab.
-                if (way != "") GameMonkey.Poke(play, play.TryFind(way) ?? play.Find("NavigationUI/Navigation_home"));
+                if (homeButton != "") GameMonkey.Poke(play, play.TryFind(homeButton) ?? play.Find("NavigationUI/Navigation_home"));
             }
             else if ((play.TryFind("GamePauseUI/Home") ?? play.TryFind("LevelSummaryUI/Home")) is { } home) GameMonkey.Poke(play, home);
             else if (Top is { } top)
