@@ -24,7 +24,7 @@ public static class KillMonkey
         using var play = new TestPlay(Start, seed: seed);
         var random = new Random(seed);
         // Lessons log this when the monkey has closed what they want to show.
-        play.Expect("finds nothing to show");
+        play.Expect("the lesson is dropped");
         var differences = 0;
         if (seed % 2 == 0) GameMonkey.GrowOld(play);
         // The very first deal can only be left by winning it.
@@ -116,7 +116,7 @@ public static class KillMonkey
         {
             foreach (var file in Directory.GetFiles(play.DataFolder)) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
             using var after = new TestPlay(Start, play.Clock.Local.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture), seed: seed, folder: copy);
-            after.Expect("finds nothing to show");
+            after.Expect("the lesson is dropped");
             var way = TakeAll(after);
             return (Belongings.Count(), way);
         }
