@@ -8,7 +8,7 @@ public sealed class BackdropBlur : Visual
     SKImageFilter? blur;
     float blurOf;
 
-    /// <summary>The radius of the blur, in units.</summary>
+    /// <summary>How strong the blur is: its standard deviation, in units. Colours spread about three times as far.</summary>
     public float BlurRadius { get; set => Set(ref field, value); } = 6;
 
     public override SKRect? Reach => Node.PaintBounds;

@@ -5,7 +5,7 @@ public sealed class Group : Component
 {
     public float Alpha { get; set => this.Put(ref field, Math.Clamp(value, 0, 1)); } = 1;
 
-    /// <summary>Whether all below the node also covers the sides of a window that is wider than the game.</summary>
+    /// <summary>Whether the node and all below it also cover the sides of a window that is wider than the game.</summary>
     public bool CoversWindow { get; set => this.Put(ref field, value); }
 
     float firstAlpha = 1;

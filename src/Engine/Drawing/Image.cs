@@ -53,13 +53,13 @@ public class Image : Visual
     /// <summary>Touches go through where the picture is less opaque than this, 0 to 1.</summary>
     public float HitAlpha { get; set; }
 
-    /// <summary>Units from the upper edge down to which the picture is drawn. Anything further down is hidden by other visuals.</summary>
+    /// <summary>The height of the part that is drawn, in units from the upper edge. Set it if other visuals hide the rest anyway.</summary>
     public float SeenHeight { get; set => Set(ref field, value); } = float.PositiveInfinity;
 
     /// <summary>Margins that are not stretched, in place of the picture's own.</summary>
     public SKRect? Slices { get; set => Set(ref field, value); }
 
-    /// <summary>Whether the picture is opaque everywhere. If it also fills the program window, nothing below it is drawn.</summary>
+    /// <summary>Whether the picture is opaque everywhere. If so, and if the image covers all of the program window, nothing below it is drawn.</summary>
     public bool IsOpaque { get; set => Set(ref field, value); }
 
     internal bool IsWhole => isDrawn && Tint.Alpha == 255 && Shading == null && Filled >= 1;
@@ -162,7 +162,7 @@ public class Image : Visual
     }
 
     /// <summary>
-    /// Draws the old picture while the new one is being painted. If that is a background for a wider
+    /// Draws the old picture while the new one is being painted. If the new one is a background for a wider
     /// program window, the old one isn't stretched, but continued on both sides by its mirror image.
     /// </summary>
     bool DrawOld(in Surface surface, Picture old)

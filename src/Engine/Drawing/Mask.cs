@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>Clips everything below its node to the node's rectangle, or to the shape of a picture in it.</summary>
+/// <summary>Clips its node and everything below it to the node's rectangle, or to the shape of a picture in it.</summary>
 public sealed class Mask : Scope
 {
     static readonly SKPaint Cut = new() { BlendMode = SKBlendMode.DstIn };
@@ -16,6 +16,7 @@ public sealed class Mask : Scope
 
     /// <summary>
     /// How far beyond the rectangle things are still visible: X to the left and right, Y above and below. Touches end at the rectangle all the same.
+    /// Has no effect together with <see cref="Radius"/> or <see cref="Picture"/>.
     /// </summary>
     public Vector2 Beyond { get; set => this.Put(ref field, value); }
 

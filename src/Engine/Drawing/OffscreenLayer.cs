@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// Draws everything below its node into an off-screen picture first, if that makes a difference. A group's
+/// Draws its node and everything below it into an off-screen picture first, if that makes a difference. A group's
 /// alpha on the same node or above then fades it as a whole, not piece by piece, and ripples can run over it.
 /// </summary>
 public sealed class OffscreenLayer : Scope

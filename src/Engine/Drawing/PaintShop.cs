@@ -3,11 +3,12 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// Paints pictures on worker threads, visible ones first. If they take too much memory, those that have been
-/// unused for longest are dropped. Pictures that were slow to paint are read from a file the next time.
+/// Paints pictures on worker threads, visible ones first. If they take too much memory, unused ones are dropped, above all
+/// large ones and those unused for long. Pictures that were slow to paint are read from a file the next time.
 /// </summary>
 static class PaintShop
 {
+    /// <summary>Milliseconds for which the pixels of a dropped picture still exist, since another thread may be drawing them.</summary>
     const int RestBeforeDisposal = 500;
 
     /// <summary>Milliseconds. A visible picture is requested in every frame, so one that hasn't been for this long is no longer visible.</summary>
@@ -150,7 +151,7 @@ static class PaintShop
     }
 
     /// <summary>
-    /// Replaces painted pixels by a texture on the graphics card. Returns false if they are too large for it, and leaves them as they are.
+    /// Replaces painted pixels by a texture on the graphics card. Returns false if there are none to move, or if they are too large for the card.
     /// </summary>
     public static bool Move(PaintedPicture painted, GRContext card)
     {

@@ -26,7 +26,7 @@ sealed class PaintedPicture(Picture picture, Painting painting, float scale)
 
     public bool IsDone { get; private set; }
 
-    /// <summary>In milliseconds. When memory is short, pictures that have been unused for longest are dropped first.</summary>
+    /// <summary>In milliseconds. When memory is short, pictures that have been unused for long are dropped.</summary>
     public long LastUse { get; set; }
 
     public long Bytes { get; private set; }
@@ -34,7 +34,7 @@ sealed class PaintedPicture(Picture picture, Painting painting, float scale)
     /// <summary>How urgently it is queued for painting: 0 = not at all, 1 = for later, 2 = now, because it is visible.</summary>
     public int Urgency { get; set; }
 
-    /// <summary>Returns the pixels and marks them as used. For a graphics card, they are first replaced by a texture.</summary>
+    /// <summary>Returns the pixels, if there are any, and marks them as used. For a graphics card, they are first replaced by a texture.</summary>
     public SKImage? Use(GRContext? card)
     {
         LastUse = Environment.TickCount64;

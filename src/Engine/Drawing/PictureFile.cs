@@ -18,7 +18,7 @@ static class PictureFile
 
     public readonly record struct Place(long Start, int Length);
 
-    /// <summary>Null when there is no room for it.</summary>
+    /// <summary>Returns where the pixels lie in the file. Null if the file is full or can't be written.</summary>
     public static Place? Write(SKPixmap pixels)
     {
         if (File.Value is not { } file || Interlocked.Read(ref end) > Limit || pixels.Encode(Quick) is not { } data) return null;
@@ -31,7 +31,7 @@ static class PictureFile
         }
     }
 
-    /// <summary>Null when it can't be read.</summary>
+    /// <summary>Returns null if the picture can't be read.</summary>
     public static SKImage? Read(Place place)
     {
         using var data = SKData.Create(place.Length);

@@ -7,7 +7,7 @@ public static class Pictures
 {
     /// <summary>
     /// Bytes that pictures may take in a program window with one pixel per unit, and up to four times
-    /// as many in larger ones. Beyond that, pictures that have been unused for longest are dropped.
+    /// as many in larger ones. Beyond that, unused pictures are dropped.
     /// </summary>
     const long MemoryLimit = 48L << 20;
 
@@ -52,7 +52,7 @@ public static class Pictures
         }
     }
 
-    /// <summary>A blurred copy of a picture, made once. The radius is in the picture's own units.</summary>
+    /// <summary>A blurred copy of a picture, made once. The radius is the standard deviation of the blur, in the picture's own units.</summary>
     public static Picture Blurred(Picture picture, float radius = 12)
     {
         if (picture.IsMissing) return picture;
@@ -80,6 +80,7 @@ public static class Pictures
     /// Has pictures painted ahead of their use. Calls back with the name of each one that
     /// is done, even if it failed. In a world that paints at first use, it only calls back.
     /// </summary>
+    /// <param name="enlarged">How many times larger the pictures will be shown than their own size.</param>
     public static IEnumerator<Wait> Preload(IReadOnlyCollection<string> names, Action<string>? ready = null, float enlarged = 1)
     {
         var renderer = World.Current.Renderer;
@@ -100,15 +101,15 @@ public static class Pictures
         }
     }
 
-    /// <summary>Frees all that was not drawn during the last seconds.</summary>
+    /// <summary>Drops all pictures that were not drawn during the last seconds. One of the next drawings frees their memory.</summary>
     public static void ReleaseUnused(float seconds = 2) => PaintShop.Release(0, Environment.TickCount64 - (long)(seconds * 1000));
 
-    /// <summary>Frees all pictures. Call it before the graphics driver is closed, which destroys their textures.</summary>
+    /// <summary>Drops all pictures, so that they are painted anew. Call it before the graphics driver is closed, which destroys their textures.</summary>
     public static void ReleaseAll() => PaintShop.Release(0, long.MaxValue);
 
     /// <summary>
     /// Moves painted pictures to the graphics card and frees their raster copies. The thread that owns the card calls it
-    /// once a frame; true when some are left.
+    /// once a frame. Returns true if some are left for the next frame.
     /// </summary>
     public static bool Upload(GRContext context, int atMost = 4)
     {

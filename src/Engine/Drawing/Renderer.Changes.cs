@@ -116,7 +116,7 @@ public sealed partial class Renderer
             return;
         }
         if (IsHasty(visual, last, now, wasSeen, since)) HastyAt = world.RealTime;
-        // If its place in the drawing order has changed, visuals that hide it now may not have hidden it before.
+        // If, for example, its place in the drawing order has changed, visuals that hide it now may not have hidden it before.
         var place = isOther ? Damage.Uppermost : now.Place;
         if (wasSeen) Change(visual, place);
         now.Box = now.Tint.Alpha == 0 ? SKRect.Empty : visual.Cover(now.Matrix);
@@ -173,7 +173,7 @@ public sealed partial class Renderer
     bool IsHasty(Visual visual, in DrawnState last, in DrawnState now, bool wasSeen, double since)
     {
         if (visual is Effect { IsBrief: true }) return true;
-        // These are fish and plants in the water, where nobody notices a lower frame rate.
+        // Puppets and bent images are fish and plants in the water, where nobody notices a lower frame rate.
         if (!wasSeen || visual is Puppet or BentImage) return false;
         if (MathF.Abs(now.Alpha * now.Tint.Alpha - last.Alpha * last.Tint.Alpha) / 255 > HastyFade * since) return true;
         if (now.Matrix == last.Matrix || last.Box.Width * last.Box.Height < Small * Window.Width * Window.Height) return false;

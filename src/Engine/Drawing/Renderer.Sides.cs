@@ -9,6 +9,7 @@ public sealed partial class Renderer
     /// <summary>Pixels per unit at which the backdrop is painted. So few of them look blurred when they are enlarged, and cost nothing.</summary>
     const float Blurred = 0.05f;
 
+    /// <summary>The backdrop is enlarged in two steps. After the first one, it is this many times smaller than the program window.</summary>
     const int Rough = 8;
 
     SKImage? sides;

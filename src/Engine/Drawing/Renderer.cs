@@ -176,7 +176,8 @@ public sealed partial class Renderer : IDisposable
     }
 
     /// <param name="damage">
-    /// If given, it notes how everything was drawn. If the program window has kept its last frame, only the damaged parts are drawn.
+    /// If given, the state in which each visual is drawn is saved for the next comparison. If the program window has kept its last
+    /// frame, only the damaged parts are drawn.
     /// </param>
     void DrawAll(SKCanvas canvas, IReadOnlyList<Layer> layers, Damage? damage)
     {
@@ -319,7 +320,7 @@ public sealed partial class Renderer : IDisposable
         return image;
     }
 
-    /// <summary>Logs once that a picture could not be painted; false when nothing is wrong with it.</summary>
+    /// <summary>Logs once that a picture could not be painted. Returns false if nothing is wrong with it.</summary>
     internal bool Report(Picture picture)
     {
         if (picture.Error == null) return false;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Coralby.Engine;
 
-/// <summary>One ring of water that spreads over a <see cref="OffscreenLayer"/>. Code has to move it by setting <see cref="Time"/>.</summary>
+/// <summary>One ring of water that spreads over an <see cref="OffscreenLayer"/>. Code has to move it by setting <see cref="Time"/>.</summary>
 public sealed class Ripple
 {
     /// <summary>Where it began, as a fraction of the program window: (0, 0) is the lower left corner.</summary>
@@ -17,7 +17,7 @@ public sealed class Ripple
     /// <summary>How fast it spreads, in window heights per second.</summary>
     public float Speed { get; set; } = 0.2f;
 
-    /// <summary>How long the water swings at one place.</summary>
+    /// <summary>Seconds for which the water swings at one place.</summary>
     public float Duration { get; set; } = 0.2f;
 
     /// <summary>How fast it grows weaker on its way.</summary>

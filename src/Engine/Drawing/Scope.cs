@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>A component that changes how everything below its node is drawn, inner canvases and particles too.</summary>
+/// <summary>A component that changes how its node and everything below it is drawn, inner canvases and particles too.</summary>
 public abstract class Scope : Component
 {
     /// <summary>The scope around this one, as of the last walk through the tree.</summary>
@@ -14,11 +14,11 @@ public abstract class Scope : Component
     internal long LookedAt;
     internal bool IsOther;
 
-    /// <summary>Whether anything below its node can be seen, and so touched, at a point.</summary>
+    /// <summary>Whether anything on or below its node can be seen, and so touched, at a point.</summary>
     public virtual bool Shows(Vector2 worldPoint) => true;
 
     /// <summary>
-    /// Returns the canvas for everything below the node. The given canvas is in the node's own space, and is restored when the scope ends.
+    /// Returns the canvas for everything on and below the node. The given canvas is in the node's own space, and is restored when the scope ends.
     /// </summary>
     internal abstract SKCanvas Begin(SKCanvas canvas, Renderer renderer);
 

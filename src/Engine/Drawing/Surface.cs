@@ -27,7 +27,7 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
     /// <summary>Returns a picture's pixels, or null while they are being painted. A picture that is drawn enlarged is painted larger.</summary>
     public SKImage? Pixels(Picture picture, float enlarged = 1) => Renderer.Pixels(picture, enlarged);
 
-    /// <summary>Draws a picture, or a part of it given in its own units, into a rectangle. False when it has no pixels yet.</summary>
+    /// <summary>Draws a picture, or a part of it given in its own units, into a rectangle. Returns false if it has no pixels yet.</summary>
     public bool Draw(Picture picture, SKRect target, SKColor tint, SKRect? part = null)
     {
         var shown = part ?? new SKRect(0, 0, picture.Size.X, picture.Size.Y);

@@ -8,7 +8,7 @@ public sealed class Canvas : Component
 {
     public int Order { get; set => this.Put(ref field, value); }
 
-    /// <summary>Whether anything on this canvas takes touches.</summary>
+    /// <summary>Whether anything on this canvas takes touches. Inner canvases have their own flag.</summary>
     public bool Touch
     {
         get;

@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>Arranges rows, columns and grids, once per frame.</summary>
+/// <summary>Arranges rows, columns and grids, twice per frame if anything has changed: after the routines and at the end.</summary>
 public sealed class Layouts(World world)
 {
     // With each pass, a changed size reaches one more level up the tree.

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// Returns how far a point of a picture is moved at the given time. Both are fractions
-/// of the picture's size: (0, 0) is the lower left corner, (1, 1) the upper right one.
+/// Returns how far a point of a picture is moved at the given time, in seconds. The point and the distance are
+/// fractions of the picture's size: (0, 0) is the lower left corner, (1, 1) the upper right one.
 /// </summary>
 public delegate Vector2 Bend(Vector2 place, float time);
 

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Coralby.Engine;
 
-/// <summary>A key frame with one number, written (time, value) or (time, value, easing). The easing leads to it from the key before.</summary>
+/// <summary>
+/// A key frame with one number, written (time, value) or (time, value, easing). The easing leads to it from the key before. Without one, it is InOutSine.
+/// </summary>
 public readonly record struct KeyNumber(float Time, float Value, Ease? By = null)
 {
     public static implicit operator KeyNumber((float Time, float Value) key) => new(key.Time, key.Value);
@@ -70,7 +72,7 @@ public sealed class Clip(string name, float length)
     /// <summary>Fades the node with everything below it.</summary>
     public Clip Alpha(params ReadOnlySpan<KeyNumber> keys) => Add(Channel.GroupAlpha, keys);
 
-    /// <summary>Shows and hides it; the flag changes at its time and not before.</summary>
+    /// <summary>Shows and hides the node. Each value applies from its time on, the first one from the beginning of the clip.</summary>
     public Clip Active(params ReadOnlySpan<(float Time, bool Active)> keys) =>
         Add(Channel.Active, keys, static key => new(key.Time, new(key.Active ? 1 : 0), null), isStepped: true);
 

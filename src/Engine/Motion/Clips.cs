@@ -11,7 +11,7 @@ public enum ClipEnd
     /// <summary>Another clip was played in its place. <see cref="Clips.State"/> is already the new one.</summary>
     Replaced,
 
-    /// <summary>The node was deactivated or destroyed.</summary>
+    /// <summary>The node was deactivated or destroyed, or its clips were reset.</summary>
     Gone,
 }
 

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// Plays particles whenever its node is shown, and draws them in one go. Its tint is the "_TintColor" of the game's rules.
-/// Its place among other things follows from its node and canvas, as for every picture.
+/// Plays particles whenever its node is shown, and draws them in one go. The colour of each particle is multiplied by the effect's tint.
+/// As for every visual, its node and canvas decide what it is drawn above.
 /// </summary>
 public sealed partial class Effect : Visual, IMover, IEnding
 {
@@ -55,7 +55,7 @@ public sealed partial class Effect : Visual, IMover, IEnding
 
     Node? IMover.Scene => IsBrief ? null : Node;
 
-    /// <summary>Removes all particles and starts from the beginning. Doesn't start while the node is hidden.</summary>
+    /// <summary>Removes all particles, except those sent by <c>Fly</c>, and starts from the beginning. Doesn't start while the node is hidden.</summary>
     public Effect Restart()
     {
         living.Clear();
@@ -165,6 +165,8 @@ public sealed partial class Effect : Visual, IMover, IEnding
     }
 
     /// <summary>Adds a particle that was born earlier in this frame, when the node was still on its way here.</summary>
+    /// <param name="age">Seconds since the particle was born.</param>
+    /// <param name="back">How far back the node was then: 0 = where it is now, 1 = where it was in the last frame.</param>
     void Spawn(float age, float back)
     {
         if (particles == null || living.Count >= Most) return;

@@ -12,7 +12,7 @@ public readonly struct EffectsBelow(Node node)
     /// <summary>Stops emitting. Existing particles live to their end.</summary>
     public void Stop() => Do(static effect => effect.Stop());
 
-    /// <summary>Sets the alpha of their tint, the "_TintColor". After a fade, restore it before the next use.</summary>
+    /// <summary>Sets the alpha of the effects' tint. After a fade, restore it before the next use.</summary>
     public void SetAlpha(float alpha)
     {
         foreach (var effect in node.FindAll<Effect>()) effect.Alpha = alpha;

@@ -3,7 +3,7 @@ namespace Coralby.Engine;
 /// <summary>A group of tweens that only move when code calls <see cref="Motion.Advance"/>.</summary>
 public sealed class TweenGroup;
 
-/// <summary>All that moves by itself in one world, in game time: first tweens, then clips, then particles.</summary>
+/// <summary>All that moves by itself in one world, in game time: first tweens, then clips, then particles, then bent images.</summary>
 public sealed class Motion(World world)
 {
     internal World World => world;

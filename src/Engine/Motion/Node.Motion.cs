@@ -12,7 +12,7 @@ public sealed partial class Node
 
     /// <summary>
     /// Shows an instance of an effect's template from the pool as this node's first child, at place 0 and scale 1.
-    /// Calls back with null if there is no such template.
+    /// Calls back with null if there is no such template, and not at all if this node has been destroyed by then.
     /// </summary>
     /// <param name="seconds">Game seconds until it goes back to the pool; without them the caller gives it back.</param>
     public void ShowEffect(string template, float? seconds = null, Action<Node?>? then = null) => World.Pool.Take(template, taken =>

@@ -58,8 +58,8 @@ public sealed class Puppet : Visual
     public float Length(string name) => Node.Clips.Length(name);
 
     /// <summary>
-    /// Plays an animation and calls back at its end, but not if another one replaces
-    /// it. If there is no such animation, logs a warning and calls back at once.
+    /// Plays an animation and calls back at its end, but not if another one replaces it or its node
+    /// is hidden before that. If there is no such animation, logs a warning and calls back at once.
     /// </summary>
     /// <param name="times">-1 = without end, 0 = calls back at once.</param>
     public void Play(string name, int times = -1, Action? then = null)

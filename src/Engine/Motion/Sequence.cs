@@ -18,7 +18,7 @@ public sealed class Sequence : Tween
     /// <summary>Starts when all before it has ended.</summary>
     public Sequence Add(Tween tween) => Put(tween, length);
 
-    /// <summary>Starts together with the item before it.</summary>
+    /// <summary>Starts together with the tween before it, or at the end of a pause if one was added since.</summary>
     public Sequence With(Tween tween) => Put(tween, lastStart);
 
     public Sequence Rest(float seconds)

@@ -10,7 +10,7 @@ public static class Tweens
 
     public static Tween MoveBy(this Node node, Vector2 way, float seconds) => Of(node, Channel.Position, new(way, 0, 0), seconds, isAdded: true);
 
-    /// <summary>Only x: together with <see cref="MoveYTo"/> each way has its own easing.</summary>
+    /// <summary>Moves only x. With <see cref="MoveYTo"/> at the same time, x and y can have different easings.</summary>
     public static Tween MoveXTo(this Node node, float x, float seconds) => Of(node, Channel.X, new(x), seconds);
 
     public static Tween MoveYTo(this Node node, float y, float seconds) => Of(node, Channel.Y, new(y), seconds);
@@ -49,7 +49,7 @@ public static class Tweens
 
     public static Tween FillTo(this Image image, float part, float seconds) => Of(image, Channel.Filled, new(part), seconds);
 
-    /// <summary>Counts from one whole number to the other and calls back with each step.</summary>
+    /// <summary>Calls back in each frame with a whole number that goes from one value to another. Some numbers may come twice, others never.</summary>
     public static Tween Count(this Node node, int from, int to, float seconds, Action<int> step) =>
         new ValueTween(node.World.Motion, node, step, Channel.Int, new(to), seconds, from: new(from));
 

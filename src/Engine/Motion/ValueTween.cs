@@ -20,7 +20,7 @@ sealed class ValueTween(Motion motion, Node? owner, object target, Channel chann
     private protected override void Show(int round, float part)
     {
         if (IsOrphan) return;
-        // The end is the exact value: it is compared and saved.
+        // The last value is exactly the target, because other code compares and saves it.
         channel.Write(target, part == 1 && !isAdded && Eased(1) == 1 ? to : start + way * Eased(part));
     }
 }

@@ -33,6 +33,7 @@ sealed class Chunk
             if (run.Sprite != null)
             {
                 open.Add(run);
+                // No line breaks before an inline picture, and after it only at a space.
                 previous = "x";
                 continue;
             }
@@ -57,6 +58,7 @@ sealed class Chunk
                     Close();
                     start = at;
                 }
+                // No line breaks at the space after «.
                 if (sign != " " || previous != "«") previous = sign;
             }
             open.Add(run, text[start..], weight, language);
@@ -111,7 +113,8 @@ sealed class Chunk
         if (before is " " or "\t") return !FollowsSpace(next);
         if (next is " " or "\t") return false;
         if (!CanSplit(before, next, force: false)) return false;
-        // A phrase of Japanese ends with punctuation, or where hiragana is followed by anything else. "o" and "go" belong to the next word.
+        // A phrase of Japanese ends with punctuation or the particle "wo", or where hiragana is followed by anything else.
+        // "o" and "go" belong to the next word.
         if (!char.IsLetterOrDigit(before[^1]) || before == "を") return true;
         if (before is "お" or "ご") return false;
         return IsHiragana(before) && !IsHiragana(next);

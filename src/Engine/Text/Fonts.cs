@@ -56,7 +56,9 @@ public static class Fonts
         return true;
     }
 
-    /// <summary>Returns a typeface that has a character. Chinese characters get the form that they have in the given language.</summary>
+    /// <summary>
+    /// Returns a typeface that has a character, or the program's own if none has it. Chinese characters get the form that they have in the given language.
+    /// </summary>
     internal static SKTypeface For(Rune sign, Weight weight, string language)
     {
         var own = Own[(int)weight];

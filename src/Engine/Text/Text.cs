@@ -3,6 +3,7 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
+/// <summary>Code calculates with the order of these values: divided by 3, a value gives the row, and the remainder is the column.</summary>
 public enum Align { UpperLeft, Upper, UpperRight, Left, Middle, Right, LowerLeft, Lower, LowerRight }
 
 /// <summary>
@@ -182,7 +183,7 @@ public sealed class Text : Visual
         var layout = new TextLayout(all, size, width, LineSpacing);
         if (smallest == 0 || Fits(layout, box)) return LinesOf(layout, width);
         layout = Largest(all, box, width);
-        // Better a phrase of Japanese on two lines than one that is hard to read.
+        // Phrases of Japanese are only divided if the letters can then be more than a quarter larger.
         List<Chunk> signs = [.. all.SelectMany(chunk => chunk.Split(weight, language, force: false))];
         if (signs.Count > all.Count && Largest(signs, box, width) is var divided && divided.FontSize > layout.FontSize * 1.25f) return Balance(divided, signs);
         return LinesOf(layout, width);

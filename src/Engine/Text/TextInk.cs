@@ -28,6 +28,7 @@ sealed class TextInk : IDisposable
 
     public float Top { get; init; }
 
+    /// <summary>The distance from one line to the next.</summary>
     public float Step { get; init; }
 
     public SKRect Box { get; private set; }

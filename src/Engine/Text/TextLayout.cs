@@ -16,7 +16,7 @@ sealed class TextLayout
     readonly List<Chunk> chunks;
     readonly float size, step;
 
-    /// <summary>Breaks the text into lines that are no wider than the width, which may be infinite.</summary>
+    /// <summary>Breaks the text into lines that are no wider than the width, which may be infinite. A chunk that is wider gets its own line.</summary>
     public TextLayout(List<Chunk> chunks, float size, float width, float spacing)
     {
         this.chunks = chunks;

@@ -35,7 +35,7 @@ public sealed class Bar : Component
 
     public void Show(float part) => Show(part, 0);
 
-    /// <summary>Moves to a value and calls back at the end. With 0 seconds, that happens inside this call.</summary>
+    /// <summary>Moves to a value and calls back at the end, unless another value is shown before that. With 0 seconds, that happens inside this call.</summary>
     public void Show(float part, float seconds, Action? then = null)
     {
         running?.Stop();

@@ -11,7 +11,9 @@ public sealed class Button : Component
     Tween? yielding;
     Vector2 restScale = Vector2.One;
 
-    /// <summary>Takes the touches. If the area is switched off, touches go to what lies beneath. A disabled button swallows them.</summary>
+    /// <summary>
+    /// Takes the touches. If the area doesn't, touches go to what lies beneath, unless a picture on the button takes them. A disabled button swallows them.
+    /// </summary>
     public TouchArea Area => field ??= Node.GetOrAttach<TouchArea>();
 
     /// <summary>The node that shrinks while the button is pressed. Null: the button's own node.</summary>

@@ -193,6 +193,7 @@ public sealed class InputField : Component, IFrame
         awakeAt = World.RealTime;
         var (low, high) = Text.Node.Bounds;
         var start = low.X + (high.X - low.X - Width(Text.PlainText)) * ((int)Text.Align % 3) / 2;
+        // The dot makes spaces before the caret count.
         var place = IsSelected ? start + Width(Text.PlainText[..(cursor + composedCursor)] + ".") - Width(".") : start;
         // Text that is longer than the field moves with the caret. If the field isn't selected, it shows its beginning.
         Text.Node.Shift = new(Math.Clamp(place, low.X, high.X) - place, 0);
@@ -203,6 +204,7 @@ public sealed class InputField : Component, IFrame
         Mark.WorldPosition = Text.Node.PointToWorld(new(start + Width(Text.PlainText) / 2, (low.Y + high.Y) / 2));
     }
 
+    // Spaces at the end of the text don't count.
     float Width(string text) =>
         new TextLayout(Chunk.Cut([new(text, null, null, null)], Text.Weight, World.Language), Text.FittedSize, float.PositiveInfinity, 1).Size.X;
 }

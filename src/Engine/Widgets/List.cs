@@ -42,7 +42,7 @@ public sealed class List : Component, ILateFrame
     public void Show(int count, float height, Func<int, Component> row) => Show(count, _ => height, row);
 
     /// <summary>
-    /// Shows rows, each with a height of its own, from the first one on or from another part of the list.
+    /// Shows rows, each with its own height (in a horizontal list, its own width), from the first one on or from another part of the list.
     /// The row function takes a row by <see cref="Take{T}"/> and fills it.
     /// </summary>
     public void Show(int count, Func<int, float> height, Func<int, Component> row, float part = 0)
@@ -94,7 +94,8 @@ public sealed class List : Component, ILateFrame
 
     /// <summary>
     /// Scrolls until a point of a row is at a point of the view, as far as the edges allow. Both are fractions: 0 and 0 put the
-    /// row's beginning at the view's. The row is only certain to exist in <paramref name="then"/>, which is called exactly once.
+    /// row's beginning at the view's. <paramref name="then"/> is called exactly once. The row exists by then, unless the movement
+    /// was stopped.
     /// </summary>
     public void JumpTo(int index, float viewPart = 0, float rowPart = 0, float seconds = 0, Ease? ease = null, Action? then = null)
     {

@@ -88,7 +88,7 @@ public sealed class Pages : Component, IFrame
         if (ToNearest) GoTo((int)MathF.Ceiling(view.Offset.X / Math.Max(1, Node.Width) + 0.5f));
         else
         {
-            // Only the direction of this drag counts: if drags follow each other quickly, the view has not reached the last page yet.
+            // Only the direction of this drag counts: if drags follow each other quickly, the view has not reached the page of the previous one yet.
             var way = view.Offset.X - dragStart;
             GoTo(Page + (Math.Abs(way) < 0.5f ? 0 : Math.Sign(way)));
         }

@@ -10,6 +10,8 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
 {
     /// <summary>The part of its speed that it keeps in a second.</summary>
     const float Friction = 0.135f;
+
+    /// <summary>Units per second: the speed below which it stands still, and the one above which a press only stops it and isn't a click.</summary>
     const float Slowest = 8, CatchSpeed = 150;
 
     /// <summary>How fast it returns from beyond an edge: the angular frequency of a critically damped spring.</summary>
@@ -23,6 +25,8 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
 
     /// <summary>Units from its target at which a movement ends.</summary>
     const float Near = 0.3f;
+
+    /// <summary>Units that a notch of the wheel scrolls, and how fast: per second, this many times the distance that is left.</summary>
     const float WheelStep = 120, WheelGlide = 16;
 
     // Seconds before the release in which the speed of a flick is measured.
