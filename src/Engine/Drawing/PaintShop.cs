@@ -31,15 +31,15 @@ static class PaintShop
 
     static readonly List<PaintedPicture> Kept = [];
     static readonly List<(SKImage Image, long Since)> Waste = [];
-    static int working, seen;
+    static int working, visibleLeft;
     static long bytes, unsaved;
     static bool hasRaster;
 
     /// <summary>When a world was last drawn, in milliseconds.</summary>
     public static long LastDrawing { get; set; }
 
-    /// <summary>Whether pictures that are seen are still being painted.</summary>
-    public static bool IsBusy => Volatile.Read(ref seen) > 0;
+    /// <summary>Whether visible pictures are still being painted.</summary>
+    public static bool IsBusy => Volatile.Read(ref visibleLeft) > 0;
 
     /// <summary>Queues a picture. Returns false if it is already queued with the same urgency or a higher one.</summary>
     public static bool Ask(PaintedPicture painted, bool isVisible)
@@ -50,7 +50,7 @@ static class PaintShop
             var urgency = isVisible ? 2 : 1;
             if (painted.Urgency >= urgency) return false;
             painted.Urgency = urgency;
-            if (isVisible) Interlocked.Increment(ref seen);
+            if (isVisible) Interlocked.Increment(ref visibleLeft);
             if (isVisible) Visible.Enqueue(painted, painted.Picture.IsGround ? 0 : painted.Area);
             else Later.Enqueue(painted);
             if (working >= Workers) return true;
@@ -157,7 +157,8 @@ static class PaintShop
     {
         lock (Guard)
         {
-            if (painted.Image is not { IsTextureBacked: false } raster || raster.ToTextureImage(card, mipmapped: false, budgeted: false) is not { } texture) return false;
+            if (painted.Image is not { IsTextureBacked: false } raster) return false;
+            if (raster.ToTextureImage(card, mipmapped: false, budgeted: false) is not { } texture) return false;
             painted.Replace(texture);
             // Safe to free at once: with a graphics card, only this thread draws.
             raster.Dispose();
@@ -176,7 +177,7 @@ static class PaintShop
             if (painted.IsDone || LastDrawing - painted.LastUse < Forgotten) return true;
             // So that the picture can be queued again.
             painted.Urgency = 0;
-            Interlocked.Decrement(ref seen);
+            Interlocked.Decrement(ref visibleLeft);
         }
         return false;
     }
@@ -205,7 +206,7 @@ static class PaintShop
                 continue;
             }
             painted!.PaintNow(saves: true);
-            if (isVisible) Interlocked.Decrement(ref seen);
+            if (isVisible) Interlocked.Decrement(ref visibleLeft);
             if (!painted.IsUnsaved) continue;
             lock (Guard)
             {

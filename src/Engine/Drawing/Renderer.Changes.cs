@@ -46,12 +46,14 @@ public sealed partial class Renderer
 
     readonly List<(SKRect Box, int Place)> changed = [];
     List<Layer> seen = [], seenBefore = [];
-    (Vector2, float, float, Picture?, string, string, SKColor, World?) frameOf;
+    (Vector2, float, float, Picture?, string, string, SKColor, World?) lastSettings;
     Damage? damage;
-    Visual? noted;
+    Visual? beingDrawn;
     Func<int, int, bool>? needs;
-    long picture;
-    double pictureAt, changedAt = double.NegativeInfinity;
+
+    /// <summary>Counts the drawings that look for changes, unlike <see cref="World.FrameNumber"/>, which counts the steps.</summary>
+    long frameNumber;
+    double frameAt, changedAt = double.NegativeInfinity;
     bool isGroundUnfinished, hadRipples;
 
     /// <summary>When something last moved so fast that it needs the full frame rate, as <see cref="World.RealTime"/>.</summary>
@@ -61,13 +63,13 @@ public sealed partial class Renderer
     {
         var screen = world.Screen;
         damage.Begin((int)screen.Pixels.X, (int)screen.Pixels.Y);
-        picture++;
-        var frame = (screen.Pixels, screen.Scale, PictureScale, Backdrop, DeveloperText, world.Language, Background, world.Above);
-        if (frame != frameOf) ForgetSheets();
-        if (frame != frameOf || isGroundUnfinished || world.Above != null) damage.AddAll();
-        (frameOf, isGroundUnfinished) = (frame, false);
-        var since = Math.Max(world.RealTime - pictureAt, 0.001);
-        pictureAt = world.RealTime;
+        frameNumber++;
+        var settings = (screen.Pixels, screen.Scale, PictureScale, Backdrop, DeveloperText, world.Language, Background, world.Above);
+        if (settings != lastSettings) ForgetSheets();
+        if (settings != lastSettings || isGroundUnfinished || world.Above != null) damage.AddAll();
+        (lastSettings, isGroundUnfinished) = (settings, false);
+        var since = Math.Max(world.RealTime - frameAt, 0.001);
+        frameAt = world.RealTime;
         (seen, seenBefore) = (seenBefore, seen);
         seen.Clear();
         changed.Clear();
@@ -79,38 +81,38 @@ public sealed partial class Renderer
             hasRipples |= HasRipples(layer.Scope);
             // Frosted glass depends on everything around it.
             if (layer.Visual is BackdropBlur) damage.AddAll();
-            Look(layer, since, ref highest);
+            Compare(layer, since, ref highest);
             seen.Add(layer);
         }
         foreach (var layer in seenBefore)
-            if (layer.Visual.LastDrawn.Frame != picture) Change(layer.Visual, Damage.Uppermost);
+            if (layer.Visual.LastDrawn.Frame != frameNumber) AddChange(layer.Visual, Damage.Uppermost);
         if (hasRipples || hadRipples) damage.AddAll();
         if (hasRipples) HastyAt = world.RealTime;
         hadRipples = hasRipples;
-        SortSheets(damage);
+        UpdateSheets(damage);
         foreach (var (box, place) in changed) damage.Add(box, place);
         damage.End();
         if (damage.Area > 0) changedAt = world.RealTime;
     }
 
-    void Look(in Layer layer, double since, ref int highest)
+    void Compare(in Layer layer, double since, ref int highest)
     {
         var visual = layer.Visual;
         ref var last = ref visual.LastDrawn;
         var now = last with
         {
-            Frame = picture, Since = picture, Place = seen.Count, Version = visual.Version,
+            Frame = frameNumber, Since = frameNumber, Place = seen.Count, Version = visual.Version,
             Matrix = SKMatrix.Concat(window, ToPaint(visual.Node.ToWorld)), Bounds = visual.Node.PaintBounds, Tint = visual.Tint, Alpha = layer.Alpha,
             Rests = Rests(visual), Scope = layer.Scope,
         };
-        var wasSeen = last.Frame == picture - 1;
+        var wasSeen = last.Frame == frameNumber - 1;
         var isRecoloured = now.Alpha != last.Alpha || now.Tint != last.Tint;
         var isOther = !wasSeen || last.Place < highest || isRecoloured || now.Scope != last.Scope || IsOther(now.Scope);
         var isUnchanged = now.Version == last.Version && now.Matrix == last.Matrix && now.Bounds == last.Bounds && now.Rests == last.Rests;
         if (!isOther && isUnchanged && !last.IsUnfinished && world.Time < last.Until)
         {
             highest = last.Place;
-            (last.Frame, last.Place) = (picture, seen.Count);
+            (last.Frame, last.Place) = (frameNumber, seen.Count);
             // An unchanged visual may not be drawn now, and so can't call WakeAt again.
             wakeAt = Math.Min(wakeAt, last.Until);
             return;
@@ -118,7 +120,7 @@ public sealed partial class Renderer
         if (IsHasty(visual, last, now, wasSeen, since)) HastyAt = world.RealTime;
         // If, for example, its place in the drawing order has changed, visuals that hide it now may not have hidden it before.
         var place = isOther ? Damage.Uppermost : now.Place;
-        if (wasSeen) Change(visual, place);
+        if (wasSeen) AddChange(visual, place);
         now.Box = now.Tint.Alpha == 0 ? SKRect.Empty : visual.Cover(now.Matrix);
         if (now.Sheet != null)
         {
@@ -126,10 +128,10 @@ public sealed partial class Renderer
             now.Invalidations++;
         }
         last = now;
-        Change(visual, place);
+        AddChange(visual, place);
     }
 
-    void Change(Visual visual, int place)
+    void AddChange(Visual visual, int place)
     {
         if (visual.CoveredAreas is not { } spots) changed.Add((visual.LastDrawn.Box, place));
         else
@@ -138,7 +140,7 @@ public sealed partial class Renderer
 
     /// <summary>Whether the visual that is just being drawn has to be redrawn in a square of the damage, by its column and row.</summary>
     internal Func<int, int, bool> Needs => needs ??= (column, row) =>
-        damage is not { IsKept: true } || noted == null || damage.Touches(column, row, noted.LastDrawn.Place);
+        damage is not { IsKept: true } || beingDrawn == null || damage.Touches(column, row, beingDrawn.LastDrawn.Place);
 
     /// <param name="isSecondPart">
     /// True if the visual has already been drawn at the sides of the game in this frame. What
@@ -146,7 +148,7 @@ public sealed partial class Renderer
     /// </param>
     void BeginNote(Visual visual, bool isSecondPart)
     {
-        noted = visual;
+        beingDrawn = visual;
         if (!isSecondPart)
         {
             visual.LastDrawn.Until = double.PositiveInfinity;
@@ -156,7 +158,7 @@ public sealed partial class Renderer
 
     void EndNote(Visual visual)
     {
-        noted = null;
+        beingDrawn = null;
         // Changes that were made by the drawing itself are already visible.
         visual.LastDrawn.Version = visual.Version;
     }
@@ -164,7 +166,7 @@ public sealed partial class Renderer
     void NoteUnfinished()
     {
         unfinished++;
-        if (noted != null) noted.LastDrawn.IsUnfinished = true;
+        if (beingDrawn != null) beingDrawn.LastDrawn.IsUnfinished = true;
         else isGroundUnfinished |= damage != null;
     }
 
@@ -177,10 +179,10 @@ public sealed partial class Renderer
         if (!wasSeen || visual is Puppet or BentImage) return false;
         if (MathF.Abs(now.Alpha * now.Tint.Alpha - last.Alpha * last.Tint.Alpha) / 255 > HastyFade * since) return true;
         if (now.Matrix == last.Matrix || last.Box.Width * last.Box.Height < Small * Window.Width * Window.Height) return false;
-        var farthest = Math.Max(Way(now.Bounds.Left, now.Bounds.Top, last, now), Way(now.Bounds.Right, now.Bounds.Bottom, last, now));
+        var farthest = Math.Max(Distance(now.Bounds.Left, now.Bounds.Top, last, now), Distance(now.Bounds.Right, now.Bounds.Bottom, last, now));
         return farthest > Hasty * world.Screen.Scale * since;
 
-        static float Way(float x, float y, in DrawnState last, in DrawnState now) =>
+        static float Distance(float x, float y, in DrawnState last, in DrawnState now) =>
             SKPoint.Distance(last.Matrix.MapPoint(x, y), now.Matrix.MapPoint(x, y));
     }
 
@@ -188,10 +190,10 @@ public sealed partial class Renderer
     bool IsOther(Scope? scope)
     {
         if (scope == null) return false;
-        if (scope.LookedAt == picture) return scope.IsOther;
+        if (scope.LookedAt == frameNumber) return scope.IsOther;
         var state = (scope.Outer, scope.Version, scope.Node.ToWorld, scope.Node.PaintBounds);
-        scope.IsOther = IsOther(scope.Outer) || scope.LookedAt != picture - 1 || state != scope.State;
-        (scope.LookedAt, scope.State) = (picture, state);
+        scope.IsOther = IsOther(scope.Outer) || scope.LookedAt != frameNumber - 1 || state != scope.State;
+        (scope.LookedAt, scope.State) = (frameNumber, state);
         return scope.IsOther;
     }
 

@@ -31,12 +31,12 @@ public sealed partial class Renderer
     }
 
     /// <summary>Drops the sheets that are out of date, and notes what the others hide.</summary>
-    void SortSheets(Damage damage)
+    void UpdateSheets(Damage damage)
     {
         for (var i = sheets.Count - 1; i >= 0; i--)
         {
             var sheet = sheets[i];
-            if (IsThere(sheet))
+            if (IsUpToDate(sheet))
             {
                 sheet.Hide(damage);
                 continue;
@@ -46,7 +46,7 @@ public sealed partial class Renderer
         }
     }
 
-    bool IsThere(Sheet sheet)
+    bool IsUpToDate(Sheet sheet)
     {
         var visuals = sheet.Visuals;
         var place = visuals[0].LastDrawn.Place;
@@ -66,25 +66,25 @@ public sealed partial class Renderer
             var area = 0f;
             var box = SKRect.Empty;
             Sheet? last = null;
-            var old = 0L;
-            var count = 0;
+            var replacedBytes = 0L;
+            var replacedSheets = 0;
             for (; end < seen.Count && IsSettled(seen[end]); end++)
             {
                 ref var lastDrawn = ref seen[end].Visual.LastDrawn;
                 if (lastDrawn.Sheet != null && lastDrawn.Sheet != last)
                 {
                     last = lastDrawn.Sheet;
-                    old += lastDrawn.Sheet.Bytes;
-                    count++;
+                    replacedBytes += lastDrawn.Sheet.Bytes;
+                    replacedSheets++;
                 }
                 var covered = SKRect.Intersect(lastDrawn.Box, Window);
                 if (covered.IsEmpty) continue;
                 if (lastDrawn.Sheet == null) area += covered.Width * covered.Height;
                 box = box.IsEmpty ? covered : SKRect.Union(box, covered);
             }
-            if (area >= Worthwhile || count > 1)
+            if (area >= Worthwhile || replacedSheets > 1)
             {
-                var pixelsOfOthers = (sheets.Sum(static sheet => sheet.Bytes) - old) / 4;
+                var pixelsOfOthers = (sheets.Sum(static sheet => sheet.Bytes) - replacedBytes) / 4;
                 if (pixelsOfOthers + box.Width * box.Height <= Most * damage.Size)
                 {
                     MakeSheet(start, end, damage.Align(box));
@@ -102,7 +102,7 @@ public sealed partial class Renderer
         if (layer.Visual is BackdropBlur) return false;
         if (lastDrawn.IsUnfinished || lastDrawn.Until < double.PositiveInfinity) return false;
         var settling = Settling << Math.Min(lastDrawn.Invalidations, MostDoublings);
-        if (picture - lastDrawn.Since < settling) return false;
+        if (frameNumber - lastDrawn.Since < settling) return false;
         for (var scope = layer.Scope; scope != null; scope = scope.Outer)
             if (scope is OffscreenLayer { IsPlain: false }) return false;
         return true;

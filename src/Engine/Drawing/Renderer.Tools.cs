@@ -98,7 +98,7 @@ public sealed partial class Renderer
     /// </summary>
     internal SoftwareTransform.Upright? Turned(SKImage image, SKRect part, SKMatrix place)
     {
-        var key = (noted, image, part, place);
+        var key = (beingDrawn, image, part, place);
         if (turned.TryGetValue(key, out var known)) return known;
         if (SoftwareTransform.Turn(image, part, place, Window, Needs, damage is { CanUseOneCore: true }) is not { } made) return null;
         return turned[key] = made;
@@ -114,7 +114,7 @@ public sealed partial class Renderer
     internal void WakeAt(double time)
     {
         wakeAt = Math.Min(wakeAt, time);
-        if (noted != null) noted.LastDrawn.Until = Math.Min(noted.LastDrawn.Until, time);
+        if (beingDrawn != null) beingDrawn.LastDrawn.Until = Math.Min(beingDrawn.LastDrawn.Until, time);
     }
 
     internal void Step()

@@ -190,7 +190,7 @@ public sealed class Clips : Component, IMover
         blended += seconds;
         while (rounds != 1 && time >= clip.Length)
         {
-            if (!Tell(clip, clip.Length)) return;
+            if (!RaiseEvents(clip, clip.Length)) return;
             if (rounds > 1) rounds--;
             time -= clip.Length;
             eventsUntil = -1;
@@ -200,7 +200,7 @@ public sealed class Clips : Component, IMover
         Show();
         // What was just shown may have hidden the node, and a listener to that end may have started another clip.
         var isReplaced = run != null && run != now;
-        if (isReplaced || !Tell(clip, time) || !isOver) return;
+        if (isReplaced || !RaiseEvents(clip, time) || !isOver) return;
         World.Motion.Clips.Stop(this);
         var ended = run;
         run = null;
@@ -216,7 +216,7 @@ public sealed class Clips : Component, IMover
     }
 
     /// <summary>Raises the events up to a time. Returns false if a listener has started another clip or removed the node.</summary>
-    bool Tell(Clip clip, float until)
+    bool RaiseEvents(Clip clip, float until)
     {
         var now = run;
         var events = clip.Events;
@@ -248,7 +248,7 @@ public sealed class Clips : Component, IMover
     sealed class Binding(Clip clip)
     {
         readonly (Node? Node, object? Target, object? Before)[] bound = new (Node?, object?, object?)[clip.Tracks.Count];
-        readonly object?[] found = new object?[clip.Tracks.Count];
+        readonly object?[] blendFrom = new object?[clip.Tracks.Count];
 
         public Clip Clip => clip;
 
@@ -270,7 +270,7 @@ public sealed class Clips : Component, IMover
         public void Remember(bool blends)
         {
             for (var i = 0; i < bound.Length; i++)
-                found[i] = blends && bound[i].Target is { } target && bound[i].Node.Exists() ? clip.Tracks[i].Read(target) : null;
+                blendFrom[i] = blends && bound[i].Target is { } target && bound[i].Node.Exists() ? clip.Tracks[i].Read(target) : null;
         }
 
         public void Show(float time, float blend)
@@ -278,11 +278,11 @@ public sealed class Clips : Component, IMover
             for (var i = 0; i < bound.Length; i++)
             {
                 if (bound[i].Target is not { } target || !bound[i].Node.Exists()) continue;
-                if (found[i] is not { } before) clip.Tracks[i].Show(target, time);
+                if (blendFrom[i] is not { } before) clip.Tracks[i].Show(target, time);
                 else
                 {
                     clip.Tracks[i].Show(target, time, before, MathF.Min(1, blend));
-                    if (blend >= 1) found[i] = null;
+                    if (blend >= 1) blendFrom[i] = null;
                 }
             }
         }

@@ -53,7 +53,7 @@ public sealed partial class Effect
         return flight;
     }
 
-    void Fly(float seconds)
+    void MoveFlights(float seconds)
     {
         var count = flights.Count;
         for (var i = 0; i < count && i < flights.Count; i++)

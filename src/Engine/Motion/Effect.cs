@@ -100,7 +100,7 @@ public sealed partial class Effect : Visual, IMover, IEnding
     {
         if (seconds == 0) return;
         if (!IsPaused && !IsParked()) Live(seconds);
-        Fly(seconds);
+        MoveFlights(seconds);
         Changed();
         if (HasEnded) World.Motion.Effects.Stop(this);
     }

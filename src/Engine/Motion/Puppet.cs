@@ -30,7 +30,7 @@ public sealed class Puppet : Visual
         set
         {
             field = value;
-            Pace();
+            ApplySpeed();
         }
     } = 1;
 
@@ -41,7 +41,7 @@ public sealed class Puppet : Visual
         set
         {
             field = value;
-            Pace();
+            ApplySpeed();
         }
     }
 
@@ -94,7 +94,7 @@ public sealed class Puppet : Visual
     protected override void Created()
     {
         Node.Clips.Blend = CrossFade;
-        Pace();
+        ApplySpeed();
     }
 
     internal override SKRect Cover(in SKMatrix matrix) => matrix.MapRect(before is { } old ? SKRect.Union(old.Box, cel.Box) : cel.Box);
@@ -124,7 +124,7 @@ public sealed class Puppet : Visual
         Changed();
     }
 
-    void Pace()
+    void ApplySpeed()
     {
         if (Node != null) Node.Clips.Speed = Frozen ? 0 : Speed;
     }

@@ -54,7 +54,7 @@ public sealed class Sequence : Tween
             // Plays the rest of a round that this frame has gone beyond. Back and forth, the next round begins where this one ends.
             var isBack = IsBack(this.round);
             Seek(isBack ? 0 : length);
-            if (!isBack && !IsBack(this.round + 1)) Return(-1);
+            if (!isBack && !IsBack(this.round + 1)) Backward(-1);
         }
         this.round = round;
         Seek(Eased(part) * (double)length);
@@ -63,7 +63,7 @@ public sealed class Sequence : Tween
     void Seek(double to)
     {
         if (to == now) return;
-        if (to < now) Return(to);
+        if (to < now) Backward(to);
         else Forward(to);
         now = to;
     }
@@ -85,7 +85,7 @@ public sealed class Sequence : Tween
         }
     }
 
-    void Return(double to)
+    void Backward(double to)
     {
         for (var i = items.Count - 1; i >= 0; i--)
         {

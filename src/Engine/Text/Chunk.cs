@@ -42,8 +42,8 @@ sealed class Chunk
             for (int at = 0, length; at < text.Length; at += length)
             {
                 length = StringInfo.GetNextTextElementLength(text, at);
-                var sign = text.Substring(at, length);
-                if (sign == "\n")
+                var character = text.Substring(at, length);
+                if (character == "\n")
                 {
                     open.Add(run, text[start..at], weight, language);
                     open.EndsLine = true;
@@ -52,14 +52,14 @@ sealed class Chunk
                     previous = "";
                     continue;
                 }
-                if (CanBreak(previous, sign))
+                if (CanBreak(previous, character))
                 {
                     open.Add(run, text[start..at], weight, language);
                     Close();
                     start = at;
                 }
                 // No line breaks at the space after «.
-                if (sign != " " || previous != "«") previous = sign;
+                if (character != " " || previous != "«") previous = character;
             }
             open.Add(run, text[start..], weight, language);
         }
@@ -79,7 +79,7 @@ sealed class Chunk
     /// </summary>
     public List<Chunk> Split(Weight weight, string language, bool force = true)
     {
-        if (Pieces.Count == 0 || !force && !Pieces.Exists(static piece => piece.Text.EnumerateRunes().Any(IsLoose))) return [this];
+        if (Pieces.Count == 0 || !force && !Pieces.Exists(static piece => piece.Text.EnumerateRunes().Any(IsUnspaced))) return [this];
         var chunks = new List<Chunk>();
         var previous = "";
         foreach (var piece in Pieces)
@@ -96,10 +96,10 @@ sealed class Chunk
             while (at < piece.Text.Length)
             {
                 var length = StringInfo.GetNextTextElementLength(piece.Text, at);
-                var sign = piece.Text.Substring(at, length);
-                if (previous.Length == 0 || CanSplit(previous, sign, force)) chunks.Add(new());
-                chunks[^1].Add(piece.Run, sign, weight, language);
-                previous = sign;
+                var character = piece.Text.Substring(at, length);
+                if (previous.Length == 0 || CanSplit(previous, character, force)) chunks.Add(new());
+                chunks[^1].Add(piece.Run, character, weight, language);
+                previous = character;
                 at += length;
             }
         }
@@ -121,18 +121,18 @@ sealed class Chunk
     }
 
     // French has a space before these, and within « »; German before ….
-    static bool FollowsSpace(string sign) => sign is " " or "\t" or "!" or "?" or ":" or ";" or "»" or "%" or "…";
+    static bool FollowsSpace(string character) => character is " " or "\t" or "!" or "?" or ":" or ";" or "»" or "%" or "…";
 
-    static bool CanSplit(string before, string next, bool force) => (force || IsLoose(before) || IsLoose(next)) && CanPart(before, next);
+    static bool CanSplit(string before, string next, bool force) => (force || IsUnspaced(before) || IsUnspaced(next)) && PunctuationAllowsBreak(before, next);
 
-    static bool CanPart(string before, string next) => !Closing.Contains(next[0]) && !Opening.Contains(before[^1]);
+    static bool PunctuationAllowsBreak(string before, string next) => !Closing.Contains(next[0]) && !Opening.Contains(before[^1]);
 
-    static bool IsHiragana(string sign) => sign[0] is >= '\u3040' and < '\u30A0';
+    static bool IsHiragana(string character) => character[0] is >= '\u3040' and < '\u30A0';
 
     // Whether a character belongs to a script that is written without spaces.
-    static bool IsLoose(string sign) => IsLoose(RuneAt(sign, 0));
+    static bool IsUnspaced(string character) => IsUnspaced(RuneAt(character, 0));
 
-    static bool IsLoose(Rune sign) => sign.Value is >= 0x2E80 and < 0xAC00 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0 or >= 0x20000 and < 0x30000;
+    static bool IsUnspaced(Rune rune) => rune.Value is >= 0x2E80 and < 0xAC00 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0 or >= 0x20000 and < 0x30000;
 
     void Add(in TextRun run)
     {

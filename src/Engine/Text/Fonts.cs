@@ -47,11 +47,11 @@ public static class Fonts
     /// <summary>Whether this machine has all letters of a text; what it lacks shows as boxes.</summary>
     public static bool CanShow(string text)
     {
-        foreach (var sign in text.EnumerateRunes())
+        foreach (var rune in text.EnumerateRunes())
         {
-            var face = For(sign, Weight.Black, "");
+            var face = For(rune, Weight.Black, "");
             lock (Guard)
-                if (!Has(face, sign)) return false;
+                if (!Has(face, rune)) return false;
         }
         return true;
     }
@@ -59,29 +59,29 @@ public static class Fonts
     /// <summary>
     /// Returns a typeface that has a character, or the program's own if none has it. Chinese characters get the form that they have in the given language.
     /// </summary>
-    internal static SKTypeface For(Rune sign, Weight weight, string language)
+    internal static SKTypeface For(Rune rune, Weight weight, string language)
     {
         var own = Own[(int)weight];
-        if (sign.Value < 0x250 || Rune.IsWhiteSpace(sign) || Rune.IsControl(sign)) return own;
+        if (rune.Value < 0x250 || Rune.IsWhiteSpace(rune) || Rune.IsControl(rune)) return own;
         lock (Guard)
         {
-            if (Has(own, sign)) return own;
-            var script = IsKorean(sign.Value) || language == "kr" && !IsKana(sign.Value) ? Script.Korean : Script.Japanese;
-            if (sign.Value >= 0x1100 && Helper(script, weight) is { } helper && Has(helper, sign)) return helper;
-            if (!Others.TryGetValue((sign.Value, weight), out var other))
+            if (Has(own, rune)) return own;
+            var script = IsKorean(rune.Value) || language == "kr" && !IsKana(rune.Value) ? Script.Korean : Script.Japanese;
+            if (rune.Value >= 0x1100 && Helper(script, weight) is { } helper && Has(helper, rune)) return helper;
+            if (!Others.TryGetValue((rune.Value, weight), out var other))
             {
-                other = SKFontManager.Default.MatchCharacter(null, StyleOf(weight), null, sign.Value);
-                Others[(sign.Value, weight)] = other;
+                other = SKFontManager.Default.MatchCharacter(null, StyleOf(weight), null, rune.Value);
+                Others[(rune.Value, weight)] = other;
                 if (other == null && World.HasCurrent)
-                    World.Current.Log.WarnOnce($"No font has {NameOf(sign.Value)} characters, so they appear as boxes. A font such as Noto Sans CJK has them.");
+                    World.Current.Log.WarnOnce($"No font has {NameOf(rune.Value)} characters, so they appear as boxes. A font such as Noto Sans CJK has them.");
             }
             return other ?? own;
         }
     }
 
-    internal static bool IsKana(int sign) => sign is >= 0x3040 and <= 0x30FF or >= 0xFF66 and <= 0xFF9F;
+    internal static bool IsKana(int code) => code is >= 0x3040 and <= 0x30FF or >= 0xFF66 and <= 0xFF9F;
 
-    internal static bool IsKorean(int sign) => sign is >= 0xAC00 and <= 0xD7AF or >= 0x1100 and <= 0x11FF or >= 0x3130 and <= 0x318F;
+    internal static bool IsKorean(int code) => code is >= 0xAC00 and <= 0xD7AF or >= 0x1100 and <= 0x11FF or >= 0x3130 and <= 0x318F;
 
     /// <summary>Glyphs and their places for a text at size 1.</summary>
     internal static SKShaper.Result Shape(string text, SKTypeface face)
@@ -94,17 +94,17 @@ public static class Fonts
         }
     }
 
-    static bool Has(SKTypeface face, Rune sign)
+    static bool Has(SKTypeface face, Rune rune)
     {
         if (!Probes.TryGetValue(face, out var probe)) Probes[face] = probe = new(face);
-        return probe.ContainsGlyph(sign.Value);
+        return probe.ContainsGlyph(rune.Value);
     }
 
-    static string NameOf(int sign)
+    static string NameOf(int code)
     {
-        if (IsKorean(sign)) return "Korean";
-        var isJapanese = IsKana(sign) || sign is >= 0x3000 and < 0xA000 or >= 0xFF00 and < 0xFFF0;
-        return isJapanese ? "Japanese" : $"U+{sign:X4}";
+        if (IsKorean(code)) return "Korean";
+        var isJapanese = IsKana(code) || code is >= 0x3000 and < 0xA000 or >= 0xFF00 and < 0xFFF0;
+        return isJapanese ? "Japanese" : $"U+{code:X4}";
     }
 
     static SKTypeface? Helper(Script script, Weight weight)

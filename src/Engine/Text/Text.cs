@@ -44,7 +44,7 @@ public sealed class Text : Visual
         set
         {
             smallest = 0;
-            Relay(ref size, value);
+            ChangeLayout(ref size, value);
         }
     }
 
@@ -56,21 +56,21 @@ public sealed class Text : Visual
             if (weight == value) return;
             weight = value;
             chunks = null;
-            Forget();
+            DropLayout();
         }
     }
 
-    public Align Align { get; set => Relay(ref field, value); } = Align.Middle;
+    public Align Align { get; set => ChangeLayout(ref field, value); } = Align.Middle;
 
     /// <summary>Whether lines end at the rectangle's edge.</summary>
-    public bool Wrap { get; set => Relay(ref field, value); } = true;
+    public bool Wrap { get; set => ChangeLayout(ref field, value); } = true;
 
-    public float LineSpacing { get; set => Relay(ref field, value); } = 1;
+    public float LineSpacing { get; set => ChangeLayout(ref field, value); } = 1;
 
-    public bool Underline { get; set => Relay(ref field, value); }
+    public bool Underline { get; set => ChangeLayout(ref field, value); }
 
     /// <summary>Bends the lines. Returns how many units a letter is raised, depending on its place in the text's width, 0 to 1.</summary>
-    public Func<float, float>? Bend { get; set => Relay(ref field, value); }
+    public Func<float, float>? Bend { get; set => ChangeLayout(ref field, value); }
 
     public TextStyle Style { get; set => Set(ref field, value); } = TextStyle.Plain;
 
@@ -93,8 +93,8 @@ public sealed class Text : Visual
     /// <summary>Makes the letters as large as the rectangle allows, between these sizes. Setting <see cref="Size"/> ends it.</summary>
     public Text Fit(float largest, float smallest)
     {
-        Relay(ref size, largest);
-        Relay(ref this.smallest, smallest);
+        ChangeLayout(ref size, largest);
+        ChangeLayout(ref this.smallest, smallest);
         return this;
     }
 
@@ -133,7 +133,7 @@ public sealed class Text : Visual
         first = (value, isPlain);
     }
 
-    protected override void Destroyed() => Forget();
+    protected override void Destroyed() => DropLayout();
 
     void Write(string? text, bool plain)
     {
@@ -142,17 +142,17 @@ public sealed class Text : Visual
         value = text;
         isPlain = plain;
         chunks = null;
-        Forget();
+        DropLayout();
     }
 
-    void Relay<T>(ref T field, T value)
+    void ChangeLayout<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        Forget();
+        DropLayout();
     }
 
-    void Forget()
+    void DropLayout()
     {
         ink?.Dispose();
         ink = null;
@@ -184,9 +184,10 @@ public sealed class Text : Visual
         if (smallest == 0 || Fits(layout, box)) return LinesOf(layout, width);
         layout = Largest(all, box, width);
         // Phrases of Japanese are only divided if the letters can then be more than a quarter larger.
-        List<Chunk> signs = [.. all.SelectMany(chunk => chunk.Split(weight, language, force: false))];
-        if (signs.Count > all.Count && Largest(signs, box, width) is var divided && divided.FontSize > layout.FontSize * 1.25f) return Balance(divided, signs);
-        return LinesOf(layout, width);
+        List<Chunk> characters = [.. all.SelectMany(chunk => chunk.Split(weight, language, force: false))];
+        if (characters.Count <= all.Count) return LinesOf(layout, width);
+        var divided = Largest(characters, box, width);
+        return divided.FontSize > layout.FontSize * 1.25f ? Balance(divided, characters) : LinesOf(layout, width);
     }
 
     TextLayout Largest(List<Chunk> parts, SKRect box, float width)

@@ -9,8 +9,8 @@ sealed class TextInk : IDisposable
 
     readonly List<(SKColor? Colour, SKTextBlobBuilder Builder)> builders = [];
     readonly List<(SKColor? Colour, SKTextBlob Blob)> letters = [];
-    SKShader? run;
-    (SKColor Top, SKColor Foot) runOf;
+    SKShader? gradient;
+    (SKColor Top, SKColor Foot) gradientOf;
 
     /// <summary>Underlines.</summary>
     public List<SKRect> Lines { get; } = [];
@@ -113,7 +113,7 @@ sealed class TextInk : IDisposable
         foreach (var (colour, blob) in letters)
         {
             var brush = colour is { } own ? renderer.Colour(own, Fade(surface, tint)) : renderer.Colour(tint, surface.Alpha);
-            if (colour == null && Bend == null && style.Foot is { } foot) brush.Shader = Run(tint, foot, size);
+            if (colour == null && Bend == null && style.Foot is { } foot) brush.Shader = GradientFor(tint, foot, size);
             canvas.DrawText(blob, 0, 0, brush);
             brush.Shader = null;
         }
@@ -124,22 +124,22 @@ sealed class TextInk : IDisposable
     public void Dispose()
     {
         foreach (var (_, blob) in letters) blob.Dispose();
-        run?.Dispose();
+        gradient?.Dispose();
     }
 
     static float Fade(in Surface surface, SKColor tint) => surface.Alpha * tint.Alpha / 255;
 
     // Returns the gradient of the letters, which is the same for every line. It is opaque: the paint's alpha fades the text.
-    SKShader Run(SKColor top, SKColor foot, float size)
+    SKShader GradientFor(SKColor top, SKColor foot, float size)
     {
         top = top.WithAlpha(255);
-        if (run != null && runOf == (top, foot)) return run;
-        run?.Dispose();
-        runOf = (top, foot);
+        if (gradient != null && gradientOf == (top, foot)) return gradient;
+        gradient?.Dispose();
+        gradientOf = (top, foot);
         var middle = Step / 2;
-        var capitals = TextLayout.Capitals * size;
-        return run = SKShader.CreateLinearGradient(new(0, Top), new(0, Top + Step), [top, top, foot, foot],
-            [0, middle / Step, Math.Min(1, (middle + capitals) / Step), 1], SKShaderTileMode.Repeat);
+        var halfCapital = TextLayout.HalfCapital * size;
+        return gradient = SKShader.CreateLinearGradient(new(0, Top), new(0, Top + Step), [top, top, foot, foot],
+            [0, middle / Step, Math.Min(1, (middle + halfCapital) / Step), 1], SKShaderTileMode.Repeat);
     }
 
     static SKRect Join(SKRect a, SKRect b) => a.IsEmpty ? b : SKRect.Union(a, b);

@@ -7,7 +7,7 @@ namespace Coralby.Engine;
 sealed class TextLayout
 {
     // Relative to the text's size: the height of a line, and half the height of a capital. Letters are centred by their capitals.
-    public const float LineHeight = 1.2f, Capitals = 0.355f;
+    public const float LineHeight = 1.2f, HalfCapital = 0.355f;
 
     // Sums of widths may exceed the measured width by a rounding error.
     const float Slack = 0.01f;
@@ -72,7 +72,7 @@ sealed class TextLayout
             Step = step,
             Bend = bend,
         };
-        var y = ink.Top + step / 2 + size * Capitals;
+        var y = ink.Top + step / 2 + size * HalfCapital;
         foreach (var (from, to, width) in lines)
         {
             var x = box.Left + (box.Width - width) * ((int)align % 3) / 2;
@@ -95,7 +95,7 @@ sealed class TextLayout
         if (piece.Run.Link is { } link) ink.Links.Add((link, new(x, y - size * 0.85f, x + width, y + size * 0.35f)));
         if (piece.Sprite is { } sprite)
         {
-            var middle = y - size * Capitals;
+            var middle = y - size * HalfCapital;
             ink.Sprites.Add((sprite, new(x, middle - size / 2, x + width, middle + size / 2)));
             return;
         }

@@ -12,8 +12,8 @@ public sealed class InputField : Component, IFrame
 
     string value = "", composed = "";
     int cursor, composedCursor;
-    double awakeAt;
-    bool isWhole;
+    double blinksSince;
+    bool replacesAll;
 
     /// <summary>Shows what is typed, in one line.</summary>
     public required Text Text { get; init; }
@@ -57,14 +57,14 @@ public sealed class InputField : Component, IFrame
         if (!IsEnabled) return;
         if (IsSelected)
         {
-            isWhole = false;
+            replacesAll = false;
             Show();
             return;
         }
         Input.Field?.Deselect();
         Input.Field = this;
         cursor = value.Length;
-        isWhole = cursor > 0;
+        replacesAll = cursor > 0;
         Show();
         World.Raise(Selected, nameof(Selected));
     }
@@ -83,19 +83,19 @@ public sealed class InputField : Component, IFrame
 
     public void Frame()
     {
-        if (Caret != null) Caret.Active = IsSelected && (World.RealTime - awakeAt) % (2 * BlinkSeconds) < BlinkSeconds;
+        if (Caret != null) Caret.Active = IsSelected && (World.RealTime - blinksSince) % (2 * BlinkSeconds) < BlinkSeconds;
     }
 
     internal void Type(string text)
     {
         (composed, composedCursor) = ("", 0);
-        if (isWhole && text.EnumerateRunes().Any(IsTaken)) Empty();
+        if (replacesAll && text.EnumerateRunes().Any(IsTaken)) Empty();
         Put(value[..cursor], text, value[cursor..]);
     }
 
     internal void Compose(string text, int cursor)
     {
-        if (isWhole && text.Length > 0) Empty();
+        if (replacesAll && text.Length > 0) Empty();
         (composed, composedCursor) = (text, Math.Clamp(cursor, 0, text.Length));
         Show();
     }
@@ -104,12 +104,12 @@ public sealed class InputField : Component, IFrame
     {
         // The input method uses these keys itself while it composes.
         if (composed.Length > 0) return;
-        if (isWhole && key is (Key.Backspace or Key.Delete))
+        if (replacesAll && key is (Key.Backspace or Key.Delete))
         {
             Empty();
             return;
         }
-        if (key is Key.Left or Key.Right or Key.Home or Key.End) isWhole = false;
+        if (key is Key.Left or Key.Right or Key.Home or Key.End) replacesAll = false;
         switch (key)
         {
             case Key.Backspace:
@@ -151,7 +151,7 @@ public sealed class InputField : Component, IFrame
 
     void Empty()
     {
-        isWhole = false;
+        replacesAll = false;
         Put("", "", "");
     }
 
@@ -190,7 +190,7 @@ public sealed class InputField : Component, IFrame
     {
         Text.PlainText = value.Insert(cursor, composed);
         if (Hint != null) Hint.Active = Text.PlainText.Length == 0;
-        awakeAt = World.RealTime;
+        blinksSince = World.RealTime;
         var (low, high) = Text.Node.Bounds;
         var start = low.X + (high.X - low.X - Width(Text.PlainText)) * ((int)Text.Align % 3) / 2;
         // The dot makes spaces before the caret count.
@@ -199,7 +199,7 @@ public sealed class InputField : Component, IFrame
         Text.Node.Shift = new(Math.Clamp(place, low.X, high.X) - place, 0);
         if (Caret != null) Caret.WorldPosition = Text.Node.PointToWorld(new(place, (low.Y + high.Y) / 2));
         if (Mark == null) return;
-        Mark.Active = IsSelected && isWhole;
+        Mark.Active = IsSelected && replacesAll;
         Mark.Width = Width(Text.PlainText) + 12;
         Mark.WorldPosition = Text.Node.PointToWorld(new(start + Width(Text.PlainText) / 2, (low.Y + high.Y) / 2));
     }
