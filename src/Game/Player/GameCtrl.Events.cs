@@ -7,8 +7,9 @@ using static Coralby.Game.Config.GameViewConfigEnum;
 
 namespace Coralby.Game.Player;
 
-// Events begin, pay and end only here: when a deal ends, a day begins, the game starts or the player returns to the home screen.
-// The home screen only shows news of them.
+// Events begin and end here, and then pay what was not claimed: when a deal ends, a day begins, the game starts, the player returns
+// to the home screen, or a countdown there runs out. The home screen only shows news of them.
+// There is one exception: the star cup also begins and ends when its windows open.
 partial class GameCtrl
 {
     /// <summary>When the next day of the events begins, in Unix seconds. MaxValue until the game has started.</summary>
@@ -48,7 +49,8 @@ partial class GameCtrl
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
     }
 
-    /// <summary>Whether an event that ends at this local time has not been updated since its end.</summary>
+    /// <summary>Whether events were last updated before this end of one of them, so that the event has yet to be ended.</summary>
+    /// <param name="end">Local time.</param>
     public bool IsEndPending(DateTime end) => end > TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(lastEventUpdate));
 
     static bool IsOpen(GameViewConfigEnum window) => KvUIMgr.Instance?.GetTargetUICtrl(window) != null;

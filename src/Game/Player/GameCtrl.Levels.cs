@@ -55,13 +55,14 @@ partial class GameCtrl
         complete.bestLevelSummary = PlayerInfoCtrl.GetBestSummary(isDraw3, today: false).Clone();
         complete.bestLevelSummaryToday = PlayerInfoCtrl.GetBestSummary(isDraw3, today: true).Clone();
         complete.isDraw3 = isDraw3;
+        // This deal itself gives its own way of drawing cards a record, so only the other way is checked.
         complete.hasRecordsOfBothWays = PlayerInfoCtrl.GetHighScore(draw1: isDraw3) > 0;
         PlayerInfoCtrl.UpdateBestLevelSummary(isDraw3, result);
         PlayerInfoCtrl.OnLevelPass(complete.playMode, isDraw3);
         complete.winStreakTimes = PlayerInfoCtrl.GetCurWinStreak();
     }
 
-    /// <summary>Called when a deal of any mode is won, after its result is recorded and before anything is paid.</summary>
+    /// <summary>Called when a deal of any mode is won, after its result is recorded and before the deal's own rewards are paid.</summary>
     void CountWin(BaseCompleteData complete, BaseGameUIData uiData)
     {
         TryRun("collect mission", root => root.PassCollectMission(uiData));

@@ -12,7 +12,7 @@ public sealed partial class GameCtrl
 {
     const int maxStep = 100;
 
-    /// <summary>Percentage of the loading bar at which the preload begins.</summary>
+    /// <summary>Percentage from which the loading bar shows the progress of the preload. The preload itself begins much earlier.</summary>
     const int PreloadStart = 90;
 
     /// <summary>Seconds without progress after which the start goes on regardless. The loading screen would soon report a problem.</summary>

@@ -6,8 +6,8 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Events;
 
-/// <param name="goldValue">Coins and stars that are lost with the deal.</param>
-/// <param name="starValue"><inheritdoc cref="BetQuitConfirmUIData" path="/param[@name='goldValue']"/></param>
+/// <param name="goldValue">Coins that are lost with the deal.</param>
+/// <param name="starValue">Stars that are lost with the deal.</param>
 /// <param name="quitAction">Leaves the deal.</param>
 /// <param name="resumeAction">Continues the deal.</param>
 /// <param name="safeBox">The safe box in the bar of the table, from which the window's box flies in; null if there is none.</param>

@@ -30,7 +30,7 @@ partial class DailyChallengeCtrl
 
     public DailyChallengeMonthData GetNextMonthData(DailyChallengeMonthData month) => GetMonthBeside(month, 1);
 
-    /// <summary>Returns the first day that the calendar shows: the first of last month, or the day of installation if that is later.</summary>
+    /// <summary>Returns the first day that the calendar shows: the first of last month, or of the month of installation if that is later.</summary>
     public CustomDayData GetEarliestDayDataForView()
     {
         var registered = saveData.registerTime.FirstOfMonth();

@@ -7,7 +7,7 @@ public sealed class DailyChallengeSaveData
     /// <summary>Version of the program that last created or loaded this record.</summary>
     public int version;
 
-    /// <summary>Day of installation. The calendar begins there.</summary>
+    /// <summary>Day of installation. The calendar has no month before it.</summary>
     public CustomDayData registerTime = new();
 
     /// <summary>The earliest day that the calendar shows.</summary>

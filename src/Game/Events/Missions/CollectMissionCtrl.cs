@@ -175,7 +175,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         record.unClaimedCountCache = 0;
     }
 
-    /// <summary>Drops the home screen's copy if the last deal brought nothing to show. Returns whether it did.</summary>
+    /// <summary>Drops the home screen's copy if the last deal brought nothing to show. Returns whether the copy was dropped.</summary>
     public bool CleanEmptySaveDataForView()
     {
         if (saveDataInViewForAni is not { unClaimedCountCache: 0 } || HasRewardToShow()) return false;

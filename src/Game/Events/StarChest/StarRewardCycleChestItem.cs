@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Events;
 
-/// <summary>A chest on a progress bar or a path. While it is locked, a tap on it shows what is inside.</summary>
+/// <summary>A chest on a progress bar or a path. It reacts to taps only while it is locked, unless its window changes that.</summary>
 public sealed class StarRewardCycleChestItem : Component
 {
     Action<int>? clickAction;

@@ -105,7 +105,7 @@ partial class StarRankCtrl
     {
         saveData.currentSetlementTimes++;
         saveData.lastSettlementTimePoint = until;
-        // In a record without this time they would have played since the year 1.
+        // In a record without this time, the opponents would have played since the year 1.
         if (saveData.lastActiveStartTimePoint < saveData.activityStartTimePoint) saveData.lastActiveStartTimePoint = saveData.activityStartTimePoint;
         while (true)
         {

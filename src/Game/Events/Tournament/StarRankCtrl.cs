@@ -170,7 +170,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     /// </summary>
     public bool StarRankStartTipPoped() => saveData.selfStarNum > 0 && !IsUndiscovered || saveData.startTipPopStateDes == StartMark;
 
-    /// <summary>Whether the first round is running and the player has not seen the invitation, which explains the cup.</summary>
+    /// <summary>Whether the player has not seen the invitation to the first round, which explains the cup. False once that round has paid.</summary>
     public bool IsUndiscovered => saveData is { roundID: 1, startTipPopStateDes: "", claimed: false };
 
     public void SetStartHintPopState()

@@ -34,14 +34,14 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     public bool HasClaimedFinalReward => saveData.hasClaimFinalReward;
 
     /// <summary>
-    /// Whether a new week is due. It starts when the player next opens the weekly challenge.
+    /// Whether a new week is due. It starts when the player next opens the weekly challenge or starts the game.
     /// Until then the old week stays, but none of its deals can be played.
     /// </summary>
     public bool IsOver => saveData.activityCycleId < CalculateActivityCycleId();
 
     /// <summary>
     /// Whether the week is over but has a medal or reward that the player has not seen or claimed.
-    /// It stays until it has been opened once more.
+    /// Such a week stays until it has been opened once more.
     /// </summary>
     public bool IsEndUnseen => IsOver && saveData.hasUnseenWins && (saveData.levelPassDataInCache.IsAvailable() || HasGift);
 

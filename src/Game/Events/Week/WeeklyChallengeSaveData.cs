@@ -12,6 +12,7 @@ public sealed class WeeklyChallengeSaveData
     /// <summary>The Monday from which weeks are counted.</summary>
     public long installWeekMondayLocalTime;
 
+    /// <summary>When the player last opened the weekly challenge, in local time.</summary>
     public long lasterEnterWeeklyChallengeTime;
 
     /// <summary>Monday to Sunday; none before the first week.</summary>
@@ -20,7 +21,7 @@ public sealed class WeeklyChallengeSaveData
     /// <summary>A won deal whose medal the player has not seen yet.</summary>
     public WeeklyChallengeDayLevelData levelPassDataInCache = new();
 
-    /// <summary>Whether deals were won since the player last opened the weekly challenge.</summary>
+    /// <summary>Whether deals were won since the player last opened the weekly challenge, or its fish was left unclaimed then.</summary>
     public bool hasUnseenWins;
 
     public List<int> enteredSeedsOfToday = [];
@@ -36,13 +37,14 @@ public sealed class WeeklyChallengeSaveData
     /// <summary>Totals over all weeks.</summary>
     public int smallRewardClaimTimes, finalRewardClaimTimes, finishedLevelCount;
 
-    /// <summary>The previous week. It is continued if the clock goes back to it.</summary>
+    /// <summary>The week that was current before this one. It is continued if the clock returns to it.</summary>
     public WeeklyChallengeWeek? leftWeek;
 }
 
 /// <summary>A week that is not the current one.</summary>
 public sealed class WeeklyChallengeWeek
 {
+    /// <summary>The first day of the week, in local time.</summary>
     public long monday;
 
     /// <summary>Empty if the progress of this week was moved to the current one.</summary>

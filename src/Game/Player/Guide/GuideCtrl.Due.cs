@@ -17,6 +17,7 @@ partial class GuideCtrl
             if (lesson is EnterFishShop or EnterFishShopForSecondTime && HasDeclinedShop) continue;
             if (lesson == EnterFishShop && !HasCoinsForFish) continue;
             if (!isTime) continue;
+            // The lesson on the second tank is repeated for as long as it is due.
             var isToCome = lesson == EnterAquarium || !CheckFinishedByEventType(lesson);
             if (isToCome && canBeShown(lesson)) return lesson;
         }
@@ -72,6 +73,7 @@ partial class GuideCtrl
         ];
     }
 
+    /// <summary>Whether the player was led to the shop today, has declined it today, or has declined it too often.</summary>
     bool HasDeclinedShop => saveData.shopDay == World.Current.Clock.Today || saveData.shopRefusals >= MostRefusals;
 
     /// <summary>Whether the player has put off the way to the shop. The lessons inside the shop wait then, too.</summary>
@@ -117,7 +119,7 @@ partial class GuideCtrl
         return EnterOceanTourForSecondTime;
     }
 
-    /// <summary>Whether the player's new fish is their very first one.</summary>
+    /// <summary>Whether the player has won only one deal so far, and has yet to see their first fish fall into the water.</summary>
     public bool CheckWillShowFishCycleUIOnDropFish() => gameCtrl.AquariumController.GetHistoryMaxFishCount() <= 1
         && !gameCtrl.OneOffEventCtrl.CheckEventTriggered(OneOffEventType.EnterFishCycleDesUI) && gameCtrl.AllFinishedLevelCount == 1;
 }

@@ -6,7 +6,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
 
-/// <summary>Knows which lessons are finished, and leads through the current one. A lesson counts as finished after its last step.</summary>
+/// <summary>Stores which lessons are finished, and leads through the current one. A lesson counts as finished after its last step.</summary>
 public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
 {
     public static GuideCtrl Instance => World.Current.Service<GuideCtrl>();

@@ -2,7 +2,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Player;
 
-/// <summary>The lessons. Tables and saved games contain their numbers.</summary>
+/// <summary>The lessons. The table of their steps contains these numbers.</summary>
 public enum GuideEventType
 {
     None = 0, EnterFishShop = 11, EnterFishShopBuyUI = 12, BuyFish = 13, EnterFishShopForSecondTime = 16, EnterOceanTour = 21,

@@ -19,7 +19,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         saveData.Version = gameCtrl.AppService.Version;
     }
 
-    /// <summary>Grants an item. Fish, tanks and the like belong to their own controllers.</summary>
+    /// <summary>Grants an item. Does nothing for fish, tanks and other kinds that are missing here: they are granted elsewhere.</summary>
     /// <param name="itemId">Id of the item.</param>
     /// <param name="count">Number to add.</param>
     /// <param name="source">Why the item is granted.</param>

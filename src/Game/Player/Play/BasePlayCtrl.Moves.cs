@@ -18,7 +18,7 @@ partial class BasePlayCtrl
         return true;
     }
 
-    /// <summary>Undoes the last move. This may count as another move, and so reach a milestone of a new player.</summary>
+    /// <summary>Undoes the last move. If that move was counted, this counts as another one, so it is reported like a move.</summary>
     public SolitaireStep Undo()
     {
         var back = Rules.Undo() ?? throw new InvalidOperationException("There is nothing to undo.");
@@ -28,7 +28,7 @@ partial class BasePlayCtrl
 
     public SolitaireStep GetQuickPlayForCollectStep(List<int> excludeCardIds) => Rules.GetQuickPlayForCollectStep(lastCollectSuit, excludeCardIds);
 
-    /// <summary>Records the use of a magic wand, after its move. The caller takes the payment.</summary>
+    /// <summary>Counts and reports the use of a magic wand, before its move. The window that offers the wand takes the payment.</summary>
     public void UseMagicStick(ItemUsedSourceType source)
     {
         GameLogController.ItemUse(ItemConst.MagicStick, 1, 0, source, source == ItemUsedSourceType.coin ? GetItemCost(ItemConst.MagicStick) : 0);

@@ -87,7 +87,7 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
         ItemHelper.ParseStringToRewardData(ConfigManager.GetLevelRewardConfigData().Find(row => row.LevelId == levelId)?.RewardItems)
             .ToDictionary(static reward => reward.ID, static reward => reward.Count);
 
-    /// <summary>Calculates all other values from the last finished level.</summary>
+    /// <summary>Calculates the values that follow from the last finished level.</summary>
     void LoadProgress()
     {
         saveData.MaxFinishLevelId = Math.Min(MaxFinishLevelId, configMaxLevel);

@@ -13,7 +13,10 @@ partial class PlayerInfoCtrl
     /// <summary>Above this level, the rewards are coins instead of fish.</summary>
     public int MaxPlayerLevelWithFishReward => allPlayerLevelRewardConfig[^1].LevelCost;
 
-    /// <summary>Unlocks a fish in the aquarium and returns whether it was new there. Without an aquarium, this happens at the next start.</summary>
+    /// <summary>
+    /// Unlocks a fish in the aquarium and returns whether it was new there.
+    /// If the aquarium failed to start, the fish is unlocked at the next start of the game.
+    /// </summary>
     public Func<int, bool> UnlockAFish { get; set; } = static _ => false;
 
     public int GetPlayerLevel() => saveData.PlayerCurLevel;
@@ -131,7 +134,10 @@ partial class PlayerInfoCtrl
         return 0;
     }
 
-    /// <summary>Sets a player's level by the number of their fish, so that the next level with a reward brings the next fish.</summary>
+    /// <summary>
+    /// Sets the player's level by the number of their unlocked fish: to the level that brings the next fish.
+    /// The caller then unlocks that fish.
+    /// </summary>
     void TakeLevelFromFish()
     {
         if (gameCtrl.AquariumController.GetUnlockedFishCount(fishType: 1) is not (> 0 and var fish)) return;

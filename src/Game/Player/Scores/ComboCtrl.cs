@@ -14,7 +14,7 @@ public sealed class ComboInLevelData
     public void Clear() => (isTriggered, comboCount) = (false, 0);
 }
 
-/// <summary>The streaks of the newest main level and of a challenge.</summary>
+/// <summary>The streak of the newest main level. The other streak, comboInDP, is never counted.</summary>
 public sealed class ComboSaveData
 {
     public ComboInLevelData comboInTopLevel = new(), comboInDP = new();
@@ -39,7 +39,7 @@ public sealed partial class ComboCtrl : BaseSaveCtrl
 
     public override string SaveContentKey => SaveModleName.COMBO;
 
-    /// <summary>Ends the streak. Called when a deal begins or the player breaks the streak.</summary>
+    /// <summary>Ends the streak. Called when a deal begins.</summary>
     public void InterruptCombo(SolitaireMode curPlayMode, bool isReplay)
     {
         if (EntryOf(curPlayMode, isReplay) == comboDataInTempLeve) comboDataInTempLeve.Clear();
