@@ -78,8 +78,8 @@ partial class GameCtrl
     void UpdateEventsIfDue()
     {
         var now = TimeUtil.GetUtcDtSec();
-        var isMorning = now >= nextEventDay || now < lastEventUpdate;
-        var isDue = isMorning || hasSkippedOpenEvent && !Array.Exists(Events, static one => IsOpen(one.Window));
+        var (hasNewDay, wasClockSetBack) = (now >= nextEventDay, now < lastEventUpdate);
+        var isDue = hasNewDay || wasClockSetBack || hasSkippedOpenEvent && !Array.Exists(Events, static one => IsOpen(one.Window));
         if (CurGameMode == SolitaireMode.None && isDue) UpdateEvents();
     }
 

@@ -68,9 +68,9 @@ public sealed partial class GameCtrl
     /// <summary>
     /// Returns the result of a call, or the default value if it throws. For calls before the home screen or a deal opens, which no feature may block.
     /// </summary>
-    public static T? ResultOrDefault<T>(Func<T> question)
+    public static T? ResultOrDefault<T>(Func<T> call)
     {
-        try { return question(); }
+        try { return call(); }
         catch (Exception error)
         {
             World.Current.Log.Error("A call into a feature failed; the game goes on with the default value", error);

@@ -11,7 +11,7 @@ namespace Coralby.Game.Events;
 /// <summary>A level on the map: still closed, next, or won.</summary>
 public sealed class BetMapLevelItem : Component
 {
-    const float Size = 92, Breath = .2f, FadeTime = .5f;
+    const float Size = 92, FadeDelay = .2f, FadeTime = .5f;
 
     public required Text levelText { get; init; }
 
@@ -42,14 +42,14 @@ public sealed class BetMapLevelItem : Component
         // Cross-fades from the look of the previous state.
         var (before, now) = (Looks[(int)state - 1], Looks[(int)state]);
         (before.Node.Active, now.Alpha) = (true, 0);
-        now.FadeTo(1, FadeTime).Delay(Breath).Then(() => before.Node.Active = false);
+        now.FadeTo(1, FadeTime).Delay(FadeDelay).Then(() => before.Node.Active = false);
     }
 }
 
 /// <summary>A reward box beside the path. One tap opens it once the player has won its level.</summary>
 public sealed class BetMapRewardBoxItem : Component
 {
-    const float Size = 112, Last = 1.35f;
+    const float Size = 112, LastBoxScale = 1.35f;
 
     public required StarRewardCycleChestItem Chest { get; init; }
     public required EventButtonController triggerBtn { get; init; }
@@ -72,6 +72,6 @@ public sealed class BetMapRewardBoxItem : Component
         });
         // The box at the end of the path is the largest.
         var isLast = level == FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Bet_LevelCountPerEvent);
-        triggerBtn.Node.Get<BaseButtonAnimPlayer>()!.RestScale = isLast ? Last : 1;
+        triggerBtn.Node.Get<BaseButtonAnimPlayer>()!.RestScale = isLast ? LastBoxScale : 1;
     }
 }

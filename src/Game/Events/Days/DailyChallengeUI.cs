@@ -19,7 +19,7 @@ public sealed record DailyChallengeUIData(DailyChallengeCtrl challenges, Action<
 /// </summary>
 public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData>
 {
-    const float LongestFlight = 3, Breath = .2f, FadeTime = .1f, Rest = .5f;
+    const float LongestFlight = 3, PauseBeforeCrown = .2f, FadeTime = .1f, PauseBeforeTip = .5f;
 
     DailyChallengeMonthData month = null!;
     DailyChallengeDayData day = null!;
@@ -108,7 +108,7 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
         {
             yield return Wait.For(days.FadeTo(1, FadeTime).Ease(Ease.InQuart));
             if (month.needRefreshRewardDay is { } crowned) yield return Wait.For(ShowCrown(crowned));
-            yield return Wait.Seconds(Rest);
+            yield return Wait.Seconds(PauseBeforeTip);
         }
         if (Data.challenges.IsTodayFirstEnter() && !day.IsAllLevelFinish()) ShowDrawTip();
         Data.challenges.EnterDailyChallenge();
@@ -116,7 +116,7 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
 
     IEnumerator<Wait> ShowCrown(DailyChallengeDayData crowned)
     {
-        yield return Wait.Seconds(Breath);
+        yield return Wait.Seconds(PauseBeforeCrown);
         var solved = (int)crowned.needRefreshLevelReward;
         var level = levels[solved - 1];
         yield return Wait.For(level.PlaySolveAnimation());

@@ -11,7 +11,7 @@ namespace Coralby.Game.Events;
 /// <summary>Progress bar of a mission: the item to collect, the count, and the next reward at its end.</summary>
 public sealed partial class CollectMissionItem : Component
 {
-    const float Breath = .2f, FillTime = 1, AfterFill = .2f, CentreTime = .5f, ChestTime = 1.1f, FadeTime = .2f, BackTime = .45f,
+    const float NextRewardDelay = .1f, FillTime = 1, AfterFill = .2f, CentreTime = .5f, ChestTime = 1.1f, FadeTime = .2f, BackTime = .45f,
     Large = 2.2f;
 
     CollectMissionCtrl missions = null!;
@@ -73,7 +73,7 @@ public sealed partial class CollectMissionItem : Component
         if (rewardItemForFly is not { } reward) yield break;
         reward.Active = false;
         yield return Wait.Seconds(FlyItemMgr.Instance.FlyState == FlyState.None
-            ? Breath / 2 : Pause(SolitaireArtConfigEnum.Ani_DelayBeforeCollectMissionNextRewardAppear));
+            ? NextRewardDelay : Pause(SolitaireArtConfigEnum.Ani_DelayBeforeCollectMissionNextRewardAppear));
         var place = reward.Position;
         reward.Active = true;
         reward.WorldPosition = default;

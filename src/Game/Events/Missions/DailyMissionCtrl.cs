@@ -10,7 +10,11 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
 {
     public const int MISSION_ID_DAILY_CHALLENGE = 23001, MISSION_ID_MAIN_LEVEL = 23002, MISSION_ID_COLLECT_STAR = 23003;
 
-    const int Points = -1, PlainBox = 100;
+    /// <summary>Key of the points in the record's cacheList; all other keys are ids of missions.</summary>
+    const int PointsKey = -1;
+
+    /// <summary>Points and coins of the first box if the settings don't say. Each further box has as many more.</summary>
+    const int DefaultBox = 100;
 
     public override string SaveContentKey => SaveModleName.DAILY_MISSION;
 
@@ -27,11 +31,11 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
     public List<(int Points, int Coins)> GetProgressConfig()
     {
         var boxes = FeatureConfigMgr.GetListValueListByKey<int>(FeatureConfigEnum.DailyMissionReward, ";", ",")
-            .Select(static (box, index) => BoxOf(box, plain: PlainBox * (index + 1))).ToList();
-        return boxes.Count > 0 ? boxes : [(PlainBox, PlainBox)];
+            .Select(static (box, index) => BoxOf(box, fallback: DefaultBox * (index + 1))).ToList();
+        return boxes.Count > 0 ? boxes : [(DefaultBox, DefaultBox)];
 
-        static (int Points, int Coins) BoxOf(List<int> setting, int plain) =>
-            setting is [var points, var coins, ..] ? (points, coins) : (plain, plain);
+        static (int Points, int Coins) BoxOf(List<int> setting, int fallback) =>
+            setting is [var points, var coins, ..] ? (points, coins) : (fallback, fallback);
     }
 
     public void AddMissionProgress(int missionId, int count)
@@ -65,7 +69,7 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
     public void CleanTotalProgressCache(int count)
     {
         saveData.currentPointsNum += count;
-        saveData.cacheList[Points] = Math.Max(0, GetDailyRewardCache(Points) - count);
+        saveData.cacheList[PointsKey] = Math.Max(0, GetDailyRewardCache(PointsKey) - count);
     }
 
     /// <summary>Draws the goals of a new day. What was not claimed is lost.</summary>
@@ -123,6 +127,6 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
 
     void AddPoints(int count)
     {
-        saveData.cacheList[Points] = Math.Min(GetProgressConfig().Max(static box => box.Points), GetDailyRewardCache(Points) + count);
+        saveData.cacheList[PointsKey] = Math.Min(GetProgressConfig().Max(static box => box.Points), GetDailyRewardCache(PointsKey) + count);
     }
 }

@@ -34,7 +34,7 @@ public sealed class StarRewardCycleUIData
 /// <summary>The star chest, with the stars that it still needs and its rewards.</summary>
 public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIData>
 {
-    const float Breath = .2f, ProgressTime = .8f, UntilClaim = .5f, UntilTip = 1, EffectTime = 1.5f, TipTime = 4, FishLength = 200;
+    const float PauseBeforeProgress = .2f, ProgressTime = .8f, UntilClaim = .5f, UntilTip = 1, EffectTime = 1.5f, TipTime = 4, FishLength = 200;
 
     Puppet? fish;
 
@@ -80,7 +80,7 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
             yield break;
         }
         LockAllButton();
-        yield return Wait.Seconds(Breath);
+        yield return Wait.Seconds(PauseBeforeProgress);
         ShowStars(Data.unClaimedStarCount, withAnim: true);
         yield return Wait.Seconds(ProgressTime);
         if (Data.canClaimReward)

@@ -8,7 +8,7 @@ namespace Coralby.Game.Events;
 // The animation in which the player's row flies from the place that was shown last to the better one.
 partial class RankListUI
 {
-    const float Breath = .5f, changeRankScaleBigTime = .3f, changeRankScaleNormalTime = .1f, changeRankMoveTime = .3f, changeRankSlideTime = .5f,
+    const float PauseBeforeClimb = .5f, changeRankScaleBigTime = .3f, changeRankScaleNormalTime = .1f, changeRankMoveTime = .3f, changeRankSlideTime = .5f,
     CloseUpTime = .3f, Lifted = 1.1f;
 
     /// <summary>
@@ -26,12 +26,12 @@ partial class RankListUI
         var (from, to) = (oldRank - 1, own.rank - 1);
         scroller.Show(dataList.Count, cellHeight, RowAt);
         scroller.JumpTo(from, .8f, 1);
-        yield return Wait.Seconds(Breath);
+        yield return Wait.Seconds(PauseBeforeClimb);
         if (scroller.RowAt<RankListItemCellView>(from) is not { } left) yield break;
 
         var flying = RankListItemCellView.Build(Node);
         flying.Node.BlocksTouches = true;
-        foreach (var rope in flying.Node.Children) rope.Active = rope == flying.container;
+        foreach (var part in flying.Node.Children) part.Active = part == flying.container;
         flying.Show(dataList[from], own);
         flying.Node.WorldPosition = left.Node.WorldPosition;
         left.container.Active = false;

@@ -15,9 +15,9 @@ partial class WeeklyChallengeCtrl
         ClearLevelPassCacheData();
         if (saveData.leftWeek is { } left && left.monday == GetMonday())
         {
-            var hasComeAlong = left.dayProgress.Count == 0;
-            saveData.leftWeek = hasComeAlong ? null : CaptureWeek();
-            if (!hasComeAlong) RestoreWeek(left);
+            var wasProgressMovedHere = left.dayProgress.Count == 0;
+            saveData.leftWeek = wasProgressMovedHere ? null : CaptureWeek();
+            if (!wasProgressMovedHere) RestoreWeek(left);
             MoveToCurrentWeek();
         }
         else if (isClockBack)

@@ -46,11 +46,11 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     public bool IsEndUnseen => IsOver && saveData.hasUnseenWins && (saveData.levelPassDataInCache.IsAvailable() || HasGift);
 
     /// <summary>Whether a reward can be claimed. A won deal whose medal has not been shown yet counts, too.</summary>
-    public bool HasGift => !saveData.hasClaimSmallReward && DaysWithWaiting >= SmallRewardCost || HasFish;
+    public bool HasGift => !saveData.hasClaimSmallReward && SolvedDaysWithUnseenMedal >= SmallRewardCost || HasFish;
 
-    bool HasFish => !saveData.hasClaimFinalReward && DaysWithWaiting >= FinalRewardCost;
+    bool HasFish => !saveData.hasClaimFinalReward && SolvedDaysWithUnseenMedal >= FinalRewardCost;
 
-    int DaysWithWaiting
+    int SolvedDaysWithUnseenMedal
     {
         get
         {

@@ -14,7 +14,7 @@ partial class GuideCtrl
         foreach (var (lesson, isTime) in GetLessonsOfHome())
         {
             // Players are not led to the shop twice a day, nor to a first fish that they can't afford.
-            if (lesson is EnterFishShop or EnterFishShopForSecondTime && HasDeclinedShop) continue;
+            if (lesson is EnterFishShop or EnterFishShopForSecondTime && IsShopLessonPaused) continue;
             if (lesson == EnterFishShop && !HasCoinsForFish) continue;
             if (!isTime) continue;
             // The lesson on the second tank is repeated for as long as it is due.
@@ -74,10 +74,10 @@ partial class GuideCtrl
     }
 
     /// <summary>Whether the player was led to the shop today, has declined it today, or has declined it too often.</summary>
-    bool HasDeclinedShop => saveData.shopDay == World.Current.Clock.Today || saveData.shopRefusals >= MostRefusals;
+    bool IsShopLessonPaused => saveData.shopDay == World.Current.Clock.Today || saveData.shopRefusals >= MostRefusals;
 
     /// <summary>Whether the player has put off the way to the shop. The lessons inside the shop wait then, too.</summary>
-    bool IsShopPutOff => HasDeclinedShop && !CheckFinishedByEventType(EnterFishShop);
+    bool IsShopPutOff => IsShopLessonPaused && !CheckFinishedByEventType(EnterFishShop);
 
     bool HasCoinsForFish =>
         gameCtrl.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true) >= gameCtrl.AquariumController.GetCheapestFishPrice();

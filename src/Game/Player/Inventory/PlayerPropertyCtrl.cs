@@ -35,7 +35,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
                 if (isAddTemp) AddTemp(itemId, count, source);
                 else AddOwn(itemId, count);
                 if (ItemConst.IsReportedCurrency(itemId)) GameLogController.CurrencyAdd(itemId, count, GetItemCount(itemId, isAddTemp: true), source);
-                TellChange(itemId);
+                BroadcastChange(itemId);
                 break;
         }
     }
@@ -44,8 +44,12 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     public bool UseItem(int itemId, int count, ItemUsedSourceType usedSource, SpendCoinTargetType target, bool isCanUseTemp)
     {
         if (ItemHelper.GetItemClass(itemId) is not (ItemClass.eCurrency or ItemClass.eProps)) return false;
-        if (isCanUseTemp && itemId == ItemConst.GoldID && GetItemCount(itemId, isAddTemp: true) - count is >= 0 and var rest && rest < ReservedCoins)
-            CleanCollectMissionTempProperty();
+        if (isCanUseTemp && itemId == ItemConst.GoldID)
+        {
+            var rest = GetItemCount(itemId, isAddTemp: true) - count;
+            var takesReservedCoins = rest >= 0 && rest < ReservedCoins;
+            if (takesReservedCoins) CleanCollectMissionTempProperty();
+        }
         var own = GetItemCount(itemId, isAddTemp: false);
         var isEnough = count >= 0 && count <= (isCanUseTemp ? GetItemCount(itemId, isAddTemp: true) : own);
         if (isEnough)
@@ -54,7 +58,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
             if (count > own) saveData.tempPlayerPropertyDic[itemId] -= count - own;
             if (ItemConst.IsReportedCurrency(itemId)) GameLogController.CurrencyUse(itemId, count, GetItemCount(itemId, isAddTemp: true), target);
         }
-        TellChange(itemId);
+        BroadcastChange(itemId);
         return isEnough;
     }
 
@@ -116,7 +120,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         if (coins <= 0) return;
         saveData.playerPropertyDic[ItemConst.GoldID] = own - coins;
         saveData.collectMissionGoldReardCache = Sum(saveData.collectMissionGoldReardCache, coins);
-        TellChange(ItemConst.GoldID);
+        BroadcastChange(ItemConst.GoldID);
     }
 
     /// <summary>Moves the coins of prizes into the inventory. Called when their window has shown them, at the latest with the next deal.</summary>
@@ -147,11 +151,11 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
 
     public void OnLevelStart() => CleanTempPropertyDic(CleanPropertyCacheType.init);
 
-    void Give(int itemId, FeatureConfigEnum count) => AddItem(itemId, gameCtrl.GetValueByKey<int>(count), ItemGotSourceType.init, isAddTemp: false);
+    void Give(int itemId, FeatureConfigEnum countKey) => AddItem(itemId, gameCtrl.GetValueByKey<int>(countKey), ItemGotSourceType.init, isAddTemp: false);
 
     void AddTemp(int itemId, int count, ItemGotSourceType source)
     {
-        Mark(itemId, count);
+        MarkAsOwnedOnce(itemId, count);
         if (itemId == ItemConst.GoldID && source is (ItemGotSourceType.collect_mission or ItemGotSourceType.star_rank))
             saveData.collectMissionGoldReardCache = Sum(saveData.collectMissionGoldReardCache, count);
         else saveData.tempPlayerPropertyDic[itemId] = Sum(saveData.tempPlayerPropertyDic.GetValueOrDefault(itemId), count);
@@ -159,16 +163,16 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
 
     void AddOwn(int itemId, int count)
     {
-        Mark(itemId, count);
+        MarkAsOwnedOnce(itemId, count);
         saveData.playerPropertyDic[itemId] = Math.Max(0, Sum(saveData.playerPropertyDic.GetValueOrDefault(itemId), count));
     }
 
-    void Mark(int itemId, int count)
+    void MarkAsOwnedOnce(int itemId, int count)
     {
         if (count > 0) saveData.playerPropertyUnlockStateDic[itemId] = true;
     }
 
-    void TellChange(int itemId)
+    void BroadcastChange(int itemId)
     {
         if (itemId == ItemConst.GoldID) GameMain.Event.Broadcast(MessageEventName.COIN_COUNT_CHANGED);
         else if (itemId == ItemConst.Diamond) GameMain.Event.Broadcast(MessageEventName.DIAMOND_COUNT_CHANGED);

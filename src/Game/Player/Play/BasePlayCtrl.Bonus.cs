@@ -8,7 +8,7 @@ namespace Coralby.Game.Player;
 // Items that lie on cards and can be picked up.
 partial class BasePlayCtrl
 {
-    const int MostDraws = 1001;
+    const int MaxAttempts = 1001;
 
     readonly Dictionary<int, CardBonusData> bonusCardDataDict = [];
 
@@ -52,9 +52,9 @@ partial class BasePlayCtrl
             bonusCardDataDict.Add(chance.Pick(tops), new(rewardItemId));
             placed++;
         }
-        for (var draws = 0; placed < bonusCardCount; draws++)
+        for (var attempts = 0; placed < bonusCardCount; attempts++)
         {
-            if (draws == MostDraws)
+            if (attempts == MaxAttempts)
             {
                 Debugger.LogDError($"No more cards could be found for bonuses; {placed} of {bonusCardCount} have one.");
                 break;
