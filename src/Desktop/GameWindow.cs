@@ -123,7 +123,7 @@ sealed unsafe partial class GameWindow : IDisposable
             SDL_SetWindowFullscreen(window, isFull);
         }
         fullScreen.Follow();
-        var isAwake = world.KeepAwake && world.Front.Untouched < Thinking && !IsAway && world.Notices.HasFocus;
+        var isAwake = world.KeepAwake && world.Front.IdleSeconds < Thinking && !IsAway && world.Notices.HasFocus;
         if (isAwake && SDL_ScreenSaverEnabled()) SDL_DisableScreenSaver();
         else if (!isAwake && !SDL_ScreenSaverEnabled()) SDL_EnableScreenSaver();
         if (!isWanted) return;

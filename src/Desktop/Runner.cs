@@ -157,7 +157,7 @@ sealed class Runner : IDisposable
         if (clock.Milliseconds - lastPass.Milliseconds > LongestGap && !window.IsAway) ReportSleep();
         lastPass = (clock.Utc, clock.Milliseconds);
         var now = watch.Elapsed.TotalSeconds;
-        var frame = 1.0 / world.Pace;
+        var frame = 1.0 / world.NeededFrameRate;
         // The frame rate rises when a touch ends a quiet time. The next frame is due earlier then.
         next = Math.Min(next, last + frame);
         if (Rests)

@@ -54,7 +54,7 @@ static class Rest
     {
         for (var end = world.RealTime + seconds; world.RealTime < end;)
         {
-            world.Step(1.0 / world.Pace);
+            world.Step(1.0 / world.NeededFrameRate);
             window.Show();
         }
     }

@@ -114,8 +114,8 @@ partial class Player
     void WatchForCoins()
     {
         var offers = Root.AdsCtrl;
-        if (!offers.IsHomeRVUnlock() || !offers.IsHomeVideoRested() || !Watch()) return;
+        if (!offers.IsHomeRVUnlock() || !offers.IsHomeVideoPauseOver() || !Watch()) return;
         Purse.AddItem(ItemConst.GoldID, offers.GetRewardVideoCoin(), ItemGotSourceType.rv_home, isAddTemp: true);
-        offers.RestHomeVideo();
+        offers.StartHomeVideoPause();
     }
 }

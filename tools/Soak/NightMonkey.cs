@@ -70,7 +70,7 @@ public sealed class NightMonkey : IDisposable
     public void Dispose()
     {
         try { play.Dispose(); }
-        catch (TestFailure failure) { Tell(failure); }
+        catch (TestFailure failure) { ReportError(failure); }
     }
 
     void PlayDay()
@@ -145,14 +145,14 @@ public sealed class NightMonkey : IDisposable
         try { action(); }
         catch (Exception error)
         {
-            Tell(error);
+            ReportError(error);
             // Go on with the game that the next start finds.
             try { play.Restart(); }
-            catch (Exception again) { Tell(again); }
+            catch (Exception again) { ReportError(again); }
         }
     }
 
-    void Tell(Exception error)
+    void ReportError(Exception error)
     {
         failures++;
         play.Screenshot($"seed {seed} input {inputs}.png");

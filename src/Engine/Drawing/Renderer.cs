@@ -106,7 +106,7 @@ public sealed partial class Renderer : IDisposable
         if (damage != null)
         {
             FindDamage(damage, layers, FirstSeen(layers));
-            damage.CanUseOneCore = world.Pace < world.FrameRate;
+            damage.CanUseOneCore = world.NeededFrameRate < world.FrameRate;
             if (damage.IsKept && damage.CanUseOneCore) MakeSheet(damage);
         }
         DrawAll(canvas, layers, damage);

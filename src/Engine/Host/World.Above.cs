@@ -30,7 +30,7 @@ public sealed partial class World
     {
         if (Above is not { } above) return;
         above.Quit();
-        TellEnd();
+        RaiseAboveEnded();
     }
 
     /// <summary>Steps the covering world. Returns false if there is none, and this world may run.</summary>
@@ -46,11 +46,11 @@ public sealed partial class World
         MarkChanged();
         Notices.SetPause(false);
         // Not in the next step: the player may close the program before that.
-        TellEnd();
+        RaiseAboveEnded();
         return true;
     }
 
-    void TellEnd()
+    void RaiseAboveEnded()
     {
         var ended = afterAbove;
         afterAbove = null;

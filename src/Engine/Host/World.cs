@@ -96,7 +96,7 @@ public sealed partial class World : IDisposable
     /// <summary>
     /// Steps per second that are enough at the moment: half of the frame rate while the player touches nothing and everything moves slowly.
     /// </summary>
-    public int Pace => Above == null && Untouched > Patience && RealTime - Renderer.HastyAt > Slowing ? FrameRate / 2 : FrameRate;
+    public int NeededFrameRate => Above == null && IdleSeconds > Patience && RealTime - Renderer.HastyAt > Slowing ? FrameRate / 2 : FrameRate;
 
     /// <summary>Whether the game goes on while another program has the keyboard.</summary>
     public bool RunsInBackground { get; set; } = true;
@@ -106,7 +106,7 @@ public sealed partial class World : IDisposable
     public bool WantsRestart { get; private set; }
 
     /// <summary>Seconds since the player last did something.</summary>
-    public double Untouched => RealTime - Input.TouchedAt;
+    public double IdleSeconds => RealTime - Input.TouchedAt;
 
     /// <summary>Whether anything may look different since the last drawing.</summary>
     public bool NeedsRedraw => isChanged || Above is { NeedsRedraw: true };

@@ -53,7 +53,7 @@ public sealed class Clips : Component, IMover
     public event Action<string>? Raised;
 
     /// <summary>The state that begins whenever the node is shown: the first one, unless set. An empty name = none.</summary>
-    public string First { get => field ?? (states.Count > 0 ? states[0].Clip.Name : ""); set; }
+    public string InitialState { get => field ?? (states.Count > 0 ? states[0].Clip.Name : ""); set; }
 
     /// <summary>Whether a node that is shown again goes on where it was, instead of with its first state.</summary>
     public bool KeepState { get; set; }
@@ -169,7 +169,7 @@ public sealed class Clips : Component, IMover
     {
         if (run != null) return;
         if (KeepState && present != null) World.Motion.Clips.Start(this);
-        else if (First.Length > 0) Play(First);
+        else if (InitialState.Length > 0) Play(InitialState);
     }
 
     protected override void Disabled() => Leave();

@@ -77,7 +77,7 @@ public sealed class Puppet : Visual
     }
 
     /// <summary>The next animation begins at once, without a cross-fade.</summary>
-    public void Forget() => Node.Clips.SkipBlend();
+    public void SkipCrossFade() => Node.Clips.SkipBlend();
 
     public override void Reset()
     {

@@ -113,7 +113,7 @@ sealed class TextInk : IDisposable
         foreach (var (colour, blob) in letters)
         {
             var brush = colour is { } own ? renderer.Colour(own, Fade(surface, tint)) : renderer.Colour(tint, surface.Alpha);
-            if (colour == null && Bend == null && style.Foot is { } foot) brush.Shader = GradientFor(tint, foot, size);
+            if (colour == null && Bend == null && style.BottomColour is { } foot) brush.Shader = GradientFor(tint, foot, size);
             canvas.DrawText(blob, 0, 0, brush);
             brush.Shader = null;
         }

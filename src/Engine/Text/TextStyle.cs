@@ -26,7 +26,7 @@ public sealed record TextStyle
     public float Blur { get; init; }
 
     /// <summary>Towards the foot of the letters the tint runs into this colour; not in bent text.</summary>
-    public SKColor? Foot { get; init; }
+    public SKColor? BottomColour { get; init; }
 
     /// <summary>For white letters on a coloured surface: an outline and a shadow in a dark tone of that colour.</summary>
     public static TextStyle Outlined(SKColor dark) => new() { Outline = dark, Shadow = dark.WithAlpha(115) };

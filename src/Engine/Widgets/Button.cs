@@ -22,7 +22,7 @@ public sealed class Button : Component
     /// <summary>
     /// Whether it shrinks while it is pressed. If not, listeners to <see cref="Pressed"/> and <see cref="Released"/> show the press.
     /// </summary>
-    public bool Yields { get; set; } = true;
+    public bool ShrinksWhenPressed { get; set; } = true;
 
     public bool IsPressed { get; private set; }
 
@@ -98,7 +98,7 @@ public sealed class Button : Component
 
     void Yield(float scale, float seconds, Ease ease)
     {
-        if (!Yields) return;
+        if (!ShrinksWhenPressed) return;
         yielding?.Stop();
         yielding = (Face ?? Node).ScaleTo(restScale * scale, seconds).Ease(ease);
     }

@@ -41,10 +41,10 @@ partial class GameViewController
         var id = fish.GetID();
         CountNewFish(id);
         GetGameCtrl().OneOffEventCtrl.TriggerOnce(OneOffEventType.EnterFishCycleDesUI);
-        if (Home == null) Tell();
-        else FlyFish(fish.Node, NavigationBtnType.OceanTour, 0, Tell, FlyItemType.Fly_FishSimple);
+        if (Home == null) OnArrival();
+        else FlyFish(fish.Node, NavigationBtnType.OceanTour, 0, OnArrival, FlyItemType.Fly_FishSimple);
 
-        void Tell()
+        void OnArrival()
         {
             GameMain.Event.Broadcast(MessageEventName.OCEAN_TOUR_REFRESH, id);
             // Goes on with the lesson or the news that waited for the fish.
@@ -56,7 +56,7 @@ partial class GameViewController
     /// <param name="fishId">-1 = all.</param>
     void CountNewFish(int fishId)
     {
-        Sea.CleanFishCache(Sea.CurrentAquariumID, fishId);
+        Aquariums.CleanFishCache(Aquariums.CurrentAquariumID, fishId);
         Tour.OnBuyNewFish();
     }
 

@@ -11,15 +11,15 @@ partial class GameViewController
     {
         data.OnAquariumClicked = ClickShowAquaiumListUI;
         data.Pages[NavigationBtnType.Aquarium] = () => GetAquariumPage();
-        data.isAquaTabNeedRedPoint = Sea.IsNeedSomethingToTip;
+        data.isAquaTabNeedRedPoint = Aquariums.IsNeedSomethingToTip;
     }
 
     void FillFishShopTab(NavigationUIData data)
     {
         data.OnFishShopClicked = ClickShowFishShopUI;
         data.Pages[NavigationBtnType.FishShop] = () => (GameViewConfigEnum.FishShopUI, GetFishShopMainUIData(FishShopState.normalFish));
-        data.isFishShopTabNeedRedPoint = () => Sea.IsFishShopNavigationBarShowRedPoint() || Sea.CheckNeedStressByFishId(0);
-        data.HasFish = () => Sea.GetTotalFishCountIncludeCache() > 0;
+        data.isFishShopTabNeedRedPoint = () => Aquariums.IsFishShopNavigationBarShowRedPoint() || Aquariums.CheckNeedStressByFishId(0);
+        data.HasFish = () => Aquariums.GetTotalFishCountIncludeCache() > 0;
     }
 
     void FillOceanTourTab(NavigationUIData data)
@@ -32,10 +32,10 @@ partial class GameViewController
     }
 
     /// <summary>Tells the player that there are rare fish, or later, which ones a new tank has brought. False if there is nothing to tell.</summary>
-    bool TellDiamondFish(HomeUI home)
+    bool AnnounceDiamondFish(HomeUI home)
     {
-        if (Tell(GameNews.RareFish, Sea.CheckDiamondFishEnabled(onlyLevelRequire: false), ShowDiamonFishUnlockUI)) return true;
-        if (Sea.GetShowUnlockTipDiamondFishIDs() is not { Count: > 0 } fish) return false;
+        if (ShowNewsOnce(GameNews.RareFish, Aquariums.CheckDiamondFishEnabled(onlyLevelRequire: false), ShowDiamonFishUnlockUI)) return true;
+        if (Aquariums.GetShowUnlockTipDiamondFishIDs() is not { Count: > 0 } fish) return false;
         ShowFishUnlockClaimUI([.. fish]);
         return true;
     }

@@ -53,7 +53,7 @@ partial class GameViewController
         IsFromLaunch = isFromLaunch,
         RewardFromGame = rewardFromGame,
         TryOneByOne = HomeUIOneByOne,
-        TellBeforeDeal = TellBeforeDeal,
+        AnnounceBeforeDeal = AnnounceBeforeDeal,
         StartMainGame = StartMainGameFromHome,
         AndroidBackAction = ShowQuitGame,
         OnClickCoinBar = ShowShopUI,

@@ -9,7 +9,7 @@ namespace Coralby.Game.Screens;
 
 // Shows news on the home screen, one piece at a time, and what has to come before a deal. News only announces what has already begun or been paid.
 // News that wasn't shown waits for the next visit. A feature adds its news with a line in the list below and a method in a file of its own:
-//     bool TellPuzzle(HomeUI home) => Tell(GameNews.Puzzle, Puzzle.CheckInActivity(activeRequired: true), ShowIt);
+//     bool AnnouncePuzzle(HomeUI home) => ShowNewsOnce(GameNews.Puzzle, Puzzle.CheckInActivity(activeRequired: true), ShowIt);
 // The method returns true if it has shown something. The next piece of news follows when the window that it opened closes. If it opened none, it has
 // to call home.ContinueWithOneByOne().
 partial class GameViewController
@@ -26,7 +26,7 @@ partial class GameViewController
     /// couldn't wait came first. The last window goes to the news with the earliest date: a new event has to be announced before it ends, while its
     /// reminders have time.
     /// </summary>
-    (bool CanWait, DateTime By, News Tell)[] GetNews()
+    (bool CanWait, DateTime By, News Announce)[] GetNews()
     {
         var root = GetGameCtrl();
         var atOnce = DateTime.MinValue;
@@ -36,38 +36,38 @@ partial class GameViewController
             (false, atOnce, static home => home.TryFlyCoinInOneByOne()),
             (false, atOnce, static home => home.TryFlyDiamondInOneByOne()),
             (false, atOnce, static home => home.TryFlyExpInOneByOne()),
-            (false, atOnce, TellUrgent),
-            (false, atOnce, TellWeek),
+            (false, atOnce, AnnounceUrgent),
+            (false, atOnce, AnnounceWeek),
             // Games, and prizes that still have to be collected in them. A game is announced before it pays anything.
-            (true, BeforeEnd(GameNews.Hunt, root.collectMissionCtrl.GetEndLocalTime()), TellFirstCollectMission),
-            (true, BeforeEnd(GameNews.SaveFish, Nets.GetActivityFinishLocalTime()), TellSaveFish),
-            (true, whenever, TellFishToFree),
-            (true, BeforeEnd(GameNews.Puzzle, Puzzle.GetActivityFinishLocalTime()), TellPuzzle),
-            (true, whenever, TellPuzzleBox),
-            (true, BeforeEnd(GameNews.OceanPass, Pass.GetActivityFinishLocalTime()), TellOceanPass),
-            (true, BeforeEnd(GameNews.Dice, root.MiniGameDiceCtrl.GetActivityFinishLocalTime()), TellDice),
+            (true, BeforeEnd(GameNews.Hunt, root.collectMissionCtrl.GetEndLocalTime()), AnnounceFirstCollectMission),
+            (true, BeforeEnd(GameNews.SaveFish, FishRescue.GetActivityFinishLocalTime()), AnnounceSaveFish),
+            (true, whenever, AnnounceFishToFree),
+            (true, BeforeEnd(GameNews.Puzzle, Puzzle.GetActivityFinishLocalTime()), AnnouncePuzzle),
+            (true, whenever, AnnouncePuzzleBox),
+            (true, BeforeEnd(GameNews.OceanPass, Pass.GetActivityFinishLocalTime()), AnnounceOceanPass),
+            (true, BeforeEnd(GameNews.Dice, root.MiniGameDiceCtrl.GetActivityFinishLocalTime()), AnnounceDice),
             // Prizes that are paid already.
-            (true, BeforeNextVisit(GameNews.EndOfTournament, Cup.HasResult), TellEndOfTournament),
-            (true, BeforeNextVisit(GameNews.Prizes, root.News.HasPrizes), TellPrizes),
+            (true, BeforeNextVisit(GameNews.EndOfTournament, Cup.HasResult), AnnounceEndOfTournament),
+            (true, BeforeNextVisit(GameNews.Prizes, root.News.HasPrizes), AnnouncePrizes),
             // Lessons, and things that are new.
-            (true, TellLessonBy, TellLesson),
-            (false, whenever, TellNewFish),
-            (true, BeforeEnd(Cup.IsUndiscovered, Cup.GetEndTimePoint()), TellStartOfTournament),
+            (true, AnnounceLessonBy, AnnounceLesson),
+            (false, whenever, AnnounceNewFish),
+            (true, BeforeEnd(Cup.IsUndiscovered, Cup.GetEndTimePoint()), AnnounceStartOfTournament),
             // Shown only once to each player, so it doesn't wait behind news that returns every few days.
-            (true, BeforeEnd(GameNews.RareFish, World.Clock.Local.AddDays(1)), TellDiamondFish),
-            (true, Clash.EndTime, TellFishClash),
+            (true, BeforeEnd(GameNews.RareFish, World.Clock.Local.AddDays(1)), AnnounceDiamondFish),
+            (true, Clash.EndTime, AnnounceFishClash),
             // The rest: first what comes once in a while, then what comes every day.
-            (true, whenever, TellRankList),
-            (true, whenever, TellPig),
-            (true, whenever, TellCaughtFish),
-            (true, whenever, TellPassTier),
-            (true, BeforeNextVisit(GameNews.EndOfBingo, Bingo.NeedShowEndUI()), TellEndOfBingo),
-            (true, BeforeEnd(IsBingoUndiscovered || root.News.Has(GameNews.ManyBalls), Bingo.GetActivityFinishLocalTime()), TellBingo),
-            (false, whenever, TellRankUp),
-            (true, whenever, TellRating),
-            (true, BeforeEnd(GameNews.Treasure, Treasure.GetActivityFinishLocalTime()), TellTreasure),
+            (true, whenever, AnnounceRankList),
+            (true, whenever, AnnouncePig),
+            (true, whenever, AnnounceCaughtFish),
+            (true, whenever, AnnouncePassTier),
+            (true, BeforeNextVisit(GameNews.EndOfBingo, Bingo.NeedShowEndUI()), AnnounceEndOfBingo),
+            (true, BeforeEnd(IsBingoUndiscovered || root.News.Has(GameNews.ManyBalls), Bingo.GetActivityFinishLocalTime()), AnnounceBingo),
+            (false, whenever, AnnounceRankUp),
+            (true, whenever, AnnounceRating),
+            (true, BeforeEnd(GameNews.Treasure, Treasure.GetActivityFinishLocalTime()), AnnounceTreasure),
             // There is a new mission every day, and its bar on the home screen announces it too.
-            (true, whenever, TellCollectMission),
+            (true, whenever, AnnounceCollectMission),
         ];
     }
 
@@ -86,24 +86,24 @@ partial class GameViewController
             return false;
         }
         if (!home.CanContinueWithOneByOne) return false;
-        var isTold = false;
+        var isAnnounced = false;
         IEnumerable<(bool, DateTime, News)> news = home.HasRoomFor(2) ? GetNews() : GetNews().OrderBy(static one => one.By);
-        if (promisedLesson != GuideEventType.None) news = news.Prepend((false, default, TellLesson));
-        foreach (var (canWait, _, tell) in news)
+        if (promisedLesson != GuideEventType.None) news = news.Prepend((false, default, AnnounceLesson));
+        foreach (var (canWait, _, announce) in news)
         {
             if (canWait && !home.HasRoomFor(1)) continue;
             home.CanNewsWait = canWait;
             // A piece of news that fails must not keep the others from being shown.
-            try { isTold = tell(home); }
+            try { isAnnounced = announce(home); }
             catch (Exception error) { World.Log.Error("A piece of news could not be shown", error); }
-            if (!isTold) continue;
-            if (tell == TellLesson) home.CountBreak();
+            if (!isAnnounced) continue;
+            if (announce == AnnounceLesson) home.CountBreak();
             else DropLesson();
             break;
         }
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_home);
-        if (!isTold) home.AfterAllOneByOne();
-        return isTold;
+        if (!isAnnounced) home.AfterAllOneByOne();
+        return isAnnounced;
     }
 
     /// <summary>
@@ -122,28 +122,28 @@ partial class GameViewController
         else deal();
     }
 
-    bool TellBeforeDeal(Action deal)
+    bool AnnounceBeforeDeal(Action deal)
     {
         // The player already owns what hasn't flown to its counter yet, so it counts from now on.
         GetGameCtrl().PlayerInfoCtrl.CleanExpCache();
         FinishFlights();
         if (Home is not { } home) return false;
-        if (TellUrgent(home)) return true;
+        if (AnnounceUrgent(home)) return true;
         if (!home.HasRoomFor(1) || Guide.GetEventTypeInHome(static lesson => lesson == GuideEventType.EnterFishShop) == GuideEventType.None) return false;
         // Otherwise the promised lesson would be shown here, and that one doesn't lead to the cards.
         promisedLesson = GuideEventType.None;
-        if (!TellLesson(home)) return false;
+        if (!AnnounceLesson(home)) return false;
         dealAfterLesson = deal;
         return true;
     }
 
     /// <summary>Shows what must not be skipped: today's gift is gone tomorrow, and a new level pays only when it is shown.</summary>
-    bool TellUrgent(HomeUI home) => TellDailyReward(home) || TellLevelUp(home);
+    bool AnnounceUrgent(HomeUI home) => AnnounceDailyReward(home) || AnnounceLevelUp(home);
 
     /// <summary>The date by which to announce an event: its end. The latest possible date if it was announced already or is over.</summary>
     DateTime BeforeEnd(GameNews news, DateTime end) => BeforeEnd(GetGameCtrl().News.Has(news), end);
 
-    DateTime BeforeEnd(bool isUntold, DateTime end) => isUntold && end > World.Clock.Local ? end : DateTime.MaxValue;
+    DateTime BeforeEnd(bool isNew, DateTime end) => isNew && end > World.Clock.Local ? end : DateTime.MaxValue;
 
     /// <summary>The date by which to show news that never expires: after events that end before the next visit, longest waiting first.</summary>
     DateTime BeforeNextVisit(GameNews news, bool isTrue)
@@ -165,7 +165,7 @@ partial class GameViewController
     }
 
     /// <summary>Shows a piece of news, once. Returns false if it was shown before, or if it is no longer true.</summary>
-    bool Tell(GameNews news, bool isTrue, Action show)
+    bool ShowNewsOnce(GameNews news, bool isTrue, Action show)
     {
         if (!GetGameCtrl().News.Take(news) || !isTrue) return false;
         show();
@@ -173,18 +173,18 @@ partial class GameViewController
     }
 
     /// <summary>Runs an action once no rewards are flying to their counters any more.</summary>
-    void AfterFlights(Action tell, float seconds = UntilFlightsAreOver)
+    void AfterFlights(Action action, float seconds = UntilFlightsAreOver)
     {
         if (FlyItemMgr.Instance.FlyState == FlyState.None)
         {
-            tell();
+            action();
             return;
         }
         var hold = World.Input.Lock(this, canBeInterrupted: true);
         After(seconds, () =>
         {
             hold.Dispose();
-            if (Home is { CanContinueWithOneByOne: true }) tell();
+            if (Home is { CanContinueWithOneByOne: true }) action();
         });
     }
 }

@@ -11,7 +11,7 @@ namespace Coralby.Game.Screens;
 // Prizes of missions and mini-games. The player owns them already; here they are only shown.
 partial class GameViewController
 {
-    public bool TellPrizes(HomeUI home)
+    public bool AnnouncePrizes(HomeUI home)
     {
         var news = GetGameCtrl().News;
         if (!news.HasPrizes) return false;
@@ -30,14 +30,14 @@ partial class GameViewController
     }
 
     /// <summary>Adds prizes that haven't been shown yet to the counter of coins: players who want to spend coins see all that they own.</summary>
-    void CountPrizes()
+    void AddPrizesToCounter()
     {
         GetPlayerPropertyCtrl().CleanCollectMissionTempProperty();
         FinishFlights();
     }
 
     /// <summary>Adds the diamonds of unseen prizes to their counter. Called only when the player sees it: other diamonds fly in later.</summary>
-    void CountDiamonds()
+    void AddDiamondsToCounter()
     {
         if (GetGameCtrl().News.TakeUncountedDiamonds() > 0) GameMain.Event.Broadcast(MessageEventName.DIAMOND_COUNT_CHANGED);
     }
@@ -48,14 +48,14 @@ partial class GameViewController
         // The counter leaves out the diamonds that are about to fly in. It has shown the others since the player looked at the rare fish.
         var flying = Math.Min(diamonds, GetGameCtrl().News.TakeUncountedDiamonds());
         if (flying > 0) (KvUIMgr.Instance!.GetLatestFlyDiamondBar() as FlyCountBar)?.HoldBack(flying);
-        ShowClaimUI(ItemGotSourceType.collect_mission, prizes, games, GetCounted(coins), diamonds - flying);
+        ShowClaimUI(ItemGotSourceType.collect_mission, prizes, games, GetCoinsInCounter(coins), diamonds - flying);
         Run(ReleaseCoinsExcept(GetCoinsOfOthers(coins), GameViewConfigEnum.ClaimUI));
 
         int CountOf(int item) => prizes.Find(prize => prize.ID == item)?.Count ?? 0;
     }
 
     /// <summary>How many coins of a prize the counter shows already: a deal, a start or the shop has added them. The others fly there.</summary>
-    int GetCounted(int coins)
+    int GetCoinsInCounter(int coins)
     {
         if (KvUIMgr.Instance!.GetLatestFlyCoinBar() is not FlyCountBar bar) return 0;
         var own = GetPlayerPropertyCtrl();

@@ -80,7 +80,7 @@ partial class HomeUI
         FlyItemMgr.Instance.Land();
         Data.JustPassLevelViewRefresed?.Invoke();
         breaksBeforeDeal++;
-        if (breaksBeforeDeal <= MostBreaks && Data.TellBeforeDeal(deal))
+        if (breaksBeforeDeal <= MostBreaks && Data.AnnounceBeforeDeal(deal))
         {
             // A lesson leads to another window, where the player decides again what to do. After anything else, the deal starts.
             wantedDeal = GuideCtrl.Instance.IsGuidingNow ? null : deal;
@@ -156,7 +156,7 @@ partial class HomeUI
     }
 
     /// <summary>Starts the news again on a new day, so that players who leave the game open overnight see the new gift, as after a start.</summary>
-    void TellNewDay()
+    void RestartNewsOnNewDay()
     {
         if (!IsOneByOneProcessed || !CanContinueWithOneByOne || newsDay == World.Clock.Today) return;
         newsDay = World.Clock.Today;

@@ -31,7 +31,7 @@ partial class NavigationBtn
         tab.textName.Node.Active = false;
         tab.redPointItem = tab.Icon.Badge(-14, -8, 36);
         tab.clickBtn = node.Tappable();
-        node.Clips.Add(states).First = "";
+        node.Clips.Add(states).InitialState = "";
         return tab;
     }
 }

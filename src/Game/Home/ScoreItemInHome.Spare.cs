@@ -21,13 +21,13 @@ partial class ScoreItemInHome
     public void SetTitle(string title) => (titleTxt ??= Node.Heading("", 200, y: 56, size: 28)).PlainText = title;
 
     /// <summary>Lets the flower open when it is next shown.</summary>
-    public void SetPlayAniBloomEffect() => Node.Clips.First = ANI_NAME_BLOOM;
+    public void SetPlayAniBloomEffect() => Node.Clips.InitialState = ANI_NAME_BLOOM;
 
     /// <summary>Shows the flower open from the start when it is next shown.</summary>
     public void SetPlayAniNoneEffect()
     {
         if (!Node.Clips.Has(ANI_NAME_NONE)) Node.Clips.Add(none);
-        Node.Clips.First = ANI_NAME_NONE;
+        Node.Clips.InitialState = ANI_NAME_NONE;
     }
 
     /// <summary>Lets the displayed number climb to another score. The score itself stays as it is until <see cref="SetScore"/>.</summary>

@@ -49,7 +49,7 @@ partial class GameViewController
     public void ShowWonFish(int fishId, string title, bool goesHome = true) => ShowFishDetailUI(new()
     {
         fishId = fishId, strTitle = TextConfigManager.GetText(title), isGetNewFish = true,
-        claimFishReward = goesHome ? ClaimFishByDailyReward : TellOfNewFish,
+        claimFishReward = goesHome ? ClaimFishByDailyReward : BroadcastNewFish,
     });
 
     /// <summary>Called when the player has opened a game. It then needs neither its announcement nor the lesson that leads to it.</summary>
@@ -73,7 +73,7 @@ partial class GameViewController
     bool Announce(HomeUI home, GameNews news, bool isOn, Action show, GuideEventType lesson)
     {
         promisedLesson = home.HasRoomFor(2) && !Guide.CheckFinishedByEventType(lesson) ? lesson : GuideEventType.None;
-        if (Tell(news, isOn, show)) return true;
+        if (ShowNewsOnce(news, isOn, show)) return true;
         promisedLesson = GuideEventType.None;
         return false;
     }

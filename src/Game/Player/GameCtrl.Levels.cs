@@ -56,7 +56,7 @@ partial class GameCtrl
         complete.bestLevelSummaryToday = PlayerInfoCtrl.GetBestSummary(isDraw3, today: true).Clone();
         complete.isDraw3 = isDraw3;
         // This deal itself gives its own way of drawing cards a record, so only the other way is checked.
-        complete.hasRecordsOfBothWays = PlayerInfoCtrl.GetHighScore(draw1: isDraw3) > 0;
+        complete.hasRecordsOfBothDrawModes = PlayerInfoCtrl.GetHighScore(draw1: isDraw3) > 0;
         PlayerInfoCtrl.UpdateBestLevelSummary(isDraw3, result);
         PlayerInfoCtrl.OnLevelPass(complete.playMode, isDraw3);
         complete.winStreakTimes = PlayerInfoCtrl.GetCurWinStreak();

@@ -27,7 +27,7 @@ public sealed class UIWindowBaseAnimation : Component
     public static UIWindowBaseAnimation Add(Node node, params ReadOnlySpan<Clip> clips)
     {
         // No clip plays by itself at the start.
-        node.Clips.First = "";
+        node.Clips.InitialState = "";
         node.Clips.Add(clips);
         return node.Attach<UIWindowBaseAnimation>();
     }

@@ -152,14 +152,14 @@ public static partial class SoundBook
             Chord(s, Body.Glass, .3, .4, 10, 12);
         });
         // The pig cracks, pauses for a moment, and bursts.
-        const float Bursts = MiniGamePigBreakUI.Bursts;
-        Add("au_pig_break", Loudness.Reward, Bursts + 1.5, .13, s =>
+        const float burstsAt = MiniGamePigBreakUI.BurstsAt;
+        Add("au_pig_break", Loudness.Reward, burstsAt + 1.5, .13, s =>
         {
             s.Strike(Body.Wood, 0, Pitch(1), .25);
             s.Noise(.004, .002, .05, 2600, 1500, .2);
-            s.Bubble(Bursts, Pitch(-2), .16, 1, 0, 1.3);
-            s.Noise(Bursts, .004, .3, 1800, 700, .6);
-            for (var i = 0; i < 11; i++) Coin(s, Bursts + .06 + i * .055, .4 - .015 * i, 10 + i * 3 % 5, s.Between(-.6, .6));
+            s.Bubble(burstsAt, Pitch(-2), .16, 1, 0, 1.3);
+            s.Noise(burstsAt, .004, .3, 1800, 700, .6);
+            for (var i = 0; i < 11; i++) Coin(s, burstsAt + .06 + i * .055, .4 - .015 * i, 10 + i * 3 % 5, s.Between(-.6, .6));
         });
         Add("au_pig_result", Loudness.Reward, 1.8, .15, s =>
         {

@@ -43,14 +43,14 @@ public static partial class SoundBook
             Glitter(s, .45, .6, 12, .5, 10, 17);
         });
         // The wand swings back before it strikes.
-        const float strikes = MagicStickItem.Strikes;
+        const float strikesAt = MagicStickItem.StrikesAt;
         Add("au_game_magicHit", Loudness.Event, 1.8, .16, s =>
         {
             s.Noise(.05, .45, .1, 500, 2400, .22);
             Run(s, Body.Glass, .2, .12, .12, 3, 5, 6);
-            s.Bubble(strikes, Pitch(3), .12, .7, 0, .9);
-            Chord(s, Body.Glass, strikes + .01, .5, 8, 10, 13);
-            Glitter(s, strikes + .08, .6, 12, .35, 16, 10);
+            s.Bubble(strikesAt, Pitch(3), .12, .7, 0, .9);
+            Chord(s, Body.Glass, strikesAt + .01, .5, 8, 10, 13);
+            Glitter(s, strikesAt + .08, .6, 12, .35, 16, 10);
         });
         // One note for each card (every five frames), at an even level and without a closing phrase: the sound may be faded out at any moment.
         Add("au_game_autoCollect", Loudness.Cue, 5.4, .1, s =>

@@ -24,7 +24,7 @@ public sealed class AddScoreEffect : Component
         score.Attach<Group>();
         effect.scoreText = score.Attach<Text>();
         effect.scoreText.Size = 38;
-        root.Clips.Add(scoreAdd).First = "";
+        root.Clips.Add(scoreAdd).InitialState = "";
         return effect;
     }
 

@@ -27,7 +27,7 @@ public sealed class GameDiamondRewardTopTipItem : Component
         var tip = root.Attach<GameDiamondRewardTopTipItem>();
         tip.count = root.Chip(Icon.Diamond, Width, Height).Text;
         tip.animator = root.Clips.Add(clips);
-        tip.animator.First = "";
+        tip.animator.InitialState = "";
         return tip;
     }
 

@@ -10,14 +10,14 @@ namespace Coralby.Game.Table;
 public sealed class MagicStickItem : Component
 {
     /// <summary>Seconds from the start of the wand's swing, which first draws back, to the stroke.</summary>
-    internal const float Strikes = 0.58f;
+    internal const float StrikesAt = 0.58f;
 
     const float FlyTime = 1, HitTime = 1, Size = 130, Above = 20;
 
     static readonly Clip
         appear = new Clip("Appear", FlyTime).On("Wand").Scale((0, 0), (0.3f, 1.15f, Ease.OutQuad), (0.45f, 1)).Turn((0, -40), (0.4f, 12), (FlyTime, 0)),
         open = new Clip("Open", HitTime).On("Wand")
-            .Turn((0, 0), (0.35f, -48, Ease.InOutQuad), (Strikes, 34, Ease.InQuad), (0.75f, 20), (HitTime, 20))
+            .Turn((0, 0), (0.35f, -48, Ease.InOutQuad), (StrikesAt, 34, Ease.InQuad), (0.75f, 20), (HitTime, 20))
             .Scale((0, 1), (0.35f, 1.15f), (0.6f, 1), (0.75f, 1), (HitTime, 0, Ease.InQuad));
 
     public static MagicStickItem Build(Node parent)
@@ -29,7 +29,7 @@ public sealed class MagicStickItem : Component
         wand.Picture = Pictures.Of("table wand",
             new(Size, Size, static c => Icons.Draw(c, Icon.MagicStick, Size / 2, Size / 2, Size)) { Bleed = Ink.Around(10) });
         wand.Touch = false;
-        root.Clips.Add(appear, open).First = "";
+        root.Clips.Add(appear, open).InitialState = "";
         return stick;
     }
 

@@ -182,16 +182,16 @@ partial class Gallery
             new Clip("Shake", .6f).Move((0, 0, 0), (.1f, -16, 0), (.2f, 16, 0), (.3f, -12, 0), (.4f, 12, 0), (.6f, 0, 0)));
         var log = stage.Text("...", 300, 7, x: 150, size: 27, align: Align.Left);
         var lines = new List<string>();
-        chest.Clips.Raised += name => Tell($"told {name}");
+        chest.Clips.Raised += name => AddLine($"event {name}");
         var grid = sheet.Grid(3, 26);
         foreach (var name in new[] { "Open", "Close", "Shake", "Idle", "Nothing" })
-            grid.Button(name, name == "Nothing" ? Role.Refuse : Role.Second, 196, 84).Init(() => chest.Clips.Play(name, end => Tell($"{name}: {end}")));
-        grid.Button("End pose", Role.Bonus, 196, 84).Init(() => chest.Clips.Play("Open", end => Tell($"Open: {end}"), from: 1));
+            grid.Button(name, name == "Nothing" ? Role.Refuse : Role.Second, 196, 84).Init(() => chest.Clips.Play(name, end => AddLine($"{name}: {end}")));
+        grid.Button("End pose", Role.Bonus, 196, 84).Init(() => chest.Clips.Play("Open", end => AddLine($"Open: {end}"), from: 1));
         var speed = Sample(sheet, "Speed", 70).Slider(500);
         speed.Changed += part => chest.Clips.Speed = part * 2;
         speed.Value = .5f;
 
-        void Tell(string line)
+        void AddLine(string line)
         {
             lines.Add(line);
             log.PlainText = string.Join('\n', lines.TakeLast(7));

@@ -136,7 +136,7 @@ partial class Gallery
         foreach (var role in new[] { Role.Main, Role.Second, Role.Refuse, Role.Price, Role.Bonus, Role.Theme })
             outlines.Title("Common_play", 190, size: 42, on: role.Colour());
         var run = Sample(sheet, "A run of colours", 70).Title("DailyReward_title", Width, size: 58, on: Palette.Amber);
-        run.Style = run.Style with { Foot = Ink.Tone(Palette.Gold, .2f) };
+        run.Style = run.Style with { BottomColour = Ink.Tone(Palette.Gold, .2f) };
         var shadows = Sample(sheet, "Only a shadow, sharp or soft", 60).Row(40);
         foreach (var style in new TextStyle[] { new() { Shadow = Palette.Deep.A(.3f) },
             new() { Shadow = Palette.Deep.A(.6f), Aside = .08f, Blur = .1f } })
@@ -147,7 +147,7 @@ partial class Gallery
         foreach (var (rank, colour) in new[] { (1, Palette.Gold), (2, Palette.Silver), (3, Palette.Bronze), (4, Palette.Sky) })
         {
             var number = ranks.Title($"{rank}", 80, size: 60, on: colour);
-            number.Style = number.Style with { Foot = Ink.Tone(colour, .1f) };
+            number.Style = number.Style with { BottomColour = Ink.Tone(colour, .1f) };
         }
         var score = Sample(sheet, "Counting", 80).Title("0", Width, on: Palette.Leaf, size: 70);
         score.Node.Count(0, 9999, 4, value => score.PlainText = value.ToString("N0", CultureInfo.InvariantCulture)).Repeat(backAndForth: true);

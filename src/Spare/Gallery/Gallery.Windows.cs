@@ -67,14 +67,14 @@ partial class Gallery
         Ask("Only a way out", [], "Message_Support_Title", "Message_SupportError_Content");
 
         var tips = Sample(sheet, "Tips", 304).Grid(2, 26);
-        Tell("Short", static _ => CommonTipMgr.Instance!.ShowTipByKey(CommonTipType.Normal, "OceanTour_Page_unlockTips_all"));
-        Tell("Good news", static _ => CommonTipMgr.Instance!.ShowTip(CommonTipType.LevelUp, TextConfigManager.GetText("Common_level", 7)));
-        Tell("At a thing", static button =>
+        AddTip("Short", static _ => CommonTipMgr.Instance!.ShowTipByKey(CommonTipType.Normal, "OceanTour_Page_unlockTips_all"));
+        AddTip("Good news", static _ => CommonTipMgr.Instance!.ShowTip(CommonTipType.LevelUp, TextConfigManager.GetText("Common_level", 7)));
+        AddTip("At a thing", static button =>
             CommonTipMgr.Instance!.ShowArrowTip(TextConfigManager.GetText("HowToPlay_Tips_5"), CommonTipArrowPositionType.BottomRight, button, 900, 3));
-        Tell("New look", static _ => CommonTipMgr.Instance!.ShowTipByKey(CommonTipType.CollectionGuide, "Collection_CardBack_Tips"));
-        Tell("What is inside", static button => GlobalRewardsTip.Instance!.ShowRewards(button.WorldPosition,
+        AddTip("New look", static _ => CommonTipMgr.Instance!.ShowTipByKey(CommonTipType.CollectionGuide, "Collection_CardBack_Tips"));
+        AddTip("What is inside", static button => GlobalRewardsTip.Instance!.ShowRewards(button.WorldPosition,
             [new(ItemConst.GoldID, 250), new(ItemConst.MagicStick, 1), new(ItemConst.Diamond, 20)], TextConfigManager.GetText("Claim_Title_Reward"), 0));
-        Tell("What it is", static button => GlobalRewardsTip.Instance!.ShowTextContent(button.WorldPosition,
+        AddTip("What it is", static button => GlobalRewardsTip.Instance!.ShowTextContent(button.WorldPosition,
             TextConfigManager.GetText("OceanTour_claim_aquarium_tips"), TextConfigManager.GetText("Aquariums_title"), 0));
 
         void Ask(string name, string[] buttons, string title, string content, string? tip = null) => questions.Button(name, Role.Second, 307, 84).Init(() =>
@@ -85,7 +85,7 @@ partial class Gallery
             KvUIMgr.Instance!.Show(GameViewConfigEnum.MessageUI, data);
         });
 
-        void Tell(string name, Action<Node> action)
+        void AddTip(string name, Action<Node> action)
         {
             var button = tips.Button(name, Role.Bonus, 307, 84);
             button.Init(() => action(button.Node));

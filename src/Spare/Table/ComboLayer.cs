@@ -41,7 +41,7 @@ public sealed class ComboItem : Component
         var banner = parent.Box(Width, Height, name: nameof(ComboItem));
         banner.Attach<Group>().Alpha = 0;
         banner.Picture(Pictures.Of("combo", Ui.Badge(Width, Height, Palette.Gold)));
-        banner.Clips.Add(appear).First = "";
+        banner.Clips.Add(appear).InitialState = "";
         return banner.Attach(new ComboItem { countText = banner.Amount("", Width - 40, size: 64) });
     }
 

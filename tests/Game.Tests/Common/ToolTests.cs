@@ -161,7 +161,7 @@ public class ToolTests
     {
         using var play = FrameworkWorld.Play();
         var (node, log) = (play.World.Root.Add("Door"), "");
-        node.Clips.Add(new Clip("Open", 1), new Clip("Close", 2)).First = "";
+        node.Clips.Add(new Clip("Open", 1), new Clip("Close", 2)).InitialState = "";
         node.Clips.PlayAnimator("Open", () => log += "open ");
         play.Step(.5);
         node.Clips.PlayAnimator("Close", () => log += "closed ");

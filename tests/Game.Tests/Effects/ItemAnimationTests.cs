@@ -61,7 +61,7 @@ public class ItemAnimationTests
     {
         using var play = EffectsWorld.Play();
         var node = play.World.Root.Add("Tip");
-        node.Clips.First = "";
+        node.Clips.InitialState = "";
         node.Clips.Add(new Clip("tip_open_loop", 0.2f), new Clip("HomeDisappear", 0.3f));
         var animator = node.Attach<UIItemAnimator>();
         var heard = new List<string>();

@@ -19,19 +19,19 @@ partial class GameViewController
     /// <summary>Shows fish that can be bought from now on, once no rewards are flying. If a deal begins meanwhile, they are shown later.</summary>
     public void ShowFishUnlockClaimUI(params int[] fishIds) => AfterFlights(() =>
     {
-        Sea.ClearUnlockTipDiamondFishIDs();
-        if (fishIds.Select(Sea.GetFishConfig).OfType<FishConfig>().ToList() is { Count: > 0 } fish)
+        Aquariums.ClearUnlockTipDiamondFishIDs();
+        if (fishIds.Select(Aquariums.GetFishConfig).OfType<FishConfig>().ToList() is { Count: > 0 } fish)
             showUIController.Show(GameViewConfigEnum.FishUnlockClaimUI, new FishUnlockFishUIData(fish, ClaimUnlockedFish));
     }, UntilFlightsEnd);
 
     /// <summary>Goes to the home screen, which shows how a fish arrives that the player already owns.</summary>
     public void ClaimFishByDailyReward(int fishId)
     {
-        TellOfNewFish(fishId);
+        BroadcastNewFish(fishId);
         ShowHomeUI();
     }
 
-    static void TellOfNewFish(int fishId)
+    static void BroadcastNewFish(int fishId)
     {
         GameMain.Event.Broadcast(MessageEventName.FISH_GOT_NEW, fishId);
         GameMain.Event.Broadcast(MessageEventName.OCEAN_TOUR_REFRESH, fishId);

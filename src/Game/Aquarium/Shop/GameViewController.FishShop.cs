@@ -11,7 +11,7 @@ namespace Coralby.Game.Screens;
 // From the shop into the tank: a fish is paid and given in one step, falls in on the home screen, and then counts.
 partial class GameViewController
 {
-    AquariumController Sea => GetGameCtrl().AquariumController;
+    AquariumController Aquariums => GetGameCtrl().AquariumController;
 
     public void ClickShowFishShopUI()
     {
@@ -25,8 +25,8 @@ partial class GameViewController
     public void ShowFishShopUI(FishShopState tab)
     {
         // If the record of lessons is new, the player may already have all fish of this kind, and couldn't buy one in the lesson.
-        if (Sea.IsHaveFish(AquariumController.DEFAULT_FISH_ID) || Sea.GetBoughtFromShopNum(AquariumController.DEFAULT_FISH_ID) > 0) Guide.SkipShop();
-        CountPrizes();
+        if (Aquariums.IsHaveFish(AquariumController.DEFAULT_FISH_ID) || Aquariums.GetBoughtFromShopNum(AquariumController.DEFAULT_FISH_ID) > 0) Guide.SkipShop();
+        AddPrizesToCounter();
         showUIController.Show(GameViewConfigEnum.FishShopUI, GetFishShopMainUIData(tab));
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_fish_shop);
     }
@@ -45,7 +45,7 @@ partial class GameViewController
     /// <summary>Whether the player may buy the second fish and was never shown it.</summary>
     public bool CheckSecondunlockFishTipped() =>
         !GetGameCtrl().OneOffEventCtrl.CheckEventTriggered(OneOffEventType.GuideBuy2ndFish)
-            && Sea.IsFishUnlocked(AquariumController.DEFAULT_GUIDE_SECOND_FISH_ID);
+            && Aquariums.IsFishUnlocked(AquariumController.DEFAULT_GUIDE_SECOND_FISH_ID);
 
     public void AfterSecondUnlockFishTipped() => GetGameCtrl().OneOffEventCtrl.TriggerEvent(OneOffEventType.GuideBuy2ndFish, true);
 
@@ -54,8 +54,8 @@ partial class GameViewController
         FinishLesson(GuideEventType.EnterFishShopBuyUI);
         showUIController.Show(GameViewConfigEnum.FishShopBuyUI, new FishShopBuyUIData
         {
-            fishData = fish, price = fish.storedNum > 0 ? 0 : Sea.GetCurrentBoughtPrice(fish.config.ID),
-            onBuyClick = OnBuyFishClick, onCancelClick = OnCancelBuyFishClick, onClickCoinBar = ShowShopUI, getIsNew = Sea.IsFishNeedShowNewTag,
+            fishData = fish, price = fish.storedNum > 0 ? 0 : Aquariums.GetCurrentBoughtPrice(fish.config.ID),
+            onBuyClick = OnBuyFishClick, onCancelClick = OnCancelBuyFishClick, onClickCoinBar = ShowShopUI, getIsNew = Aquariums.IsFishNeedShowNewTag,
             afterShoeCheckGuide = () =>
             {
                 // Only for the first fish: nobody is urged to buy an expensive one that they only look at.
@@ -69,21 +69,21 @@ partial class GameViewController
     public bool OnBuyFishClick(FishShopItemData item)
     {
         FinishLesson(GuideEventType.BuyFish);
-        var (fish, isStored) = (item.config, Sea.GetFishBagCount(item.config.ID) > 0);
+        var (fish, isStored) = (item.config, Aquariums.GetFishBagCount(item.config.ID) > 0);
         // Gifts may have brought more fish of a kind than the shop sells. They can come back from the bag all the same.
-        if (!Sea.HasRoom || !isStored && !Sea.CanAddFishInAquarium(fish.ID))
+        if (!Aquariums.HasRoom || !isStored && !Aquariums.CanAddFishInAquarium(fish.ID))
         {
-            ShowTankIsFull(Sea.HasRoom ? fish : null);
+            ShowTankIsFull(Aquariums.HasRoom ? fish : null);
             return false;
         }
         if (isStored)
         {
-            Sea.PlaceFish(fish.ID, Sea.CurrentAquariumID);
+            Aquariums.PlaceFish(fish.ID, Aquariums.CurrentAquariumID);
             SendHome(MessageEventName.FISH_PLACE_FISH, fish.ID);
             return true;
         }
         GameLogController.LogNewbieStep(NewbieStep.guide_buy_cancel_fish);
-        var (isRare, price) = (fish.FishType != 1, Sea.GetCurrentBoughtPrice(fish.ID));
+        var (isRare, price) = (fish.FishType != 1, Aquariums.GetCurrentBoughtPrice(fish.ID));
         if (!GetPlayerPropertyCtrl().UseItem(isRare ? ItemConst.Diamond : ItemConst.GoldID, price, ItemUsedSourceType.unknown, SpendCoinTargetType.Fish,
             isCanUseTemp: true))
         {
@@ -92,7 +92,7 @@ partial class GameViewController
             return false;
         }
         Guide.SkipShop();
-        Sea.GetNewFish(fish.ID, isRare ? FishGotSourceType.from_fishshop_unique : FishGotSourceType.from_fishshop);
+        Aquariums.GetNewFish(fish.ID, isRare ? FishGotSourceType.from_fishshop_unique : FishGotSourceType.from_fishshop);
         SendHome(MessageEventName.FISH_GOT_NEW, fish.ID);
         return true;
     }
@@ -109,7 +109,7 @@ partial class GameViewController
         return new()
         {
             showState = tab,
-            dataList = Sea.GetFishDatas(),
+            dataList = Aquariums.GetFishDatas(),
             levelToUnlockDiamondFish = root.GetValueByKey<int>(FeatureConfigEnum.DiamondFish_EnableLevel) - root.AllFinishedLevelCount,
             delegates = new()
             {
@@ -117,23 +117,23 @@ partial class GameViewController
                 afterShowCheckGuide = () => TryShowGuideUI(GameViewConfigEnum.FishShopUI),
                 onClickCoinBar = ShowShopUI,
                 onDiamondFishHelpBtn = ShowDiamondFishDesUI,
-                isNeedStressFish = Sea.IsNeedStressFish,
-                onAfterStressFish = Sea.OnAfterStressAfish,
-                getBoughtNum = Sea.GetBoughtFromShopNum,
-                getBagNum = Sea.GetFishBagCount,
-                getNotInShopStoredFishList = Sea.GetNotInShopStoredFishList,
+                isNeedStressFish = Aquariums.IsNeedStressFish,
+                onAfterStressFish = Aquariums.OnAfterStressAfish,
+                getBoughtNum = Aquariums.GetBoughtFromShopNum,
+                getBagNum = Aquariums.GetFishBagCount,
+                getNotInShopStoredFishList = Aquariums.GetNotInShopStoredFishList,
                 getFishUnlockLv = root.PlayerInfoCtrl.GetPlayerLevelForUnlockCoinFish,
                 getNextFishUnlockInfo = root.PlayerInfoCtrl.GetNextFishUnlockProgress,
-                getAquariumConfig = Sea.GetAquariumConfig,
+                getAquariumConfig = Aquariums.GetAquariumConfig,
                 clearUnlockTipDiamondFishIDs = () =>
                 {
                     FinishLesson(GuideEventType.EnterDiamondFishTab);
-                    Sea.ClearUnlockTipDiamondFishIDs();
+                    Aquariums.ClearUnlockTipDiamondFishIDs();
                     root.News.Take(GameNews.RareFish);
-                    CountDiamonds();
+                    AddDiamondsToCounter();
                 },
-                isDiamondFishNeedShowRedPoint = Sea.IsDiamondFishNeedShowRedPoint,
-                checkDiamondEnable = () => Sea.CheckDiamondFishEnabled(onlyLevelRequire: false),
+                isDiamondFishNeedShowRedPoint = Aquariums.IsDiamondFishNeedShowRedPoint,
+                checkDiamondEnable = () => Aquariums.CheckDiamondFishEnabled(onlyLevelRequire: false),
                 isFirstLookAtDiamondFish = () => !root.OneOffEventCtrl.CheckEventTriggered(OneOffEventType.GuideShowDiamondDesUI),
                 isFirstFishInLesson = static () => Guide.GetEventTypeInFishShop() == GuideEventType.EnterFishShopBuyUI,
                 needTipSecondFishBuy = CheckSecondunlockFishTipped,
@@ -145,7 +145,7 @@ partial class GameViewController
     /// <param name="kind">The kind of which the tank has enough; null if it has no room for any fish.</param>
     void ShowTankIsFull(FishConfig? kind)
     {
-        var tank = TextConfigManager.GetText(Sea.GetCurrentAquariumConfig()?.AquariumsName ?? "");
+        var tank = TextConfigManager.GetText(Aquariums.GetCurrentAquariumConfig()?.AquariumsName ?? "");
         showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
         {
             TitleInfo = TextConfigManager.GetText(kind == null ? "FishStore_fish_Limit_title" : "FishStore_fish_Limit_kind_title"),

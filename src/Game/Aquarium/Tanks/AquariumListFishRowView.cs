@@ -38,7 +38,7 @@ public sealed class AquariumListFishItemCellView : Component
         var net = cell.Box(Size, Size, name: "Net");
         net.Picture(Pictures.Of("net over glass", SeaThings.Net(Size)));
         net.Tick(58, 56, -52);
-        net.Clips.First = "";
+        net.Clips.InitialState = "";
         net.Clips.Add(new Clip("Appear", .3f).Scale((0, 1.5f), (.3f, 1, Ease.OutBack)));
         net.Active = false;
         cell.Tappable();

@@ -29,12 +29,12 @@ partial class GameViewController
     (GameViewConfigEnum Page, object? Data) GetAquariumPage()
     {
         if (GetLeftFishCountToUnlockAquariumList() is > 0 and var missing) return (GameViewConfigEnum.AquariumListLockUI, missing);
-        var data = new AquariumListUIData(Sea.GetAquariumDatas(), id => Sea.GetOwnedFishCount(id, withCache: true), ClickAquarium, SwitchAquarium);
+        var data = new AquariumListUIData(Aquariums.GetAquariumDatas(), id => Aquariums.GetOwnedFishCount(id, withCache: true), ClickAquarium, SwitchAquarium);
         return (GameViewConfigEnum.AquariumListUI, data);
     }
 
     public int GetLeftFishCountToUnlockAquariumList() =>
-        GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.AquariumList_UnlockFishNeed) - Sea.GetHistoryMaxFishCount();
+        GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.AquariumList_UnlockFishNeed) - Aquariums.GetHistoryMaxFishCount();
 
     /// <summary>Shows the fish of a tank.</summary>
     public void ClickAquarium(AquariumListItemData tank)
@@ -47,14 +47,14 @@ partial class GameViewController
     }
 
     public List<FishConfig> GetFishList(AquariumsConfig tank) =>
-        [.. GetGameCtrl().GetAllOwnedFishes(tank.ID).Order().Select(Sea.GetFishConfig).OfType<FishConfig>()];
+        [.. GetGameCtrl().GetAllOwnedFishes(tank.ID).Order().Select(Aquariums.GetFishConfig).OfType<FishConfig>()];
 
     /// <summary>Moves the player to another tank. Choosing the current one only leads home.</summary>
     public void SwitchAquarium(AquariumListItemData tank)
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
-        if (tank.config is not { } config || !IsOpen(tank) || Sea.GetCurrentAquariumConfig() is not { } old) return;
-        Sea.SwitchAquarium(config.ID);
+        if (tank.config is not { } config || !IsOpen(tank) || Aquariums.GetCurrentAquariumConfig() is not { } old) return;
+        Aquariums.SwitchAquarium(config.ID);
         GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SWITCH_READY);
         // The tank is there already: the news on the home screen need not wait for it.
         if (config == old) GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SWITCH_OVER, false);
@@ -82,7 +82,7 @@ partial class GameViewController
     /// <summary>Sells the fish that are still there, and pays for them in the same step. The counters only show it when the coins arrive.</summary>
     public void OnConfirmSellFish(List<FishConfig> fish, AquariumsConfig tank)
     {
-        var sold = Sea.RemoveFish(fish, tank);
+        var sold = Aquariums.RemoveFish(fish, tank);
         Pay(1, ItemConst.GoldID, KvUIMgr.Instance?.GetLatestFlyCoinBar());
         Pay(2, ItemConst.Diamond, KvUIMgr.Instance?.GetLatestFlyDiamondBar());
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_RESTART, tank.ID);
@@ -110,7 +110,7 @@ partial class GameViewController
 
     public void OnMoveFishToBag(List<FishConfig> fish, AquariumsConfig tank)
     {
-        Sea.MoveFishToBag(fish, tank);
+        Aquariums.MoveFishToBag(fish, tank);
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_RESTART, tank.ID);
         GameMain.Event.Broadcast(MessageEventName.FISH_MOVE_TO_BAG_OVER);
     }

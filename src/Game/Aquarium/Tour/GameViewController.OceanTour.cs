@@ -32,7 +32,7 @@ partial class GameViewController
 
     (GameViewConfigEnum Page, object? Data) GetOceanTourPage()
     {
-        if (Sea.GetOceanTourLeftUnlockFishes(inView: true) is > 0 and var missing) return (GameViewConfigEnum.OceanTourLockUI, missing);
+        if (Aquariums.GetOceanTourLeftUnlockFishes(inView: true) is > 0 and var missing) return (GameViewConfigEnum.OceanTourLockUI, missing);
         return (GameViewConfigEnum.OceanTourMainUI, GetOceanTourMainUIData());
     }
 
@@ -55,7 +55,7 @@ partial class GameViewController
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_bubble);
         if (goal.decoConfig is { } decoration)
         {
-            var isHere = decoration.AQuariumID == Sea.CurrentAquariumID;
+            var isHere = decoration.AQuariumID == Aquariums.CurrentAquariumID;
             FlyDecoretion(start.WorldPosition, isHere ? NavigationBtnType.Home : NavigationBtnType.Aquarium, decoration.Thumbnail,
                 () => Land(MessageEventName.DECO_UNLOCK, decoration.RewardID, isHere ? "HOME" : ""));
             GameLogController.LogNewbieStep(NewbieStep.guide_claim_ocean_decoration);

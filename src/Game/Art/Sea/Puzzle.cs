@@ -32,7 +32,7 @@ sealed class Puzzle(int id, int tank, string prize, string things)
     public string Prize => prize;
 
     /// <summary>The number of the piece that shows the tail half of the <see cref="Prize"/>. The next piece shows its face.</summary>
-    public int Heart
+    public int PrizePiece
     {
         get
         {

@@ -17,5 +17,5 @@ partial class SkeletonAnimController
     public void SetMainTexture(Picture sheet) => skeletonAnimation?.Sheet = sheet;
 
     /// <summary>The next animation begins without a cross-fade.</summary>
-    public void Recycle() => skeletonAnimation?.Forget();
+    public void Recycle() => skeletonAnimation?.SkipCrossFade();
 }

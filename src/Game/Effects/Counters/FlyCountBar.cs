@@ -168,7 +168,7 @@ public sealed class FlyDiamondBar : FlyCountBar
     protected override (string, string) Events => (MessageEventName.DIAMOND_COUNT_CHANGED, MessageEventName.UI_DIAMOND_COUNT_CHANGED);
 
     /// <summary>Seconds in which the neighbours of the counter fade out, or in again.</summary>
-    public const float ComesIn = .2f;
+    public const float NeighboursFadeTime = .2f;
 
     /// <summary>Seconds for which the counter stays after the last diamond has arrived.</summary>
     const float Stays = .9f;

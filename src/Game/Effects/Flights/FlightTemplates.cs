@@ -53,14 +53,14 @@ public static class FlightTemplates
     {
         var node = parent.Add(name);
         if (name != "FlyCoinItem") return node.Attach(new FlyItemBase { createItemPoint = node.Add("Icons") });
-        node.Clips.Add(amountAppears).First = "";
+        node.Clips.Add(amountAppears).InitialState = "";
         return node.Attach(new FlyItemBase { createItemPoint = node.Add("Icons"), plusNumDesText = Amount(node, 100, 60) });
     }
 
     static FlyAddItem Reward(Node parent)
     {
         var node = parent.Add(nameof(FlyAddItem));
-        node.Clips.Add(rewardAppears).First = "";
+        node.Clips.Add(rewardAppears).InitialState = "";
         var icon = node.Add("Icon");
         return node.Attach(new FlyAddItem { createItemPoint = node.Add("Icons"), itemIcon = icon.Icon(Game.Icon.Gift, 128), plusNumDesText = Amount(node, -92, 66) });
     }

@@ -47,7 +47,7 @@ partial class FlyParticleItem
         var stream = node.Add("Stream").Attach(new Effect(particles) { PlaysWhenShown = false, CoversWindow = true });
         var (start, end) = (node.Add("Start"), node.Add("End"));
         var lines = start.Add("Lines");
-        node.Clips.Add(appear, mulAppear).First = "";
+        node.Clips.Add(appear, mulAppear).InitialState = "";
         return node.Attach(new FlyParticleItem
         {
             particleSys = stream.Node.Attach<ParticleSystemTriggerCallback>(), startGo = start, endGo = end, lines = lines, isGold = letters == null, plusNumAppearAnimator = node.Clips,
@@ -59,7 +59,7 @@ partial class FlyParticleItem
             var text = lines.Heading("", y: CaptionHeight, size: LetterSize);
             text.Node.Name = name;
             if (letters is { } colour) (text.Tint, text.Style) =
-                (SKColors.White, TextStyle.Outlined(Ink.Tone(colour, -.42f)) with { Foot = Ink.Tone(colour, .2f) });
+                (SKColors.White, TextStyle.Outlined(Ink.Tone(colour, -.42f)) with { BottomColour = Ink.Tone(colour, .2f) });
             text.Node.Attach<Group>().Alpha = 0;
             return text;
         }

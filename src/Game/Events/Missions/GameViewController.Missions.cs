@@ -21,18 +21,18 @@ partial class GameViewController
     }
 
     /// <summary>Announces the player's first mission, which a lesson at its bar will explain. Returns false if there is none to announce.</summary>
-    bool TellFirstCollectMission(HomeUI home)
+    bool AnnounceFirstCollectMission(HomeUI home)
     {
-        if (GetGameCtrl().collectMissionCtrl.GetFinishedMissionCount(forView: false) > 0 || !TellCollectMission(home)) return false;
+        if (GetGameCtrl().collectMissionCtrl.GetFinishedMissionCount(forView: false) > 0 || !AnnounceCollectMission(home)) return false;
         promisedLesson = GuideEventType.ShowInfoAfterUnlockCollectMission;
         return true;
     }
 
     /// <summary>Announces a new mission. After the first one, only until the mission has paid a reward. Returns false if there is none.</summary>
-    bool TellCollectMission(HomeUI home)
+    bool AnnounceCollectMission(HomeUI home)
     {
         var missions = GetGameCtrl().collectMissionCtrl;
         var isKnown = missions.GetFinishedMissionCount(forView: false) > 0 && missions.HasPaid;
-        return Tell(GameNews.Hunt, missions.CheckInMission(forView: false, endTimeSensitive: true) && !isKnown, home.IntroduceMission);
+        return ShowNewsOnce(GameNews.Hunt, missions.CheckInMission(forView: false, endTimeSensitive: true) && !isKnown, home.IntroduceMission);
     }
 }

@@ -30,7 +30,7 @@ partial class HomeUI
         collectMissionItem.Node.Swell();
         Data.gameCtrl.OneOffEventCtrl.TriggerEvent(OneOffEventType.CollectMissionShowBarInHome, true);
         // The delays let the player see the bar move before a lesson points at it.
-        if (Missions.GetFinishedMissionCount(forView: false) > 0) Run(TellOfMission(), "new mission");
+        if (Missions.GetFinishedMissionCount(forView: false) > 0) Run(AnnounceMission(), "new mission");
         else
         {
             GuideCtrl.Instance.DelayBeforeShowGuide = UntilLesson;
@@ -63,7 +63,7 @@ partial class HomeUI
     void OpenCollectMission()
     {
         // Stops the news that the last closed window may have scheduled.
-        if (IsOneByOneProcessed && Missions.HasRewardToShow() && GameViewController.Instance.TellPrizes(this)) news?.Stop();
+        if (IsOneByOneProcessed && Missions.HasRewardToShow() && GameViewController.Instance.AnnouncePrizes(this)) news?.Stop();
         else GameViewController.Instance.ShowCollectMissionDesUI();
     }
 
@@ -98,7 +98,7 @@ partial class HomeUI
         show();
     }
 
-    IEnumerator<Wait> TellOfMission()
+    IEnumerator<Wait> AnnounceMission()
     {
         // Stays in the list of news until its window opens, because the player may leave before that.
         Data.gameCtrl.News.Add(GameNews.Hunt);

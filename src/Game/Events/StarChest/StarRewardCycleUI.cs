@@ -132,7 +132,7 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
         {
             claimBtn.Node.Active = false;
             chestCell.SetData(Data.cost, RewardClaimState.Opening);
-            yield return Wait.Seconds(RewardChest.Bursts + UntilClaim / 2);
+            yield return Wait.Seconds(RewardChest.LidOpensAt + UntilClaim / 2);
         }
         CloseView();
         Data.claimAction();

@@ -18,14 +18,14 @@ partial class GameViewController
     /// <summary>Called by the cup's button on the home screen. Opens the window that fits, or shows a tip that says why there is none.</summary>
     public void TryShowRanklistUI()
     {
-        if (!AppServiceHelper.CheckInternetConnect()) Tell("StarTournament_NoInternet_Tips");
-        else if (!Cup.IsActivityUnlocked()) Tell("StarTournament_Unlock_Condition", GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.StarRank_EnableLevel));
-        else if (!Cup.IsActivityStarted() && !Cup.IsOnGoodTimeToStartNew(World.Clock.Local)) Tell("StarTournament_Bad_Time_Start");
-        else if (Cup.CurrentActivityEnd() && Cup.GetSelfStarNum() == 0 && !Cup.CanStartNewActivity()) Tell("StarTournament_End_Tips_2");
+        if (!AppServiceHelper.CheckInternetConnect()) ShowTip("StarTournament_NoInternet_Tips");
+        else if (!Cup.IsActivityUnlocked()) ShowTip("StarTournament_Unlock_Condition", GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.StarRank_EnableLevel));
+        else if (!Cup.IsActivityStarted() && !Cup.IsOnGoodTimeToStartNew(World.Clock.Local)) ShowTip("StarTournament_Bad_Time_Start");
+        else if (Cup.CurrentActivityEnd() && Cup.GetSelfStarNum() == 0 && !Cup.CanStartNewActivity()) ShowTip("StarTournament_End_Tips_2");
         else if (Cup.GetSelfStarNum() <= 0 || Cup.CanStartNewActivity()) ShowRankListStartUI();
         else ShowRankListCommon();
 
-        void Tell(string key, params ReadOnlySpan<object?> values) => ShowCommonTip(TextConfigManager.GetText(key, values), null);
+        void ShowTip(string key, params ReadOnlySpan<object?> values) => ShowCommonTip(TextConfigManager.GetText(key, values), null);
     }
 
     public void ShowRankListCommon()
@@ -64,7 +64,7 @@ partial class GameViewController
         // The round may have ended while the player was on the home screen.
         Cup.TryEnd();
         if (Cup.TakeResult() is not var (rank, coins)) return false;
-        var (counted, others) = (GetCounted(coins), GetCoinsOfOthers(coins));
+        var (counted, others) = (GetCoinsInCounter(coins), GetCoinsOfOthers(coins));
         showUIController.Show(GameViewConfigEnum.StarRankRewardUI, new RankListRewardUIData(rank, coins, counted, start =>
         {
             // The callback is needed if the player closes the window before ReleaseCoinsExcept has run.
@@ -78,11 +78,11 @@ partial class GameViewController
 
     // News of the cup for the home screen.
 
-    bool TellEndOfTournament(HomeUI home) => CheckShowRankListEndUI();
-    bool TellStartOfTournament(HomeUI home) => CheckShowRankListStartUI();
-    bool TellRankList(HomeUI home) => TryActivelyShowRankList();
+    bool AnnounceEndOfTournament(HomeUI home) => CheckShowRankListEndUI();
+    bool AnnounceStartOfTournament(HomeUI home) => CheckShowRankListStartUI();
+    bool AnnounceRankList(HomeUI home) => TryActivelyShowRankList();
 
-    bool TellRankUp(HomeUI home)
+    bool AnnounceRankUp(HomeUI home)
     {
         if (!CheckPlayRankUpAnim()) return false;
         home.PlayStarRankUpRankAnim();

@@ -19,7 +19,7 @@ partial class GameViewController
     }
 
     /// <summary>Opens the weekly challenge if it has a new medal to show, or rewards of a week that is over. Returns whether it did.</summary>
-    bool TellWeek(HomeUI home)
+    bool AnnounceWeek(HomeUI home)
     {
         var week = GetGameCtrl().WeeklyChallengeCtrl;
         if (!week.GetLevelPassCacheData().IsAvailable() && !week.IsEndUnseen) return false;

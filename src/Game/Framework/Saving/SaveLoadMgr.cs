@@ -108,7 +108,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         var sinceLast = World.Clock.Milliseconds - lastSaveTime;
         if (sinceLast <= ShortestInterval) return;
         // Comparing all modules takes a seventh of a millisecond, so it isn't done in each frame.
-        var onlyImportant = sinceLast < LongestInterval || World.Clock.Milliseconds - lastComparison < ShortestInterval || World.Untouched > Idle;
+        var onlyImportant = sinceLast < LongestInterval || World.Clock.Milliseconds - lastComparison < ShortestInterval || World.IdleSeconds > Idle;
         if (!onlyImportant) lastComparison = World.Clock.Milliseconds;
         foreach (var (key, module) in allSaveInterfaces)
         {

@@ -66,7 +66,7 @@ public sealed class DrawCardAnimMgr : Component
             new Clip("Open", TurnTime)
                 .On("Back").Active((0, true), (TurnTime / 2, false)).ScaleXY((0, 1, 1), (TurnTime / 2, 0, 1.05f, Ease.InQuad), (TurnTime, 1, 1))
                 .On("Face").Active((0, false), (TurnTime / 2, true)).ScaleXY((0, 0, 1), (TurnTime / 2, 0, 1.05f), (TurnTime, 1, 1, Ease.OutQuad)));
-        node.Clips.First = "Close";
+        node.Clips.InitialState = "Close";
         node.Active = false;
         return node.Attach(new DrawCardAnimMgr { cover = back, face = face });
     }

@@ -10,7 +10,7 @@ partial class GameViewController
     public void ShowCollectionInGameUI()
     {
         var own = GetPlayerPropertyCtrl();
-        CountPrizes();
+        AddPrizesToCounter();
         showUIController.Show(GameViewConfigEnum.CollectionInGameUI, new CollectionInGameUIData
         {
             GetAllOwnCardDeckDatas = own.GetAllOwnCardDeckDatas,

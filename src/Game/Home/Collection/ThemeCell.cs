@@ -34,7 +34,7 @@ public sealed class ThemeCell : Component
         var tick = cell.Tick(58, width / 2 - 30, -height / 2 + 32).Node;
         var closed = cell.Box(width, height, name: "Lock");
         closed.Icon(Icon.Lock, 62, width / 2 - 40, -height / 2 + 42);
-        cell.Clips.Add(states).First = "";
+        cell.Clips.Add(states).InitialState = "";
         return cell.Attach(new ThemeCell { Picture = image, Chosen = chosen, Tick = tick, Button = cell.Tappable() });
     }
 

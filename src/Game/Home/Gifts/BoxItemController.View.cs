@@ -47,7 +47,7 @@ partial class BoxItemController
         box.daythText = node.Heading("", width - 24, size: 27, y: Height / 2 - 27);
         box.finishAnimator = node.Tick(62, width / 2 - 30, -8).Node;
         box.newSign = node.NewTag(36, 40 - width / 2, 46 - Height / 2);
-        node.Clips.Add(States).First = "";
+        node.Clips.Add(States).InitialState = "";
         node.Tappable();
         return box;
     }

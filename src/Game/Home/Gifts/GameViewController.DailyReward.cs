@@ -11,7 +11,7 @@ namespace Coralby.Game.Screens;
 // The gift of the day.
 partial class GameViewController
 {
-    bool TellDailyReward(HomeUI home) => TryShowDailyReward();
+    bool AnnounceDailyReward(HomeUI home) => TryShowDailyReward();
 
     public DailyRewardUIData GetDailyRewardUIData()
     {

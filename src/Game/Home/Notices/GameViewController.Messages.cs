@@ -14,7 +14,7 @@ partial class GameViewController
     double toldOfFailedSave = double.NegativeInfinity;
 
     /// <summary>Tells the player that nothing can be saved. Called after each failed attempt; the game keeps trying by itself.</summary>
-    void TellOfFailedSave(bool isNew)
+    void ReportFailedSave(bool isNew)
     {
         if (isNew) toldOfFailedSave = double.NegativeInfinity;
         // The message would be hidden under the loading picture.
@@ -25,7 +25,7 @@ partial class GameViewController
     }
 
     /// <summary>Tells the player that saved records were lost. This comes before the first screen, which may be a new player's first deal.</summary>
-    void TellOfLostRecords(Action goOn) => showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
+    void ReportLostRecords(Action goOn) => showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
     {
         OwnCloseButton = false,
         TitleInfo = TextConfigManager.GetText("Save_lost_title"),

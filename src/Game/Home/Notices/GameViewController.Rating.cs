@@ -10,7 +10,7 @@ public enum RateUsCloseType { rate, close }
 // Asks once how the player likes the game.
 partial class GameViewController
 {
-    bool TellRating(HomeUI home) => TryShowRateUs();
+    bool AnnounceRating(HomeUI home) => TryShowRateUs();
 
     public bool TryShowRateUs()
     {

@@ -7,5 +7,5 @@ partial class GameViewController
 {
     /// <summary>Returns the player's progress towards the next reward, for the window that shows it.</summary>
     public PlayerLevelRewardUIData GetPlayerLevelRewardUIData() =>
-        RoadOf(GetGameCtrl().PlayerInfoCtrl.GetPlayerLevel(), GetGameCtrl().PlayerInfoCtrl.GetPlayerLevel());
+        GetLevelRewardProgress(GetGameCtrl().PlayerInfoCtrl.GetPlayerLevel(), GetGameCtrl().PlayerInfoCtrl.GetPlayerLevel());
 }

@@ -11,7 +11,7 @@ namespace Coralby.Game.Screens;
 // The player's level and its rewards.
 partial class GameViewController
 {
-    bool TellLevelUp(HomeUI home)
+    bool AnnounceLevelUp(HomeUI home)
     {
         if (!GetGameCtrl().PlayerInfoCtrl.CheckCanLevelUp()) return false;
         ShowPlayerLevelRewardUI();
@@ -29,7 +29,7 @@ partial class GameViewController
         // Only a damaged record can bring more new levels than this at once. Then only the last ones are shown.
         const int MostLevels = 20;
         var after = profile.GetPlayerLevel();
-        var road = RoadOf(Math.Max(before, after - MostLevels), after);
+        var road = GetLevelRewardProgress(Math.Max(before, after - MostLevels), after);
         if (road.next != null) HoldBackCoins(road);
         showUIController.Show(GameViewConfigEnum.PlayerLevelRewardUI, road);
     }
@@ -79,7 +79,7 @@ partial class GameViewController
     });
 
     /// <summary>The road from the old level to the next reward. If the player is beyond it, <c>next</c> has the following road.</summary>
-    PlayerLevelRewardUIData RoadOf(int before, int after)
+    PlayerLevelRewardUIData GetLevelRewardProgress(int before, int after)
     {
         var profile = GetGameCtrl().PlayerInfoCtrl;
         var id = profile.GetRewardIdByPlayerLevelAsTarget(before);
@@ -106,7 +106,7 @@ partial class GameViewController
             progress = (level - target + length + part) / length,
             progressBefore = (before - target + length + partBefore) / length,
             moreDealsCount = PerDeal <= 0 ? 0 : (Math.Max(0, missing) + PerDeal - 1) / PerDeal,
-            next = level < after ? RoadOf(level, after) : null,
+            next = level < after ? GetLevelRewardProgress(level, after) : null,
         };
         return road with { claim = start => ClaimPlayerLevelReward(start, road) };
     }

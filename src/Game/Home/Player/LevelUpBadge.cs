@@ -31,7 +31,7 @@ public sealed class LevelUpBadge : Component
         var badge = top.Box(Size, Size, 0, 96, "Badge");
         badge.Picture(Pictures.Of("level badge", HomeArt.LevelBadge(Size)));
         var number = badge.Title("", Size - 80, size: 112, on: Palette.Violet, y: 4);
-        badge.Clips.Add(pop).First = "";
+        badge.Clips.Add(pop).InitialState = "";
         top.Ribbon("PlayerLevelReward_Title_LevelUp", 590, 118, y: -44);
         return top.Attach(new LevelUpBadge { panel = panel, height = panel.Height, light = light, badge = badge, number = number });
     }

@@ -15,7 +15,7 @@ public sealed class SettingLocalizationSelectUI : UIWindowBase<LocalizationSelec
     {
         var column = body.Column();
         ui.FitToContent(column, 36);
-        var grid = column.Grid(2, Kit.Apart);
+        var grid = column.Grid(2, Kit.ButtonGap);
         var lacksLetters = false;
         for (var language = LocalizationType.en; language <= LocalizationType.kr; language++)
         {

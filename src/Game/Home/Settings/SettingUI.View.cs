@@ -19,7 +19,7 @@ partial class SettingUI
         var column = body.Column(Gap);
         ui.FitToContent(column, 24);
         ui.touchAreaBtn = ui.Node.Add("Outside").Fill(-2000, -50, -2000, -50).Attach<EventButtonController>();
-        ui.touchAreaBtn.clickButton.Yields = false;
+        ui.touchAreaBtn.clickButton.ShrinksWhenPressed = false;
         ui.touchAreaBtn.Node.ToBack();
 
         var user = column.Box(Row, 100, name: "User");
@@ -52,7 +52,7 @@ partial class SettingUI
         var version = column.Box(Row, 44, name: "Version");
         ui.versionText = version.Note("", Row);
         ui.btnBackDoor = version.Attach<Button>();
-        ui.btnBackDoor.Yields = false;
+        ui.btnBackDoor.ShrinksWhenPressed = false;
         ui.otaText = version.Note("", 160, x: Row / 2 - 80, size: 20, align: Align.Right);
 
         Toggle Switch(string text, string name)
@@ -63,7 +63,7 @@ partial class SettingUI
             var toggle = well.Toggle(height: 50);
             // A tap anywhere on the row flips the switch.
             well.Attach<Button>().OnClick(toggle.Button.Click);
-            well.Get<Button>()!.Yields = false;
+            well.Get<Button>()!.ShrinksWhenPressed = false;
             toggle.Node.X = (Row - toggle.Node.Width) / 2 - 12;
             var room = Row - toggle.Node.Width - 2 * side;
             well.Text(text, room, x: side + (room - Row) / 2, size: 29, align: Align.Left);

@@ -13,7 +13,7 @@ partial class GameViewController
     /// <summary>Whether the player has yet to learn of the bingo. Its first run has no announcement, only a lesson that leads there.</summary>
     bool IsBingoUndiscovered => Bingo.CheckInActivity() && !Guide.CheckFinishedByEventType(GuideEventType.EnterMiniGameBingoUI);
 
-    bool TellEndOfBingo(HomeUI home)
+    bool AnnounceEndOfBingo(HomeUI home)
     {
         if (!Bingo.NeedShowEndUI()) return false;
         Bingo.AfterShowEndUI();
@@ -22,7 +22,7 @@ partial class GameViewController
     }
 
     /// <summary>Shows where to find the bingo, or opens it because many balls are waiting. Returns whether it did either.</summary>
-    bool TellBingo(HomeUI home)
+    bool AnnounceBingo(HomeUI home)
     {
         var bingo = Bingo;
         if (IsBingoUndiscovered && FirstStepOf(GuideEventType.EnterMiniGameBingoUI) != null)
@@ -32,9 +32,10 @@ partial class GameViewController
             return true;
         }
         var hasLesson = Guide.GetEventTypeInMinigameBingo() != GuideEventType.None;
-        var isTold = home.HasRoomFor(hasLesson ? 2 : 1) && Tell(GameNews.ManyBalls, bingo.CheckInActivity() && bingo.HasManyBalls, ShowMiniGameBingoUI);
-        if (isTold && hasLesson) home.CountBreak();
-        return isTold;
+        if (!home.HasRoomFor(hasLesson ? 2 : 1)) return false;
+        var isAnnounced = ShowNewsOnce(GameNews.ManyBalls, bingo.CheckInActivity() && bingo.HasManyBalls, ShowMiniGameBingoUI);
+        if (isAnnounced && hasLesson) home.CountBreak();
+        return isAnnounced;
     }
 
     public void ShowMiniGameBingoUI()

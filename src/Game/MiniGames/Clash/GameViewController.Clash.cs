@@ -8,7 +8,7 @@ namespace Coralby.Game.Screens;
 // The rounds of the fish clash: announced, played, lost and won.
 partial class GameViewController
 {
-    bool TellFishClash(HomeUI home) => TryShowBigEatSmallEnableUI();
+    bool AnnounceFishClash(HomeUI home) => TryShowBigEatSmallEnableUI();
 
     /// <summary>Seconds after which everything that flies has landed.</summary>
     const float UntilLanded = 1.2f;

@@ -7,7 +7,7 @@ namespace Coralby.Game.Screens;
 // The dice game: its announcement, its board, its help.
 partial class GameViewController
 {
-    bool TellDice(HomeUI home) => Announce(
+    bool AnnounceDice(HomeUI home) => Announce(
         home, GameNews.Dice, GetGameCtrl().MiniGameDiceCtrl.CheckInActivity(), ShowMiniGameDiceEnableUI, GuideEventType.EnterMiniGameDiceUI);
 
     public void ShowMiniGameDiceEnableUI() => ShowMiniGameEnableUI(

@@ -118,7 +118,7 @@ public sealed class MiniGameMergeCellItem : Component
         var node = layer.Box(size, size, name: "Sweet");
         var select = node.Picture(Pictures.Of("sweet chosen", Ui.Glow(size * 1.5f, new(0xFFFFE27A)))).Node;
         var face = node.Box(size, size, name: "Face").Attach(new Image { Touch = false });
-        node.Clips.Add(moves).First = "";
+        node.Clips.Add(moves).InitialState = "";
         return node.Attach(new MiniGameMergeCellItem { icon = face, selectImage = select, rectTriggerArea = node.Attach<RectUITriggerArea>() });
     }
 

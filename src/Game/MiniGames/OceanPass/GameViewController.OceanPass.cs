@@ -10,11 +10,11 @@ partial class GameViewController
 {
     MiniGameOceanPassCtrl Pass => GetGameCtrl().MiniGameOceanPassCtrl;
 
-    bool TellOceanPass(HomeUI home) => Announce(
+    bool AnnounceOceanPass(HomeUI home) => Announce(
         home, GameNews.OceanPass, Pass.CheckInActivity(), ShowMiniGameOceanPassEnableUI, GuideEventType.EnterMiniGameOceanPassUI);
 
     /// <summary>Opens the pass to show how new keys unlock a tier. The first time, this counts as two windows, because the help follows.</summary>
-    bool TellPassTier(HomeUI home)
+    bool AnnouncePassTier(HomeUI home)
     {
         var windows = Pass.IsFirstOceanPass && Pass.NeedPlayNewPassAnim ? 2 : 1;
         if (!home.HasRoomFor(windows) || !Pass.CanEnterNextReward() || !Pass.ShowOceanPassBtn()) return false;

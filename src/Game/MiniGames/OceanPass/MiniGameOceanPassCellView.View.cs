@@ -91,7 +91,7 @@ public sealed partial class MiniGameOceanPassCellView : Component
         (take.Node.Name, watch.Node.Name) = ("Take", "Watch");
         // These end above the buttons on the rung.
         var tips = new[] { -186f, 186, 0 }.Select(x => node.Box(x == 0 ? 150 : 240, 130, x, 30, "Tip").Tappable()).ToArray();
-        node.Clips.Add(states).First = "";
+        node.Clips.Add(states).InitialState = "";
         return node.Attach(new MiniGameOceanPassCellView
         {
             TierNumber = number, Free = free, Video1 = video1, Video2 = video2, FreeClaimBtn = take, VideoClaimBtn = watch, FreeTaken = freeTaken,
@@ -115,7 +115,7 @@ public sealed class RungGift : Component
         var place = parent.Box(116, 116, x, 32, "Place");
         place.Scale = new(scale);
         var node = place.Box(116, 116, name: "Gift");
-        node.Clips.Add(appear).First = "";
+        node.Clips.Add(appear).InitialState = "";
         return node.Attach(new RungGift { Bubble = node.Icon(bubble, 128), Icon = node.Icon(Game.Icon.Coin, 74, 0, 8), Count = node.Amount("", 112, 0, -34, 32) });
     }
 

@@ -9,7 +9,7 @@ namespace Coralby.Game.Screens;
 // The piggy bank: its window, its end, and what it held.
 partial class GameViewController
 {
-    bool TellPig(HomeUI home)
+    bool AnnouncePig(HomeUI home)
     {
         if (!home.ShouldOpenPigWindow()) return false;
         var pig = GetGameCtrl().MiniGamePigCtrl;

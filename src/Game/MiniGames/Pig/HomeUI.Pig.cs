@@ -27,7 +27,7 @@ partial class HomeUI
     EventButtonWithRedPointController AddPig()
     {
         miniGamePigBtn = rightEvents.Event(Icon.PiggyBank, Role.Undo);
-        PigMotion.Add(pigStates).First = "";
+        PigMotion.Add(pigStates).InitialState = "";
         return miniGamePigBtn;
     }
 

@@ -11,12 +11,12 @@ partial class GameViewController
 {
     MiniGamePuzzleCtrl Puzzle => GetGameCtrl().MiniGamePuzzleCtrl;
 
-    bool TellPuzzle(HomeUI home) => Announce(
+    bool AnnouncePuzzle(HomeUI home) => Announce(
         home, GameNews.Puzzle, Puzzle.CheckInActivity(activeRequired: true), ShowMiniGamePuzzleEnableUI, GuideEventType.EnterMiniGamePuzzleUI);
 
     /// <summary>Opens the puzzle if a box is waiting. Needs room for two windows, because the rewards follow in another one.</summary>
-    bool TellPuzzleBox(HomeUI home) =>
-        home.HasRoomFor(2) && Tell(GameNews.PuzzleBox, Puzzle.CheckCanClaimReward(), ShowMiniGamePuzzleUI);
+    bool AnnouncePuzzleBox(HomeUI home) =>
+        home.HasRoomFor(2) && ShowNewsOnce(GameNews.PuzzleBox, Puzzle.CheckCanClaimReward(), ShowMiniGamePuzzleUI);
 
     public void ShowMiniGamePuzzleEnableUI() => ShowMiniGameEnableUI(
         GameViewConfigEnum.MiniGamePuzzleEnableUI, OneOffEventType.MiniGamePuzzleShowEnableUI, Puzzle.GetActivityFinishLocalTime(), ShowMiniGamePuzzleUI,

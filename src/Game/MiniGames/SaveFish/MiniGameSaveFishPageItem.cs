@@ -62,16 +62,16 @@ public sealed class MiniGameSaveFishPageItem : Component
         var page = pages.Add("Page").Place(0, 0, 750, 836);
         page.Picture(Pictures.Of("net light", Ui.Glow(760, new(0xC0FFFFD8))), y: 60).Node.Name = "Light";
         // The pivot is where the rope is attached, so that the net swings around it.
-        var net = page.Add("Net").Place((.5f, .5f), (0, 410), (NetArt.Width, NetArt.Tall), (.5f, 1.06f));
+        var net = page.Add("Net").Place((.5f, .5f), (0, 410), (NetArt.Width, NetArt.Height), (.5f, 1.06f));
         Half("Behind", NetArt.Behind);
         var fish = net.Box(Width, Height, -4, -62, "Fish").Attach(new Image { KeepProportions = true });
         fish.Node.Clips.Add(fishStates);
-        Half("Before", NetArt.Before);
-        net.Clips.Add(netStates).First = "idle";
+        Half("Before", NetArt.InFront);
+        net.Clips.Add(netStates).InitialState = "idle";
         foreach (var swaying in new[] { net, fish.Node }) swaying.Attach<SlowsWhenIdle>();
         var bubble = page.Bubble(600, 0, 30).Node;
         bubble.Attach<Group>();
-        bubble.Clips.Add(bubbleStates).First = "Hide";
+        bubble.Clips.Add(bubbleStates).InitialState = "Hide";
         var item = page.Attach(new MiniGameSaveFishPageItem { Fish = fish, NetLayer = net, Net = net.Clips, UnlockBubble = bubble.Clips });
         fish.Node.Attach<TouchArea>().Clicked += _ => item.OnTouched();
         return item;

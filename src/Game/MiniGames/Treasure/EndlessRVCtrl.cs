@@ -78,7 +78,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
     }
 
     /// <summary>Returns true once for each period: the caller then tells the player that it is over.</summary>
-    public bool TellEnd()
+    public bool TakeEndAnnouncement()
     {
         if (saveData.isEndTips) return false;
         saveData.isEndTips = true;

@@ -63,10 +63,10 @@ public sealed class EndlessRV_ItemUI : Component
         const float width = TreasureArt.CardWidth, height = TreasureArt.CardHeight;
         var node = line.Box(width, height, name: name);
         var hanger = node.Box(width, height, name: "Hanger");
-        hanger.Clips.Add(states).First = "";
+        hanger.Clips.Add(states).InitialState = "";
         hanger.Attach<Group>();
         var card = hanger.Add("Card").Place((.5f, 1), (0, 0), (width, height), (.5f, 1));
-        card.Clips.Add(swing).First = "";
+        card.Clips.Add(swing).InitialState = "";
         card.Attach<SlowsWhenIdle>();
         var touch = card.Attach<TouchArea>();
         var backs = TreasureArt.Colours.Select((colour, i) => card.Picture(Pictures.Of($"treasure card {i}", TreasureArt.Card(colour))).Node).ToArray();
@@ -80,10 +80,10 @@ public sealed class EndlessRV_ItemUI : Component
         var video = card.Button("Endless_Treasure_Free_Btn", Role.Bonus, width - 56, 92, 0, 74 - height / 2, Icon.Video);
         var chains = card.Picture(Pictures.Of("treasure chains", TreasureArt.Chains)).Node;
         chains.Name = "Lock";
-        chains.Clips.Add(locks, opens).First = "";
+        chains.Clips.Add(locks, opens).InitialState = "";
         chains.Attach<Group>();
         var timeLock = card.Icon(Icon.Lock, 92, width / 2 - 54, 118 - height / 2).Node;
-        timeLock.Clips.Add(locks, opens, hangs).First = "";
+        timeLock.Clips.Add(locks, opens, hangs).InitialState = "";
         timeLock.Attach<Group>();
         card.Picture(Pictures.Of("treasure peg", TreasureArt.Peg), y: height / 2 + 8);
         var item = node.Attach(new EndlessRV_ItemUI

@@ -11,12 +11,12 @@ partial class GameViewController
 {
     EndlessRVCtrl Treasure => GetGameCtrl().endlessRVCtrl;
 
-    bool TellTreasure(HomeUI home)
+    bool AnnounceTreasure(HomeUI home)
     {
         var withLesson = home.HasRoomFor(2) && Treasure.IsOpenActive() != 2 && Guide.GetEventTypeInEndlessRV() != GuideEventType.None;
-        var isTold = TryShowActiveDialog(withLesson);
-        if (isTold && withLesson) home.CountBreak();
-        return isTold;
+        var isAnnounced = TryShowActiveDialog(withLesson);
+        if (isAnnounced && withLesson) home.CountBreak();
+        return isAnnounced;
     }
 
     public EndlessRV_MainUIData GetEndlessTreasureUIData(bool withLesson = true) => new()
@@ -56,7 +56,7 @@ partial class GameViewController
     /// <summary>Tells the player once that the period is over. Returns whether it did.</summary>
     public bool ShowActiveEnd()
     {
-        if (!Treasure.TellEnd()) return false;
+        if (!Treasure.TakeEndAnnouncement()) return false;
         showUIController.Show(GameViewConfigEnum.EndlessRV_ActiveEndUI);
         return true;
     }

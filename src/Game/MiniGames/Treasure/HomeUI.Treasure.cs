@@ -30,11 +30,11 @@ partial class HomeUI
         freeObj.Active = hasGifts;
         var end = treasure.GetActivityFinishLocalTime();
         if (state is 1 or 3) homeEndlessRVItemBtn.StartCountDown(end, end > World.Clock.Local ? () => ShowTreasure(ViewUpdateType.Others) : null);
-        else if (state == 2) TellEndOfTreasure();
+        else if (state == 2) AnnounceEndOfTreasure();
     }
 
     /// <summary>Tells the player that the treasure is over, but only after all other news.</summary>
-    void TellEndOfTreasure()
+    void AnnounceEndOfTreasure()
     {
         if (IsOneByOneProcessed && IsTop && HasRoomFor(1)) GameViewController.Instance.ShowActiveEnd();
     }

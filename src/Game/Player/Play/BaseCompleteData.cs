@@ -29,7 +29,7 @@ public class BaseCompleteData
     public LevelSummaryBaseData bestLevelSummary = new(), bestLevelSummaryToday = new();
 
     /// <summary>There are separate records for drawing one card and three. The summary names the kind once the player has records of both.</summary>
-    public bool isDraw3, hasRecordsOfBothWays;
+    public bool isDraw3, hasRecordsOfBothDrawModes;
 
     public Action<BaseCompleteData>? OnClickBackHome;
     public Action<BaseCompleteData>? AndroidBackAction;

@@ -45,7 +45,7 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
 
     public void OnEnterHome() => IsLevelFinishedJustNow = false;
 
-    /// <summary>Called when the home screen has shown what the last deal paid.</summary>
+    /// <summary>Called when the home screen is about to show what the last deal paid.</summary>
     public void JustPassLevelViewRefreshed()
     {
         saveData.JustPassLevelViewNotRefresh = false;

@@ -30,7 +30,7 @@ partial class ClaimUI
     {
         var rewards = body.Box(0, 0, 0, 62, "Rewards");
         ui.anim = rewards.Clips;
-        ui.anim.First = "";
+        ui.anim.InitialState = "";
         ui.anim.Add(appear);
         for (var i = 0; i < MostCells; i++)
         {

@@ -12,7 +12,7 @@ public sealed class RewardChest : Component
     public const float CHEST_OPEN_TIME = 1.67f;
 
     /// <summary>Seconds from the first tremble of the chest until its lid springs open.</summary>
-    public const float Bursts = 1.05f;
+    public const float LidOpensAt = 1.05f;
 
     const float Size = 130;
     const string BurstEvent = "burst";
@@ -23,10 +23,10 @@ public sealed class RewardChest : Component
         new Clip("Unlocked", 1.6f).Loop().On("Chest/Open").Active((0, false)).On("Chest/Closed").Active((0, true))
             .On("Chest").Turn((0, 0), (.08f, -5), (.2f, 5), (.32f, -4), (.44f, 0, Ease.OutQuad), (1.6f, 0)),
         // The chest trembles, crouches and jumps open.
-        new Clip("Opening", CHEST_OPEN_TIME).On("Chest/Open").Active((0, false), (Bursts, true)).On("Chest/Closed").Active((0, true), (Bursts, false))
+        new Clip("Opening", CHEST_OPEN_TIME).On("Chest/Open").Active((0, false), (LidOpensAt, true)).On("Chest/Closed").Active((0, true), (LidOpensAt, false))
             .On("Chest").Turn((0, 0), (.1f, -6), (.2f, 6), (.3f, -7), (.4f, 7), (.5f, -7), (.6f, 6), (.7f, 0), (CHEST_OPEN_TIME, 0))
-            .ScaleXY((0, 1, 1), (.7f, 1, 1), (.95f, 1.14f, .78f, Ease.OutQuad), (Bursts, .92f, 1.2f, Ease.OutQuad), (CHEST_OPEN_TIME, 1, 1, Ease.OutBack))
-            .Event(Bursts, BurstEvent),
+            .ScaleXY((0, 1, 1), (.7f, 1, 1), (.95f, 1.14f, .78f, Ease.OutQuad), (LidOpensAt, .92f, 1.2f, Ease.OutQuad), (CHEST_OPEN_TIME, 1, 1, Ease.OutBack))
+            .Event(LidOpensAt, BurstEvent),
         Still("Opened", isOpen: true),
     ];
 
@@ -41,7 +41,7 @@ public sealed class RewardChest : Component
         foreach (var (name, icon) in new[] { ("Closed", Icon.Chest), ("Open", Icon.ChestOpen) })
             chest.Picture(Pictures.Of($"reward {icon}",
                 new Painting(2 * Size, 2 * Size, c => Icons.Draw(c, icon, Size, Size, 2 * Size)) { Bleed = Ink.Around(12) }), Size, Size).Node.Name = name;
-        node.Clips.First = "Locked";
+        node.Clips.InitialState = "Locked";
         node.Clips.Add(states);
         return node.Attach<RewardChest>();
     }

@@ -19,7 +19,7 @@ partial class MessageDialogUIController
         (ui.contentLabel, ui.contentTipLabel) = (body.Text("", TextWidth), body.Note("", TextWidth));
         (ui.contentLabel.Size, ui.contentTipLabel.Size) = (32, 25);
         var foot = body.Bottom(ButtonsHeight);
-        (ui.singleButtonParent, ui.doubleButtonParent) = (foot.Row(), foot.Row(Kit.Apart));
+        (ui.singleButtonParent, ui.doubleButtonParent) = (foot.Row(), foot.Row(Kit.ButtonGap));
         ui.buttonCtrlx1 = ui.singleButtonParent.Button("", Role.Main, SingleButtonWidth, 96);
         ui.buttonCtrlx2_0 = ui.doubleButtonParent.Button("", Role.Second, ButtonWidth, 96);
         ui.buttonCtrlx2_1 = ui.doubleButtonParent.Button("", Role.Main, ButtonWidth, 96);

@@ -121,7 +121,7 @@ partial class GameViewController
         Home?.ContinueWithOneByOne();
     }
 
-    bool TellLesson(HomeUI home)
+    bool AnnounceLesson(HomeUI home)
     {
         dealAfterLesson = null;
         return TryShowGuideUI(GameViewConfigEnum.HomeUI);
@@ -131,14 +131,18 @@ partial class GameViewController
     /// The date by which to show a lesson. One that a new fish leads to comes before other news: players of one deal a day have news on each visit,
     /// and would never get to it.
     /// </summary>
-    static DateTime TellLessonBy => Guide.GetGuideEventOnGotNewFish() == GuideEventType.None ? DateTime.MaxValue : DateTime.MinValue;
+    static DateTime AnnounceLessonBy => Guide.GetGuideEventOnGotNewFish() == GuideEventType.None ? DateTime.MaxValue : DateTime.MinValue;
 
     /// <summary>
     /// Holds back all other news while a new fish that leads to a lesson is still falling into the tank. Once it swims, the lesson may come another
     /// day and holds back nothing.
     /// </summary>
-    bool TellNewFish(HomeUI home) => IsFishLessonWaiting(home)
-        && Sea.GetOwnedFishCount(Sea.CurrentAquariumID, withCache: true) > Sea.GetOwnedFishCount(Sea.CurrentAquariumID, withCache: false);
+    bool AnnounceNewFish(HomeUI home)
+    {
+        if (!IsFishLessonWaiting(home)) return false;
+        var tank = Aquariums.CurrentAquariumID;
+        return Aquariums.GetOwnedFishCount(tank, withCache: true) > Aquariums.GetOwnedFishCount(tank, withCache: false);
+    }
 
     static bool IsFishLessonWaiting(HomeUI home) => home.HasRoomFor(1) && Guide.GetGuideEventOnGotNewFish() != GuideEventType.None;
 }

@@ -46,7 +46,7 @@ public static partial class Kit
             content.Picture(Pictures.Of("counter plus", Ui.Round(plus, Role.Main.Colour(), Game.Icon.Plus)), x: width / 2 - plus / 2 - 4);
             button = node.Tappable();
         }
-        chip.Icon.Node.Clips.Add(FlyItemBarBase.Bounce).First = "";
+        chip.Icon.Node.Clips.Add(FlyItemBarBase.Bounce).InitialState = "";
         return (node, content.Attach<Group>(), chip.Icon.Node, chip.Text, button, Hits(chip.Icon.Node, hit));
     }
 
@@ -59,7 +59,7 @@ public static partial class Kit
         bar.contentText!.Node.X = badge / 4;
         bar.contentText.Node.Width = width - badge - 12;
         var head = node.Icon(icon, badge, (badge - width) / 2).Node;
-        head.Clips.Add(FlyItemBarBase.Bounce).First = "";
+        head.Clips.Add(FlyItemBarBase.Bounce).InitialState = "";
         return (node, head, bar);
     }
 

@@ -12,7 +12,7 @@ public static partial class Kit
     {
         var node = parent.Box(height * 1.9f, height, x, y, "Toggle");
         var button = node.Attach<Button>();
-        button.Yields = false;
+        button.ShrinksWhenPressed = false;
         var off = Show(node.Add("Off").Fill(), null);
         var on = Show(node.Add("On").Fill(), null);
         var knob = Show(node.Box(height, height, name: "Knob"), null);
@@ -47,7 +47,7 @@ public static partial class Kit
         var toggles = texts.Select((text, i) =>
         {
             var node = well.Box(tab, height, (i + 0.5f) * tab - width / 2 + margin, name: $"Tab{i + 1}");
-            node.Attach<Button>().Yields = false;
+            node.Attach<Button>().ShrinksWhenPressed = false;
             var touched = node.Box(tab - 8, height - 2 * margin - 6, name: "Touched").Attach<Solid>();
             touched.Tint = Ink.Tone(Palette.Sea, .1f).A(.28f);
             touched.Radius = height * .3f;

@@ -9,7 +9,7 @@ namespace Coralby.Game.Screens;
 public sealed class SlowsWhenIdle : Component, IFrame
 {
     /// <summary>Seconds without a touch before the clips slow down.</summary>
-    public const float Patience = 7;
+    public const float IdleAfter = 7;
 
     const float SlowDownTime = 4, SpeedUpTime = .6f;
 
@@ -20,7 +20,7 @@ public sealed class SlowsWhenIdle : Component, IFrame
 
     void IFrame.Frame()
     {
-        var isQuiet = Math.Min(World.Untouched, World.RealTime - shownAt) > Patience;
+        var isQuiet = Math.Min(World.IdleSeconds, World.RealTime - shownAt) > IdleAfter;
         speed = Math.Clamp(speed + World.RealFrameTime / (isQuiet ? -SlowDownTime : SpeedUpTime), 0, 1);
         // Other clips have to reach their end, since something may wait for it.
         Node.Clips.Speed = Node.Clips.IsEndless ? Ease.InOutSine.At(speed) : 1;

@@ -63,7 +63,7 @@ partial class GameViewController
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_loading);
         isFromLoading = true;
-        if (SaveLoadMgr.Instance.TakeLossNotice()) TellOfLostRecords(ShowFirstScreen);
+        if (SaveLoadMgr.Instance.TakeLossNotice()) ReportLostRecords(ShowFirstScreen);
         else ShowFirstScreen();
     }
 }

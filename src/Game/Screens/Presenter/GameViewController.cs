@@ -52,7 +52,7 @@ public sealed partial class GameViewController : HostSingleton<GameViewControlle
     public void HandleEvent(EventData e)
     {
         if (e.Name == MessageEventName.THEME_BG_CHANGE && e.Body is BackgroundSourceConfig background) UseBackground(background);
-        if (e.Name == MessageEventName.SAVE_FAILED) TellOfFailedSave(isNew: e.Body is true);
+        if (e.Name == MessageEventName.SAVE_FAILED) ReportFailedSave(isNew: e.Body is true);
         if (e.Name == MessageEventName.APP_LOW_MEMORY) OnLowMemory();
         if (e.Name != MessageEventName.APP_FAKE_REBOOT) return;
         // After a long absence, no old lesson may cover the new screen, and no deal may start that the player had asked for before.

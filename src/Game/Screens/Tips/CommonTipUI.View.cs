@@ -49,7 +49,7 @@ partial class CommonTipUI
     private protected static T Build<T>(Node parent, string name, Picture ground, Vector2 margin, float leastWidth = 0) where T : CommonTipUI, new()
     {
         var node = parent.Add(name).Place(0, 0, 400, 84);
-        node.Clips.First = "";
+        node.Clips.InitialState = "";
         node.Clips.Add(open, close);
         node.Attach<Group>();
         var image = node.Attach<Image>();

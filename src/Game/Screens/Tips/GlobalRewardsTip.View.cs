@@ -23,7 +23,7 @@ partial class GlobalRewardsTip
     public static GlobalRewardsTip Build(Node parent)
     {
         var node = parent.Add(nameof(GlobalRewardsTip)).Place(0, 0, 0, 0);
-        node.Clips.First = "Hide";
+        node.Clips.InitialState = "Hide";
         node.Clips.Add(open, close, hide);
         node.Attach<Group>().CoversWindow = true;
         var tip = node.Attach<GlobalRewardsTip>();

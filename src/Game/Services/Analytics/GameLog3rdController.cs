@@ -50,7 +50,7 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
         Attribution.LogEvent(GameLog3rdEvents.Login);
         if (loginDayCount == 7) Social.LogEvent("fb_mobile_search");
         else if (loginDayCount == 2) Social.LogEvent("fb_mobile_rate");
-        if (timesInToday == 1) TellAll(GameLog3rdEvents.Login_DAY);
+        if (timesInToday == 1) LogToAll(GameLog3rdEvents.Login_DAY);
     }
 
     public void OnFirstFinishedLoading()
@@ -97,25 +97,25 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
         if (itemId == ItemConst.MagicStick)
         {
             saveData.UseMagicCount += count;
-            TellAll(GameLog3rdEvents.USE_MAGIC, Count(count));
+            LogToAll(GameLog3rdEvents.USE_MAGIC, Count(count));
         }
         else if (itemId == ItemConst.GoldID)
         {
             saveData.UseCoinCount += count;
-            TellAll(GameLog3rdEvents.USE_COIN, Count(count));
+            LogToAll(GameLog3rdEvents.USE_COIN, Count(count));
         }
     }
 
     public void AdsRVRequest(RVAdsSourceType source)
     {
         if (IsInWhiteList()) return;
-        TellOfVideo(GameLog3rdEvents.ADS_RV_CLICK, ++saveData.AdsRVClickCount);
+        LogVideo(GameLog3rdEvents.ADS_RV_CLICK, ++saveData.AdsRVClickCount);
     }
 
     public void AdsRVImpression(RVAdsSourceType source)
     {
         if (IsInWhiteList()) return;
-        TellOfVideo(GameLog3rdEvents.ADS_RV_IMPRESSION, ++saveData.AdsRVClickImpressionCount);
+        LogVideo(GameLog3rdEvents.ADS_RV_IMPRESSION, ++saveData.AdsRVClickImpressionCount);
     }
 
     public void AdsRVReward(RVAdsSourceType source)
@@ -126,15 +126,15 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
         Attribution.LogEvent(GameLog3rdEvents.ADS_RV_REWARD);
         Social.LogEvent("fb_mobile_content_view", Count(saveData.AdsRVClickRewardCount));
         Analytics.LogEvent(GameLog3rdEvents.ADS_RV_REWARD);
-        TellAll(GameLog3rdEvents.GetAdsRvTotalTimesEventName(gameCtrl.AdsCtrl.GetRVAdSuccessCount()));
+        LogToAll(GameLog3rdEvents.GetAdsRvTotalTimesEventName(gameCtrl.AdsCtrl.GetRVAdSuccessCount()));
     }
 
-    public void LogRvUseMagic() => TellUnlessListed(GameLog3rdEvents.RV_MAGIC);
-    public void LogRVDailyReward() => TellUnlessListed(GameLog3rdEvents.RV_DAILY_REWARD);
-    public void LogRVLevelPassReward() => TellUnlessListed(GameLog3rdEvents.RV_PASS);
-    public void LogRVHome() => TellUnlessListed(GameLog3rdEvents.RV_HOME);
-    public void LogRvLuckWheel() => TellUnlessListed(GameLog3rdEvents.RV_LUCK_WHEEl);
-    public void LogRvMultiTimesInLevel() => TellUnlessListed(GameLog3rdEvents.RV_MULTITIMES_INLEVEL);
+    public void LogRvUseMagic() => LogUnlessListed(GameLog3rdEvents.RV_MAGIC);
+    public void LogRVDailyReward() => LogUnlessListed(GameLog3rdEvents.RV_DAILY_REWARD);
+    public void LogRVLevelPassReward() => LogUnlessListed(GameLog3rdEvents.RV_PASS);
+    public void LogRVHome() => LogUnlessListed(GameLog3rdEvents.RV_HOME);
+    public void LogRvLuckWheel() => LogUnlessListed(GameLog3rdEvents.RV_LUCK_WHEEl);
+    public void LogRvMultiTimesInLevel() => LogUnlessListed(GameLog3rdEvents.RV_MULTITIMES_INLEVEL);
 
     public void AdsPaidEvent(Dictionary<string, string> parameters) => Attribution.LogEventForAdRevenue(GameLog3rdEvents.AD_REVENUE_ADJUST, parameters);
 
@@ -153,19 +153,19 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
         else Analytics.LogEvent(FormattableString.Invariant($"AdLTV_OneDay_Top{percentLevelId}0Percent"), parameters);
     }
 
-    void TellOfVideo(string name, int count)
+    void LogVideo(string name, int count)
     {
         Attribution.LogEvent(name);
         Social.LogEvent(name, Count(count));
         Analytics.LogEvent(name, Count(count));
     }
 
-    void TellUnlessListed(string name)
+    void LogUnlessListed(string name)
     {
-        if (!IsInWhiteList()) TellAll(name);
+        if (!IsInWhiteList()) LogToAll(name);
     }
 
-    static void TellAll(string name, Dictionary<string, string>? parameters = null)
+    static void LogToAll(string name, Dictionary<string, string>? parameters = null)
     {
         if (name == "") return;
         Attribution.LogEvent(name, parameters);

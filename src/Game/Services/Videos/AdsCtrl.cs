@@ -26,14 +26,14 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
     public bool IsHomeRVUnlock() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(RVAds_HomeEnableDeal);
 
     /// <summary>Whether the pause after the home screen's last video is over. It also ends if the clock is set back to a time before it began.</summary>
-    public bool IsHomeVideoRested()
+    public bool IsHomeVideoPauseOver()
     {
         var left = saveData.nextHomeVideoTime - TimeUtil.GetUtcDtSec();
         return left <= 0 || left > gameCtrl.GetValueByKey<int>(RVAds_CDInSecond);
     }
 
     /// <summary>Called when the video of the home screen was watched: starts the pause until the next one.</summary>
-    public void RestHomeVideo()
+    public void StartHomeVideoPause()
     {
         saveData.nextHomeVideoTime = TimeUtil.GetUtcDtSec() + gameCtrl.GetValueByKey<int>(RVAds_CDInSecond);
     }

@@ -32,7 +32,7 @@ public sealed class GameUIBonusRewardUpwardMoveItem : Component
         var item = root.Box(0, 0, name: "Item");
         rising.icon = item.Icon(Icon.Puzzle, Size);
         rising.countText = item.Amount("", x: Aside, y: -Size * .34f, size: 44);
-        root.Clips.Add(appear).First = "";
+        root.Clips.Add(appear).InitialState = "";
         return rising;
     }
 

@@ -13,7 +13,7 @@ public sealed class SettingDrawModeConfirmUI : UIWindowBase<DrawModeConfirmUIDat
     public static SettingDrawModeConfirmUI Build(Node parent) => Kit.Popup<SettingDrawModeConfirmUI>(parent, 640, 420, "DrawMode_title", static (ui, body) =>
     {
         ui.question = body.Text("", 520, 3, y: 62, size: 32);
-        var buttons = body.Bottom(140).Row(Kit.Apart, y: 8);
+        var buttons = body.Bottom(140).Row(Kit.ButtonGap, y: 8);
         ui.conntinueBtn = buttons.Button("DrawMode_continue", Role.Second, 264, 96);
         ui.newLevelBtn = buttons.Button("DrawMode_newdeal", Role.Main, 264, 96).Guarded();
         (ui.conntinueBtn.Node.Name, ui.newLevelBtn.Node.Name) = ("Continue", "NewDeal");

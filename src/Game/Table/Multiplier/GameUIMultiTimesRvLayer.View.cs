@@ -38,7 +38,7 @@ partial class GameUIMultiTimesRvLayer
         layer.showDetailsBtn = piece.Box(Size, Size, name: "ShowDetails").Tappable();
         foreach (var button in new[] { layer.showRvUIBtn, layer.showDetailsBtn }) button.Node.Attach<TouchArea>();
         layer.animator = root.Clips.Add(states);
-        layer.animator.First = "Init";
+        layer.animator.InitialState = "Init";
         return layer;
     }
 

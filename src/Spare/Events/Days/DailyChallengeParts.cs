@@ -22,7 +22,7 @@ public sealed class DailyChallengeDayCellCrown : Component
     {
         var node = parent.Icon(DailyChallengeDayCell.Crown(solved), size).Node;
         node.Attach<Group>();
-        node.Clips.Add(states).First = "Visible";
+        node.Clips.Add(states).InitialState = "Visible";
         return node.Attach<DailyChallengeDayCellCrown>();
     }
 
@@ -52,7 +52,7 @@ public sealed class DailyChallengeTipMessage : Component
         var node = parent.Panel(Width, Height, x, y, Role.Second);
         var shade = node.Text("", Width - 50, 2, y: -2, size: 32);
         shade.Tint = SKColors.White;
-        node.Clips.Add(states).First = "";
+        node.Clips.Add(states).InitialState = "";
         node.GetOrAttach<Group>().Alpha = 0;
         return node.Attach(new DailyChallengeTipMessage { messageTexts = [shade, node.Text("", Width - 50, 2, size: 32)] });
     }

@@ -26,7 +26,7 @@ public sealed class TwoThingReward : Component
             place.Icon(Icon.Chest, 104).Node.Name = "Chest";
             var gift = place.Box(Across, Across, name: "Reward");
             gift.Attach<Group>();
-            place.Clips.Add(BoxItemController.States).First = "";
+            place.Clips.Add(BoxItemController.States).InitialState = "";
             return gift.Attach(new CommonrewardItemUI { icon = gift.Icon(Icon.Coin, 92, 0, 16), num = gift.Amount("", Across - 16, 0, -50, 36) });
         }
     }

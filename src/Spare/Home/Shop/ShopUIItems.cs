@@ -22,7 +22,7 @@ public sealed class ShopUIItemMiddle : ShopUIItemBase
         shelf.Title("Shop_title", 230, x: -40, y: 42, size: 38, on: Palette.Sea, align: Align.Left);
         shelf.Title("Shop_item_6_desc", 230, 2, -40, -28, 26, Palette.Sea, Align.Left);
         cell.purchaseBtn = shelf.Button("Shop_take", Role.Main, 230, 86, 210, 10);
-        node.Clips.Add(Opens).First = "";
+        node.Clips.Add(Opens).InitialState = "";
         return cell;
     }
 
@@ -42,7 +42,7 @@ public sealed class ShopUIItemMoreOffer : ShopUIItemBase
         var node = parent.Box(750, 144.5f, name: "More");
         var cell = node.Attach<ShopUIItemMoreOffer>();
         cell.moreBtn = cell.purchaseBtn = node.Box(400, 120, name: "Shelf").Button("", Role.Second, 360, 96);
-        node.Clips.Add(Opens).First = "";
+        node.Clips.Add(Opens).InitialState = "";
         return cell;
     }
 

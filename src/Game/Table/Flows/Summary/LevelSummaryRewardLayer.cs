@@ -38,7 +38,7 @@ partial class LevelSummaryRewardLayer
         var result = data.curLevelSummary;
         var awaited = Greatest;
         var drawModeSuffix = data.isDraw3 ? "_draw3" : "_draw1";
-        if (!data.hasRecordsOfBothWays) drawModeSuffix = "";
+        if (!data.hasRecordsOfBothDrawModes) drawModeSuffix = "";
         ShowRow(LevelSummaryRecordParamType.Score, WriteNumber(result.score));
         ShowRow(LevelSummaryRecordParamType.Time, WriteTime(result.timeInSecond));
         ShowRow(LevelSummaryRecordParamType.Moves, WriteNumber(result.moves));
