@@ -33,13 +33,19 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     const int LongestPause = 1000;
 
     readonly float[] samples = new float[2 * 512];
+
+    /// <summary>
+    /// The devices that were unplugged since the last check. Several may go at once, and the game may have played on any of them. SDL reports them
+    /// on the main thread, while it collects events.
+    /// </summary>
+    readonly List<SDL_AudioDeviceID> lost = [];
+
     GCHandle self;
     SDL_AudioStream* stream;
     Action<Span<float>>? fill;
     Task? closing;
     long last, asked, unplugged, nextLook, wait = ShortestWait;
-    SDL_AudioDeviceID lost;
-    bool wasAway, isGone;
+    bool wasAway;
 
     public SdlSoundDevice()
     {
@@ -57,7 +63,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     /// Whether SDL plays on another device after one was unplugged: it forgets the lost one then. The audio subsystem must stay open in that case. If
     /// it were shut down and the next device was unplugged at that moment, SDL would write into freed memory.
     /// </summary>
-    bool HasMovedOn => SDL_GetAudioDeviceName(lost) == null;
+    bool HasMovedOn => lost.TrueForAll(static device => SDL_GetAudioDeviceName(device) == null);
 
     public void Start(Action<Span<float>> fill)
     {
@@ -71,10 +77,10 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         var now = Environment.TickCount64;
         // Not in the first pass, in which the last sounds are silenced.
         var staysAway = isAway && wasAway;
-        if ((staysAway || isGone) && now - unplugged > Unplugging)
+        if ((staysAway || lost.Count > 0) && now - unplugged > Unplugging)
         {
             if (isAway || !HasMovedOn) Close();
-            isGone = false;
+            lost.Clear();
         }
         wasAway = isAway;
         if (!IsOpen && HasClosed() && !isAway && now >= nextLook) Look(now);
@@ -159,7 +165,8 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     {
         if (e->Type != SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED || e->adevice.recording) return true;
         var device = (SdlSoundDevice)GCHandle.FromIntPtr(self).Target!;
-        (device.lost, device.unplugged, device.isGone) = (e->adevice.which, Environment.TickCount64, true);
+        device.lost.Add(e->adevice.which);
+        device.unplugged = Environment.TickCount64;
         return true;
     }
 
