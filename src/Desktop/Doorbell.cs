@@ -7,7 +7,10 @@ using System.Text;
 
 namespace Coralby.Desktop;
 
-/// <summary>The named pipe through which a second start asks the running game to come to the front.</summary>
+/// <summary>
+/// The named pipe through which a second start asks the running game to come to the front. A second start is a program that is started while the
+/// game is running.
+/// </summary>
 sealed class Doorbell : IDisposable
 {
     /// <summary>
@@ -41,7 +44,7 @@ sealed class Doorbell : IDisposable
     }
 
     /// <summary>
-    /// Answers all second starts that are waiting. True if there were any: they now end, and the caller must bring the game to the front.
+    /// Answers all second starts that are waiting, which then end. Returns true if there were any: the caller must bring the game to the front.
     /// </summary>
     public bool Answer()
     {

@@ -75,7 +75,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     public void Follow(bool isAway)
     {
         var now = Environment.TickCount64;
-        // Not in the first pass, in which the last sounds are silenced.
+        // The device is only released in the second pass after the window was hidden. In the first one, the last sounds are silenced.
         var staysAway = isAway && wasAway;
         if ((staysAway || lost.Count > 0) && now - unplugged > Unplugging)
         {

@@ -37,7 +37,7 @@ static class SoftwareTransform
     /// <param name="place">From the image's pixels to those of the window.</param>
     /// <param name="window">The whole program window, in pixels.</param>
     /// <param name="needs">Whether a square of the damage is needed, by its column and row.</param>
-    /// <param name="hasTime">Whether there is time for one core to do it all. Several need more processor time in total.</param>
+    /// <param name="hasTime">Whether one core has enough time for the whole part. Several cores are faster, but need more processor time in total.</param>
     public static Upright? Turn(SKImage image, SKRect part, SKMatrix place, SKRect window, Func<int, int, bool> needs, bool hasTime)
     {
         var reach = part;

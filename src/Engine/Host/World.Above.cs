@@ -45,7 +45,7 @@ public sealed partial class World
         above.Dispose();
         MarkChanged();
         Notices.SetPause(false);
-        // Not in the next step: the player may close the program before that.
+        // Called now rather than in the next step, because the player may close the program before that.
         RaiseAboveEnded();
         return true;
     }

@@ -9,10 +9,10 @@ public sealed partial class Effect
     // Seconds after which a stream ends in any case.
     const float LongestFlight = 3;
 
-    // Seconds in which the crowd spreads, and in which each traveller then reaches the target.
+    // Seconds in which all particles spread around the start, and in which each one then flies to the target.
     const float Leaving = 0.28f, Travelling = 0.55f;
 
-    // Seconds between two travellers, and from the first to the last of a large crowd.
+    // Seconds between the departures of two particles. With many particles they are shorter: the last one leaves LongestQueue after the first at most.
     const float Interval = 0.06f, LongestQueue = 1.5f;
 
     static readonly Vector2 CrowdSize = new(150, 110);
@@ -73,7 +73,7 @@ public sealed partial class Effect
 
     void Land(Flight flight, bool everyone)
     {
-        // The travellers leave one after the other and need the same time, so they arrive in their order.
+        // The particles leave one after the other and need the same time, so they arrive in their order.
         while (!flight.HasEnded && (everyone || flight.Age >= flight.Travellers[flight.Landed].Start + Leaving + Travelling))
         {
             flight.Landed++;

@@ -42,7 +42,7 @@ public sealed class Way
     public float DirectionAt(float part)
     {
         var (index, beyond) = Find(part);
-        // Half-way between neighbouring pieces, so that a traveller turns without jerks.
+        // Half-way between neighbouring pieces, so that a node on the way turns without jerks.
         var near = beyond < 0.5f ? index - 1 : index + 1;
         if (IsClosed) near = (near + places.Length - 1) % (places.Length - 1);
         var own = Piece(index);

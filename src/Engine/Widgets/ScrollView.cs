@@ -113,7 +113,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
     public void GlideTo(Vector2 offset, float seconds, Ease? ease = null, Action? then = null)
     {
         Stop();
-        // The callback of the last glide may have started another one. It is replaced by this one, and both callbacks come at the end.
+        // Stop has called the callback of the last glide, which may have started a new glide. That one is replaced too; its callback runs at the end.
         gliding?.Stop();
         glideEnd += then;
         offset = Vector2.Clamp(offset, Vector2.Zero, Range);

@@ -24,7 +24,7 @@ partial class GameViewController
             getAllOwnedFishes = root.GetAllOwnedFishes,
             getIsCachedFish = root.AquariumController.IsCachedFish,
             getIsDecoUnlocked = root.IsDecoCanShow,
-            // Not while the player moves to another tank: nobody would see the decoration.
+            // A decoration only appears in the current tank. While the player moves to another tank, nobody would see it.
             getIsCahedDeco = (tank, decoration) => tank == root.AquariumController.CurrentAquariumID && root.AquariumController.IsCachedDeco(tank, decoration),
             onDecoretionsAppeared = OnDecoretionAppear,
             onDropOver = OnFishDropInScene,

@@ -4,7 +4,7 @@ using static Coralby.Game.Art.People;
 
 namespace Coralby.Game.Art;
 
-/// <summary>Hats of the reef's people.</summary>
+/// <summary>Hats of the people on court cards and portraits.</summary>
 public static class Hats
 {
     public static void None(SKCanvas c) { }

@@ -4,7 +4,7 @@ using static Coralby.Game.Art.People;
 
 namespace Coralby.Game.Art;
 
-/// <summary>Things that the reef's people hold, always on the right side of the picture.</summary>
+/// <summary>Things that the people on court cards hold, always on the right side of the picture.</summary>
 public static class Held
 {
     public static void Trident(SKCanvas c)

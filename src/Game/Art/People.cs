@@ -9,7 +9,7 @@ public enum Hairstyle { Short, Long, Wavy, Buns, Curly }
 
 public enum Beard { None, Round, Waves, Kelp, Fork }
 
-/// <summary>One of the reef's people: colours, hair, hat and what the hand holds.</summary>
+/// <summary>A person on a court card or a portrait: colours, hair, hat and what the hand holds.</summary>
 public sealed record Person(Expression Face, SKColor Coat, SKColor Trim, SKColor Hair, SKColor Skin, Hairstyle Hairstyle, Action<SKCanvas> Hat,
     Action<SKCanvas>? Held = null, Beard Beard = Beard.None)
 {

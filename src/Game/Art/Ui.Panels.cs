@@ -101,7 +101,7 @@ public static partial class Ui
     /// <summary>The bar at the foot of a screen: a wave that breaks on the sand above it.</summary>
     public static Painting Wave(float width, float height) => new(width, height, c =>
     {
-        // Two swells in the width of the game.
+        // The length of one wave. Two of them fill the width of the game.
         const float Length = 375;
         var swells = string.Concat(Enumerable.Repeat("c60,-22 125,-22 187.5,-4 s127.5,26 187.5,4 ", (int)MathF.Ceiling(width / Length) + 2));
         // The bar begins and ends outside the picture, since its shadow is weaker at the ends.

@@ -72,7 +72,8 @@ public sealed partial class ABTestController(ABTestCallbacks callbacks) : BaseSa
 
     public void InitRecord() => recordData = new() { groupId = ToolString.GetGroupIdByClientId(callbacks.ClientId()) };
 
-    /// <summary>Updates the device's groups in all tests. After newer settings, they are only reported if one has changed.</summary>
+    /// <summary>Updates the device's groups in all tests, and reports them.</summary>
+    /// <param name="fromOta">Whether newer settings were downloaded. Then the groups are only reported if one of them has changed.</param>
     public void UpdateABTest(bool fromOta)
     {
         var isNewPlayer = callbacks.FinishedLevelCount() == 0;

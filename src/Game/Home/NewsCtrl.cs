@@ -103,7 +103,7 @@ public sealed class NewsSaveData
     /// <summary>The number of each won item, by its id.</summary>
     public Dictionary<int, int> prizes = [];
 
-    /// <summary>How many diamonds among the prizes no counter has shown yet.</summary>
+    /// <summary>The number of diamonds in <see cref="prizes"/> that no counter has shown yet.</summary>
     public int uncountedDiamonds;
 
     /// <summary>The keys of the texts that name the games and events that paid an item, separated by spaces, by the id of the item.</summary>

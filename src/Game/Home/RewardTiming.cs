@@ -1,7 +1,7 @@
 namespace Coralby.Game.Home;
 
 /// <summary>
-/// When the home screen shows the rewards of a won deal: first the finds, which are items for events, one after the other; then coins, diamonds and
+/// When the home screen shows the rewards of a won deal: first the items for events (the "finds"), one after the other; then coins, diamonds and
 /// experience. The sounds of the arrivals use the same times. All are in seconds.
 /// </summary>
 public static class RewardTiming
@@ -15,7 +15,7 @@ public static class RewardTiming
     /// <summary>From the appearance of the coins until the first one reaches the counter.</summary>
     public const float CoinFlight = .8f;
 
-    /// <summary>The coins appear this long after the first find at the latest, however many finds there are.</summary>
+    /// <summary>The longest time from the appearance of the first find to that of the coins, however many finds there are.</summary>
     public const float LongestLead = .4f;
 
     /// <summary>How long the buttons take to come in.</summary>

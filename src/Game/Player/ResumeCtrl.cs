@@ -20,7 +20,7 @@ public sealed class ResumeCtrl(GameCtrl gameCtrl, Action restart)
 
     void OnPause(bool pause)
     {
-        // Not the wall clock, which may be changed meanwhile.
+        // The wall clock isn't used, because it may be changed during the pause.
         var now = World.Current.Clock.Milliseconds;
         if (pause)
         {

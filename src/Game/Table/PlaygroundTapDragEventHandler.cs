@@ -45,7 +45,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         area.PointClickEventHandler = Forward(static (handler, card, _) => handler.PointClickEventHandler(card));
         area.DragBeginEventHandler = Forward(static (handler, card, point) => handler.DragBeginEventHandler(card, point));
         area.DragEventHandler = Forward(static (handler, _, point) => handler.DragEventHandler(point));
-        // Not only while the deal is running: dragged cards must be put back in any state.
+        // Runs even if the deal has stopped meanwhile: dragged cards must be put back in any state.
         area.DragEndEventHandler = pointer =>
         {
             if (find() is { TapDragEventHandler: { } handler }) handler.DragEndEventHandler(pointer.Cancelled);

@@ -6,7 +6,7 @@ namespace Coralby.Game.Framework;
 /// <summary>Changes existing nodes. Nodes are flat: methods for depth, or for rotation around x or y, do nothing.</summary>
 public static class HostExtensions
 {
-    // Not extension methods: the extensions of the same names are for nodes that may be missing.
+    // These aren't extension methods, because the extensions of the same names are for nodes that may be missing.
     public static void SetLocalPositionX(Node t, float newX) => t.LocalPosition = t.LocalPosition with { X = newX };
     public static void SetLocalPositionY(Node t, float newY) => t.LocalPosition = t.LocalPosition with { Y = newY };
     public static void SetLocalPositionZ(Node t, float newZ) { }

@@ -108,7 +108,7 @@ partial class AquariumUI
         if (World.Chance.Next(2) == 0) fish.Node.ToBack();
         var layer = layers[way.Depth];
         fish.NormalSwim(isToRight, new(isToRight ? layer.LB.X : layer.RT.X, way.Height), way.Curve, way.Time, swims, OnLeftPicture);
-        // Not before: NormalSwim resets the tint.
+        // Must come after NormalSwim, which resets the tint.
         fish.Skeleton.Tint = TankScene.Tints[way.Depth];
         if (done > 0) fish.Skip(done);
         (swimmer.HasSwum, swimmer.WasToRight) = (true, isToRight);

@@ -135,7 +135,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     void SkipPlayback()
     {
         playback!.Stop();
-        // Not the page itself, which may still be sliding in.
+        // Stops the animations inside the page, but not that of the page itself, which may still be sliding in.
         World.Motion.StopBelow(scroller.Node.Parent!);
         oldGoal = 0;
         if (Current is { } goal) ShowCount(goal.ID, Data.getCurFishNum(), goal.UnlockCurFishNum);

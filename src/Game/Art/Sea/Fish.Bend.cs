@@ -103,7 +103,7 @@ partial class Fish
 
     SKPath Path(Part part, float side = 1)
     {
-        // A horizon so far behind the tail that nothing is hidden.
+        // Far behind the tail, which is at -1: nothing is hidden.
         const float none = -9;
         var horizon = part.On == On.Flank && part.Flap == 0 && IsTurned ? Horizon(side) : none;
         var bent = new SKPoint[part.Points.Length];

@@ -31,8 +31,8 @@ partial class GameCtrl
     }
 
     /// <summary>
-    /// For developers: solves the chosen deal of the calendar at once. It pays its stars and coins,
-    /// but doesn't count for statistics, levels or events.
+    /// For developers: solves the chosen deal of the calendar at once. It pays its stars and coins, and the
+    /// stars count for the star chest. It doesn't count for statistics, levels or other events.
     /// </summary>
     public LevelRewardFromGame PassDailyChallengeWithoutDeal(DailyChallengeDayData dayData)
     {

@@ -22,7 +22,7 @@ partial class WeeklyChallengeCtrl
         }
         else if (isClockBack)
         {
-            // No progress is saved for that other week, so the current progress is moved there, with what was claimed.
+            // No progress is saved for the week that the clock shows now. The current progress and its claimed rewards move to that week.
             saveData.leftWeek = new() { monday = WeekStart };
             MoveToCurrentWeek();
         }

@@ -61,7 +61,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
             if (stored == "") module.RecoverSaveData("");
             else saveData[key] = stored;
         }
-        // Not before: if a record can't be opened, reading it throws, and it must not be overwritten.
+        // Must come last: if a record can't be opened, reading it throws. The module must not be saved then, or it would overwrite the record.
         allSaveInterfaces[key] = module;
     }
 

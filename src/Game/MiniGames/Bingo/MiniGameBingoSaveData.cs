@@ -19,7 +19,7 @@ public sealed class MiniGameBingoSaveData : MiniGameCycleSaveData
     public int startCount;
     public int currentRoundIndex;
 
-    /// <summary>Deals won in this run. Selects the entry in the list of balls per deal, which repeats.</summary>
+    /// <summary>Deals won since the event began. Selects the entry in the list of balls per deal, which repeats.</summary>
     public int levelIndex;
 
     /// <summary>Index of the next ball in the order of this card.</summary>

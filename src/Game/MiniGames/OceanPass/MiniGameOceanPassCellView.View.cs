@@ -89,7 +89,7 @@ public sealed partial class MiniGameOceanPassCellView : Component
         var take = node.Button("OceanPass_take", Role.Main, 168, 60, -186, Rung);
         var watch = node.VideoButton("OceanPass_take", 190, 60, 186, Rung);
         (take.Node.Name, watch.Node.Name) = ("Take", "Watch");
-        // These end above the buttons on the rung.
+        // The touch areas that explain a closed gift end above the buttons on the rung.
         var tips = new[] { -186f, 186, 0 }.Select(x => node.Box(x == 0 ? 150 : 240, 130, x, 30, "Tip").Tappable()).ToArray();
         node.Clips.Add(states).InitialState = "";
         return node.Attach(new MiniGameOceanPassCellView

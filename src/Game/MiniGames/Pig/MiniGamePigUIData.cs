@@ -3,10 +3,10 @@ namespace Coralby.Game.MiniGames;
 /// <summary>The data of the piggy bank's window: the state of the pig, and callbacks for what can be done with it.</summary>
 public sealed class MiniGamePigUIData
 {
-    /// <summary>Whether the window opens by itself, to show new coins or, with <see cref="isMax"/>, that the pig is full.</summary>
+    /// <summary>Whether the window opens by itself, to show new coins or that the pig is full.</summary>
     public bool isAuto;
 
-    /// <inheritdoc cref="isAuto"/>
+    /// <summary>With <see cref="isAuto"/>: whether the window opens because the pig is full.</summary>
     public bool isMax;
 
     /// <summary>The coins in the pig, without those that were just won (<see cref="coinCache"/>).</summary>

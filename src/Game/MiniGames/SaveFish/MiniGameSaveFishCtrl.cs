@@ -72,7 +72,10 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
         gameCtrl.News.Add(GameNews.SaveFish);
     }
 
-    /// <summary>Ends the event when its time is over, unless a fish can be freed: the player must not lose it.</summary>
+    /// <summary>
+    /// Ends the event when its time is over, unless a fish can be freed: the player must not lose it. If that is the last fish, ends the event at
+    /// once and waits until the fish is freed.
+    /// </summary>
     public void TryFinishActivity()
     {
         if (saveData.miniGameState != MiniGameState.InProgress) return;

@@ -128,8 +128,8 @@ partial class GameViewController
     }
 
     /// <summary>
-    /// The date by which to show a lesson. One that a new fish leads to comes before other news: players of one deal a day have news on each visit,
-    /// and would never get to it.
+    /// The date by which to show a lesson; news with an earlier date comes first. A lesson about a new fish comes before all news that can wait:
+    /// players who win one deal a day get news on each visit, and would never see the lesson.
     /// </summary>
     static DateTime AnnounceLessonBy => Guide.GetGuideEventOnGotNewFish() == GuideEventType.None ? DateTime.MaxValue : DateTime.MinValue;
 

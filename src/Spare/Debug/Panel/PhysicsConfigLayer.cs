@@ -60,7 +60,7 @@ public sealed class PhysicsConfigLayer : Component
             case PhysicsConfigType.AngularDrag: return ref config.angularDrag;
             case PhysicsConfigType.TumblerSafeAngle: return ref config.tumblerSafeAngle;
             case PhysicsConfigType.TumblerAdjustSpeed: return ref config.tumblerAdjustSpeed;
-            // Not maxMotionLess, which no row changes.
+            // This row changes hardValue, despite its name. No row changes the field maxMotionLess.
             case PhysicsConfigType.MaxMotionLess: return ref config.hardValue;
             case PhysicsConfigType.MaxAngularLess: return ref config.maxAngularLess;
             case PhysicsConfigType.AcceleationXOffset: return ref config.acceleX;

@@ -4,7 +4,7 @@ namespace Coralby.Game.Effects;
 
 public static class AnimatorExtension
 {
-    // Not quite the end: the last frame may already show the next state.
+    // The progress at which a state counts as ended. It is less than 1 because the last frame may already show the next state.
     const float Over = 0.99f;
 
     /// <summary>Calls back once, when a state has ended or another one has replaced it. Never calls back if the node is hidden before that.</summary>

@@ -78,7 +78,7 @@ partial class LevelSummaryRewardLayer
         });
     }
 
-    /// <summary>Counts a reward up from 0. Only for what a deal always pays: finds are too few for that.</summary>
+    /// <summary>Counts a reward up from 0. Only for rewards that every deal pays: of items for events, there are too few.</summary>
     static void CountUp(CommonrewardItemUI cell, float seconds)
     {
         Write(0);
