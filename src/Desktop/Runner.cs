@@ -162,7 +162,7 @@ sealed class Runner : IDisposable
         next = Math.Min(next, last + frame);
         if (Rests)
         {
-            // So that the first frame after the rest is no longer than any other.
+            // The first frame after the rest must not last longer than any other.
             (last, next) = (now - frame, now);
             return;
         }

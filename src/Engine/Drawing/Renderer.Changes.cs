@@ -113,7 +113,7 @@ public sealed partial class Renderer
         {
             highest = last.Place;
             (last.Frame, last.Place) = (frameNumber, seen.Count);
-            // An unchanged visual may not be drawn now, and so can't call WakeAt again.
+            // A visual that hasn't changed is perhaps not drawn now, so its own call of WakeAt is repeated here.
             wakeAt = Math.Min(wakeAt, last.Until);
             return;
         }

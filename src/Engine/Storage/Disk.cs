@@ -82,7 +82,7 @@ static class Disk
         if (OperatingSystem.IsLinux())
         {
             file.Flush();
-            // The disk may refuse only now, and reports that only once. The runtime's own method would ignore the error.
+            // A failed write may only be reported here, and only once. The runtime's own method would ignore the error.
             if (FSync(file.SafeFileHandle) == 0) return;
             if (Marshal.GetLastPInvokeError() is BadDisk or FullDisk or FullShare) throw new IOException(Marshal.GetLastPInvokeErrorMessage());
         }

@@ -329,7 +329,7 @@ public sealed class Store
             Disk.TryDelete(next);
             // An empty file means that the text was emptied on purpose.
             Disk.Write(next, text == "" ? "" : Seal.Close(text));
-            // Only now: the disk may come back in the middle of a save.
+            // Checked just before the old file is replaced, because the disk may come back in the middle of a save.
             IsOlderGameBack = FindGame() is { } there && there != game;
             if (IsOlderGameBack) throw new IOException("An older game has come back with its disk. The next start goes on with that one.");
             Disk.Retry(() =>

@@ -202,7 +202,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
         var (way, since) = (Vector2.Zero, Input.PressedAt);
         while (moves.TryPeek(out var move) && World.RealTime - move.Time > FlickWindow) since = moves.Dequeue().Time;
         foreach (var move in moves) way += move.Way;
-        // Remote desktops report few positions, perhaps only the last one. The way there has taken longer, so it is measured from the event before.
+        // Remote desktops report few positions, perhaps only one within the window. That move has taken longer: since the event before it.
         var seconds = moves.Count == 1 ? Math.Max(FlickWindow, World.RealTime - since) : FlickWindow;
         if (!pointer.Cancelled) speed = way / (float)seconds;
         DragEnded?.Invoke();

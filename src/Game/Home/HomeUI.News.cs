@@ -73,7 +73,7 @@ partial class HomeUI
     /// </summary>
     public void EnterLevel(Action deal)
     {
-        // While the screen opens, a tap may be the second of two that led here. It must not lead away again.
+        // While the screen opens, a tap may be the second half of the double tap that opened it. It must not start a deal.
         if (WillEnterLevel || ViewLifeState != ViewLifeState.Normal) return;
         news?.Stop();
         if (visit == Visit.Arriving) visit = Visit.ShowingNews;

@@ -236,7 +236,7 @@ partial class KvUIMgr
             RefreshCleanThemeState();
             // The home screen unlocks the navigation bar together with its own buttons.
             if (window.GetViewId() != GameViewConfigEnum.NavigationUI) window.TryRun(window.UnLockAllButton);
-            // A window that opens beneath another has taken the top state from it. The other one gets it back here.
+            // If the window has opened beneath another one, it has taken the top state from that one. RefreshActive gives the state back.
             if (GetAllView().Any(static other => other.IsWaiting)) RefreshTryShow();
             else RefreshActive();
         });

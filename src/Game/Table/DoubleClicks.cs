@@ -38,7 +38,7 @@ public sealed class DoubleClicks : Singleton<DoubleClicks>
             return false;
         }
         var now = World.Current.RealTime;
-        // A click further down the pile was never meant for the card that has gone.
+        // Only a click on the top card can have been meant for the card that has just moved by itself.
         if (cards == 1 && movedByGame.TryGetValue(pos, out var gone) && now - gone.Time <= Input.ReactionTime)
         {
             last = gone.Step;

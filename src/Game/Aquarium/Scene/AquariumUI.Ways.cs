@@ -87,7 +87,7 @@ partial class AquariumUI
         const float fastestRise = 72, slowestPace = .55f, fastestPace = 1.6f, paceChange = .45f, secondsAhead = 2;
         // From which distance a fish makes way, and from which it changes its pace. 1 = the distance at which two fish touch.
         const float farSight = 2.8f, nearSight = 1.2f;
-        // Fish that come towards each other hurry less than one that another fish follows.
+        // Fish that swim towards each other speed up by this fraction of what a fish does that another one follows.
         const float oncoming = .5f;
         foreach (var swimmer in swimming)
         {

@@ -16,7 +16,7 @@ public sealed partial class FishShopBuyUI : UIWindowBase<FishShopBuyUIData>
     {
         base.AfterOpen();
         Data.afterShoeCheckGuide();
-        // A lesson blocks all other touches, and its fish lies elsewhere.
+        // During a lesson, a double click can't hit "Buy": the lesson blocks all touches but its own, and its fish lies elsewhere.
         if (KvUIMgr.Instance is not { IsGuiding: true }) LockButtonsFor(Settles);
     }
 

@@ -115,7 +115,7 @@ partial class StarRankCtrl
             ProcessSettlement(time, GetActiveAIs());
             if (time == until) return;
             UpdateActiveAIs(next);
-            // Resets the stars of each opponent's last time of play. Otherwise they would be subtracted from the next ones.
+            // Each opponent counts the stars of the current time of play. This sets that count back to 0 for the opponents who begin to play now.
             ProcessSettlement(next, GetActiveAIs());
         }
     }

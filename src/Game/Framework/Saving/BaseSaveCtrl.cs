@@ -29,7 +29,7 @@ public abstract partial class BaseSaveCtrl : ISaveDelegate
 
     public virtual bool RecoverSaveData(string recordContent)
     {
-        // The stored text, not the restored state: a new record differs from it, and so is saved too.
+        // Keeps the stored text, not that of the restored state. A new record has no stored text, so it counts as changed and is saved.
         saved = recordContent;
         return LoadProfile(recordContent);
     }

@@ -5,7 +5,7 @@ namespace Coralby.Game.Framework;
 // Unused by the game itself.
 partial class TimeUpdateMgr
 {
-    // Callbacks can be put into the lists directly, too.
+    // Events that add callbacks to the lists directly, without a registration.
     public event Action? frameUpdateArray { add => lists[0].Calls += value; remove => lists[0].Calls -= value; }
     public event Action? halfSecondUpdateArray { add => lists[1].Calls += value; remove => lists[1].Calls -= value; }
     public event Action? secondUpdateArray { add => lists[2].Calls += value; remove => lists[2].Calls -= value; }

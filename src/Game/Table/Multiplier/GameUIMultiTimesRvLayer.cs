@@ -103,7 +103,7 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
                 animator.Play("Init");
                 break;
         }
-        // A new offer is seen above the cards first; then they may cover it.
+        // A new offer lies above the cards for a moment. After that, cards may cover it.
         SetParentNode(state == MultiTimesRvInLevelState.BeforeRv ? parentNodeAboveGamePlay : parentNodeBelowGamePlay);
         if (state == MultiTimesRvInLevelState.BeforeRv) After(TimeAbove, () => SetParentNode(parentNodeBelowGamePlay));
     }

@@ -173,7 +173,7 @@ partial class BaseGameUI
         CheckAutoComplete();
         playground.SetAllCardsTriggerAreaEnable(false, false);
         playground.CardPosLayer.ShowSlots(false);
-        // Before the win is counted, which moves the player's choice on to the next animation.
+        // Must come before PassLevel: counting the win may select another animation for the next win.
         playground.WinAniLayer.SetWinAniIdBeforePlayWinAni(BaseUIData.GetNextWinAniPathId?.Invoke() ?? 0);
         Run(StartWinAnimation(playCtrl.PassLevel(BaseUIData)));
     }

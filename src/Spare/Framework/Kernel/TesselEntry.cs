@@ -18,7 +18,7 @@ public static class TesselEntry
     {
         var type = typeof(T);
         if (!type.IsInterface) throw new TesselException($"You must get module by interface, but '{type.FullName}' is not.");
-        // The game has its event bus without the other modules.
+        // The event bus belongs to the game, which has none of the other modules.
         if (type == typeof(IEventManager)) return (T)(object)World.Current.Service<EventManager>();
         if (type.Namespace != typeof(TesselEntry).Namespace) throw new TesselException($"You must get a Tessel module, but '{type.FullName}' is not.");
         var name = $"{type.Namespace}.{type.Name[1..]}";

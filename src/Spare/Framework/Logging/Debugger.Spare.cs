@@ -30,7 +30,7 @@ public static class SpareDebugger
         public static void ReadDebugConfig()
         {
             var stored = World.Current.Store.Read(Debugger.CONFIG_SAVE_FILE);
-            // An empty file says that none was enabled.
+            // An empty file means that no tag was enabled.
             if (!stored.IsMissing || File.Exists(Path.Combine(GetInternalStoragePath(), Debugger.CONFIG_SAVE_FILE)))
                 World.Current.Service<Debugger.State>().logEnableTags = [.. stored.Text.Split(',', StringSplitOptions.RemoveEmptyEntries)];
         }
