@@ -150,8 +150,8 @@ sealed unsafe partial class GameWindow : IDisposable
             SDL_ShowWindow(window);
             openedAt = SDL_GetTicks();
         }
-        frames?.Want();
-        if (presenter.Show(damage)) frames?.Sent();
+        frames?.RequestCallback();
+        if (presenter.Show(damage)) frames?.StartWaiting();
         else if (!presenter.KeepsFrame) world.MarkChanged();
         // Only now, so that painting the icon doesn't delay the first frame.
         if (isFirst) Task.Run(() => icon = PaintIcon());

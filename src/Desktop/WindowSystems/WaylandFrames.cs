@@ -43,7 +43,7 @@ sealed unsafe class WaylandFrames : IDisposable
     }
 
     /// <summary>Requests a callback for the moment when the coming frame has been shown.</summary>
-    public void Want()
+    public void RequestCallback()
     {
         if (callback != 0) return;
         shownAt = 0;
@@ -53,7 +53,7 @@ sealed unsafe class WaylandFrames : IDisposable
     }
 
     /// <summary>Called when the frame has been sent. The wait for Wayland's callback begins now.</summary>
-    public void Sent()
+    public void StartWaiting()
     {
         if (shownAt == 0) shownAt = SDL_GetTicks();
     }
@@ -67,12 +67,12 @@ sealed unsafe class WaylandFrames : IDisposable
     static nint MakeListener()
     {
         var functions = (delegate* unmanaged[Cdecl]<nint, nint, uint, void>*)NativeMemory.Alloc((nuint)sizeof(nint));
-        functions[0] = &Asked;
+        functions[0] = &FrameWasShown;
         return (nint)functions;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Asked(nint self, nint callback, uint time)
+    static void FrameWasShown(nint self, nint callback, uint time)
     {
         var frames = (WaylandFrames)GCHandle.FromIntPtr(self).Target!;
         Destroy(callback);

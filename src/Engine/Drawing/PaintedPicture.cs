@@ -72,7 +72,7 @@ sealed class PaintedPicture(Picture picture, Painting painting, float scale)
         // Two workers may be saving the same picture.
         using var surface = Interlocked.Exchange(ref unsaved, null);
         using var pixels = surface?.PeekPixels();
-        if (pixels != null && PictureFile.Write(pixels) is { } place) picture.Saved(scale, place);
+        if (pixels != null && PictureFile.Write(pixels) is { } place) picture.RememberSaved(scale, place);
     }
 
     /// <summary>Puts the graphics card's copy in place of the raster one.</summary>

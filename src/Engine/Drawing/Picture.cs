@@ -160,7 +160,7 @@ public sealed class Picture
         lock (saved) return saved.TryGetValue(scale, out var place) ? place : null;
     }
 
-    internal void Saved(float scale, PictureFile.Place place)
+    internal void RememberSaved(float scale, PictureFile.Place place)
     {
         lock (saved) saved[scale] = place;
     }

@@ -23,11 +23,11 @@ public static class PauseExtensions
 
     sealed class Listener(Component owner, Action<bool> action, Notices.Listeners<bool> listeners, int order) : Component
     {
-        protected override void Enabled() => listeners.Add(order, Hear);
+        protected override void Enabled() => listeners.Add(order, Notify);
 
-        protected override void Disabled() => listeners.Remove(Hear);
+        protected override void Disabled() => listeners.Remove(Notify);
 
-        void Hear(bool value)
+        void Notify(bool value)
         {
             // Another listener may have just disabled or destroyed the component.
             if (owner.IsEnabled) action(value);

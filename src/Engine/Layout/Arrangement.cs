@@ -72,7 +72,7 @@ public abstract class Arrangement : Component
     /// Fits the node around content of this size, if <see cref="FitWidth"/> or <see cref="FitHeight"/>
     /// is set. Returns the content's upper left corner in the node's own space.
     /// </summary>
-    protected Vector2 Frame(Vector2 content)
+    protected Vector2 PlaceContent(Vector2 content)
     {
         var full = content + new Vector2(Padding.Left + Padding.Right, Padding.Bottom + Padding.Top);
         if (FitWidth || FitHeight) Node.Size = new(FitWidth ? full.X : Node.Width, FitHeight ? full.Y : Node.Height);

@@ -9,7 +9,7 @@ public sealed class FitText : Arrangement
 
     Text Text => field ??= Node.Get<Text>() ?? throw new InvalidOperationException($"{Node.Path} has no text to fit.");
 
-    protected override void Arrange() => Frame(Text.SizeFor(FitWidth ? float.PositiveInfinity : Node.Width));
+    protected override void Arrange() => PlaceContent(Text.SizeFor(FitWidth ? float.PositiveInfinity : Node.Width));
 
     protected override int Fingerprint() => HashCode.Combine(Text.Value, Text.Size, Text.Weight, Text.LineSpacing, Node.Size, World.Language);
 }

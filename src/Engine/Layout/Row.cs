@@ -16,7 +16,7 @@ public sealed class Row : Arrangement
             total += child.Width + Spacing;
             height = Math.Max(height, child.Height);
         }
-        var at = Frame(new(Math.Max(0, total), height));
+        var at = PlaceContent(new(Math.Max(0, total), height));
         foreach (var child in Node.Children)
         {
             if (!Counts(child)) continue;
@@ -40,7 +40,7 @@ public sealed class Column : Arrangement
             width = Math.Max(width, child.Width);
             total += child.Height + Spacing;
         }
-        var at = Frame(new(width, Math.Max(0, total)));
+        var at = PlaceContent(new(width, Math.Max(0, total)));
         foreach (var child in Node.Children)
         {
             if (!Counts(child)) continue;
@@ -76,7 +76,7 @@ public sealed class Grid : Arrangement
         }
         var step = cell + Spacing;
         var lines = (count + columns - 1) / columns;
-        var start = Frame(new(Math.Min(count, columns) * step.X - Spacing.X, lines * step.Y - Spacing.Y));
+        var start = PlaceContent(new(Math.Min(count, columns) * step.X - Spacing.X, lines * step.Y - Spacing.Y));
         var index = 0;
         foreach (var child in Node.Children)
         {

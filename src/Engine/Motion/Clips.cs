@@ -43,7 +43,7 @@ public sealed class Clips : Component, IMover
     const float Slack = 1e-5f;
 
     readonly List<Binding> states = [];
-    Binding? present;
+    Binding? current;
     ClipRun? run;
     float time, eventsUntil, blended;
     int rounds;
@@ -65,15 +65,15 @@ public sealed class Clips : Component, IMover
     public float Blend { get; set; }
 
     /// <summary>The current state, also after its end. Empty before the first one.</summary>
-    public string State => present?.Clip.Name ?? "";
+    public string State => current?.Clip.Name ?? "";
 
     /// <summary>The progress of the current state, 0 to 1. For a loop, the progress of its current round.</summary>
     public float Progress
     {
         get
         {
-            if (present == null) return 0;
-            return present.Clip.Length <= 0 ? 1 : time / present.Clip.Length;
+            if (current == null) return 0;
+            return current.Clip.Length <= 0 ? 1 : time / current.Clip.Length;
         }
     }
 
@@ -82,7 +82,7 @@ public sealed class Clips : Component, IMover
 
     public IEnumerable<Clip> All => states.Select(static known => known.Clip);
 
-    bool IsOver => present != null && rounds == 1 && (Speed < 0 ? time <= Slack : time >= present.Clip.Length - Slack);
+    bool IsOver => current != null && rounds == 1 && (Speed < 0 ? time <= Slack : time >= current.Clip.Length - Slack);
 
     MoverState IMover.Mover { get; } = new();
 
@@ -128,20 +128,20 @@ public sealed class Clips : Component, IMover
             End(started, ClipEnd.Gone);
             return started;
         }
-        var (oldRun, oldState) = (run, present);
-        present = states[index];
+        var (oldRun, oldState) = (run, current);
+        current = states[index];
         run = started;
-        time = Math.Clamp(from, 0, 1) * present.Clip.Length;
+        time = Math.Clamp(from, 0, 1) * current.Clip.Length;
         eventsUntil = from > 0 ? time : -1;
-        if (times == 0) times = present.Clip.IsLoop ? -1 : 1;
-        rounds = present.Clip.Length <= 0 ? 1 : times;
+        if (times == 0) times = current.Clip.IsLoop ? -1 : 1;
+        rounds = current.Clip.Length <= 0 ? 1 : times;
         blended = 0;
         // Must come before the clip shows its beginning, which may hide the node.
         World.Motion.Clips.Start(this);
-        present.Bind(this);
-        present.Remember(Blend > 0 && oldState != null && !skipsBlend);
+        current.Bind(this);
+        current.Remember(Blend > 0 && oldState != null && !skipsBlend);
         skipsBlend = false;
-        if (oldRun != null && oldState != present) oldState?.LeaveTo(present);
+        if (oldRun != null && oldState != current) oldState?.LeaveTo(current);
         Show();
         End(oldRun, ClipEnd.Replaced);
         return started;
@@ -153,7 +153,7 @@ public sealed class Clips : Component, IMover
     public override void Reset()
     {
         Leave();
-        present = null;
+        current = null;
         Speed = 1;
         foreach (var known in states) known.Restore(Node);
     }
@@ -168,7 +168,7 @@ public sealed class Clips : Component, IMover
     protected override void Enabled()
     {
         if (run != null) return;
-        if (KeepState && present != null) World.Motion.Clips.Start(this);
+        if (KeepState && current != null) World.Motion.Clips.Start(this);
         else if (InitialState.Length > 0) Play(InitialState);
     }
 
@@ -185,7 +185,7 @@ public sealed class Clips : Component, IMover
 
     void IMover.Advance(float seconds)
     {
-        var (clip, now) = (present!.Clip, run);
+        var (clip, now) = (current!.Clip, run);
         time += seconds * Speed;
         blended += seconds;
         while (rounds != 1 && time >= clip.Length)
@@ -207,7 +207,7 @@ public sealed class Clips : Component, IMover
         End(ended, ClipEnd.Finished);
     }
 
-    void Show() => present?.Show(time, IsOver || Blend <= 0 ? 1 : blended / Blend);
+    void Show() => current?.Show(time, IsOver || Blend <= 0 ? 1 : blended / Blend);
 
     void IMover.Fail(Exception error)
     {
@@ -225,7 +225,7 @@ public sealed class Clips : Component, IMover
             if (events[i].Time <= eventsUntil || events[i].Time > until) continue;
             eventsUntil = events[i].Time;
             World.Raise(Raised, events[i].Name, this, events[i].Name);
-            if (run != now || present?.Clip != clip) return false;
+            if (run != now || current?.Clip != clip) return false;
         }
         eventsUntil = until;
         return true;

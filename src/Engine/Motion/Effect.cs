@@ -66,7 +66,7 @@ public sealed partial class Effect : Visual, IMover, IEnding
         isEmitting = true;
         lastPlace = Node.ToWorld.Translation;
         World.Motion.Effects.Start(this);
-        for (var ahead = particles.Ahead; ahead > 0; ahead -= 0.1f) Live(0.1f);
+        for (var ahead = particles.Ahead; ahead > 0; ahead -= 0.1f) AdvanceParticles(0.1f);
         return this;
     }
 
@@ -99,7 +99,7 @@ public sealed partial class Effect : Visual, IMover, IEnding
     void IMover.Advance(float seconds)
     {
         if (seconds == 0) return;
-        if (!IsPaused && !IsParked()) Live(seconds);
+        if (!IsPaused && !IsParked()) AdvanceParticles(seconds);
         MoveFlights(seconds);
         Changed();
         if (HasEnded) World.Motion.Effects.Stop(this);
@@ -118,7 +118,7 @@ public sealed partial class Effect : Visual, IMover, IEnding
         return false;
     }
 
-    void Live(float seconds)
+    void AdvanceParticles(float seconds)
     {
         if (particles == null) return;
         var drag = MathF.Exp(-particles.Drag * seconds);

@@ -29,7 +29,7 @@ sealed class TextInk : IDisposable
     public float Top { get; init; }
 
     /// <summary>The distance from one line to the next.</summary>
-    public float Step { get; init; }
+    public float LineDistance { get; init; }
 
     public SKRect Box { get; private set; }
 
@@ -136,10 +136,10 @@ sealed class TextInk : IDisposable
         if (gradient != null && gradientOf == (top, foot)) return gradient;
         gradient?.Dispose();
         gradientOf = (top, foot);
-        var middle = Step / 2;
+        var middle = LineDistance / 2;
         var halfCapital = TextLayout.HalfCapital * size;
-        return gradient = SKShader.CreateLinearGradient(new(0, Top), new(0, Top + Step), [top, top, foot, foot],
-            [0, middle / Step, Math.Min(1, (middle + halfCapital) / Step), 1], SKShaderTileMode.Repeat);
+        return gradient = SKShader.CreateLinearGradient(new(0, Top), new(0, Top + LineDistance), [top, top, foot, foot],
+            [0, middle / LineDistance, Math.Min(1, (middle + halfCapital) / LineDistance), 1], SKShaderTileMode.Repeat);
     }
 
     static SKRect Join(SKRect a, SKRect b) => a.IsEmpty ? b : SKRect.Union(a, b);

@@ -14,14 +14,14 @@ sealed class TextLayout
 
     readonly List<(int From, int To, float Width)> lines = [];
     readonly List<Chunk> chunks;
-    readonly float size, step;
+    readonly float size, lineDistance;
 
     /// <summary>Breaks the text into lines that are no wider than the width, which may be infinite. A chunk that is wider gets its own line.</summary>
     public TextLayout(List<Chunk> chunks, float size, float width, float spacing)
     {
         this.chunks = chunks;
         this.size = size;
-        step = size * LineHeight * spacing;
+        lineDistance = size * LineHeight * spacing;
         var from = 0;
         var line = 0f;
         var rest = 0f;
@@ -39,7 +39,7 @@ sealed class TextLayout
             if (chunk.EndsLine) End(i + 1);
         }
         if (from < chunks.Count) End(chunks.Count);
-        Size = new(Size.X, lines.Count * step);
+        Size = new(Size.X, lines.Count * lineDistance);
 
         void End(int to)
         {
@@ -69,10 +69,10 @@ sealed class TextLayout
             Left = box.Left + (box.Width - Size.X) * ((int)align % 3) / 2,
             Top = box.Top + (box.Height - Size.Y) * ((int)align / 3) / 2,
             Width = Size.X,
-            Step = step,
+            LineDistance = lineDistance,
             Bend = bend,
         };
-        var y = ink.Top + step / 2 + size * HalfCapital;
+        var y = ink.Top + lineDistance / 2 + size * HalfCapital;
         foreach (var (from, to, width) in lines)
         {
             var x = box.Left + (box.Width - width) * ((int)align % 3) / 2;
@@ -83,7 +83,7 @@ sealed class TextLayout
                     Put(ink, piece, x, y);
                     x += piece.Width * size;
                 }
-            y += step;
+            y += lineDistance;
         }
         ink.Finish(box, size);
         return ink;

@@ -22,7 +22,7 @@ public sealed class InputField : Component, IFrame
     public Node? Caret { get; init; }
 
     /// <summary>Lies behind the text while the next letter replaces all of it.</summary>
-    public Node? Mark { get; init; }
+    public Node? SelectionMark { get; init; }
 
     /// <summary>Shown while the field is empty.</summary>
     public Node? Hint { get; init; }
@@ -198,10 +198,10 @@ public sealed class InputField : Component, IFrame
         // Text that is longer than the field moves with the caret. If the field isn't selected, it shows its beginning.
         Text.Node.Shift = new(Math.Clamp(place, low.X, high.X) - place, 0);
         if (Caret != null) Caret.WorldPosition = Text.Node.PointToWorld(new(place, (low.Y + high.Y) / 2));
-        if (Mark == null) return;
-        Mark.Active = IsSelected && replacesAll;
-        Mark.Width = Width(Text.PlainText) + 12;
-        Mark.WorldPosition = Text.Node.PointToWorld(new(start + Width(Text.PlainText) / 2, (low.Y + high.Y) / 2));
+        if (SelectionMark == null) return;
+        SelectionMark.Active = IsSelected && replacesAll;
+        SelectionMark.Width = Width(Text.PlainText) + 12;
+        SelectionMark.WorldPosition = Text.Node.PointToWorld(new(start + Width(Text.PlainText) / 2, (low.Y + high.Y) / 2));
     }
 
     // Spaces at the end of the text don't count.

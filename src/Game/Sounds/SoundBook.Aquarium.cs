@@ -2,7 +2,7 @@ namespace Coralby.Game.Sounds;
 
 public static partial class SoundBook
 {
-    static void Aquarium()
+    static void AddAquarium()
     {
         Add("au_ChangeTheme_bubble", Loudness.Event, 1.9, .13, s =>
         {
@@ -14,7 +14,7 @@ public static partial class SoundBook
             s.Noise(0, .01, .4, 1400, 500, .7);
             s.Bubble(.03, Pitch(-2), .2, .8, 0, .9);
             Bubbles(s, .15, 1.5, 18, .3);
-            Run(s, Body.Kalimba, .16, .11, .45, 5, 8, 6);
+            Melody(s, Body.Kalimba, .16, .11, .45, 5, 8, 6);
             Chord(s, Body.Glass, .5, .4, 8, 10, 12);
         });
         Add("au_PlaceDecoration", Loudness.Event, 1.1, .12, s =>

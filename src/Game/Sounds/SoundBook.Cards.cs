@@ -5,7 +5,7 @@ namespace Coralby.Game.Sounds;
 public static partial class SoundBook
 {
     // The first two sounds start when the card is touched: rustling paper as it takes off, then a knock as it lands.
-    static void Cards()
+    static void AddCards()
     {
         var (turned, moved) = (Motion(SolitaireArtConfigEnum.Deal_CardMoveDuration), Motion(SolitaireArtConfigEnum.Common_CardMoveDuration));
         Add("au_game_flip", Loudness.Card, turned + .1, .04, takes: 4, play: s =>

@@ -2,7 +2,7 @@ namespace Coralby.Game.Sounds;
 
 public static partial class SoundBook
 {
-    static void Clash()
+    static void AddClash()
     {
         Add("au_clash_battle", Loudness.Cue, .9, .1, s =>
         {
@@ -14,7 +14,7 @@ public static partial class SoundBook
         Add("au_clash_bonus", Loudness.Event, 1.2, .14, s =>
         {
             Bubbles(s, 0, .3, 6, .35);
-            Run(s, Body.Marimba, 0, .065, .5, 3, 5, 8);
+            Melody(s, Body.Marimba, 0, .065, .5, 3, 5, 8);
             Chord(s, Body.Glass, .2, .4, 10, 12);
         });
 

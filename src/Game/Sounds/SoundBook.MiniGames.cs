@@ -4,7 +4,7 @@ namespace Coralby.Game.Sounds;
 
 public static partial class SoundBook
 {
-    static void MiniGames()
+    static void AddMiniGames()
     {
         // The wheel speeds up for 1 s, spins at full speed for 2 and slows down in about 3.5. Its window stops the sound when it rests.
         Add("au_LuckyWheel_big", Loudness.Event, 7.6, .1, s =>
@@ -35,7 +35,7 @@ public static partial class SoundBook
         });
 
         Add("au_minimerge_drag", Loudness.Card, .3, .06, takes: 3, play: s => s.Strike(Body.Kalimba, 0, s.Vary(Pitch(5), .02), .5));
-        Add("au_minimerge_fly", Loudness.Cue, .9, .1, s => Run(s, Body.Kalimba, 0, .05, .5, 3, 5, 6, 8, 10));
+        Add("au_minimerge_fly", Loudness.Cue, .9, .1, s => Melody(s, Body.Kalimba, 0, .05, .5, 3, 5, 6, 8, 10));
         Add("au_minimerge_merge_success", Loudness.Cue, .9, .12, s =>
         {
             s.Strike(Body.Wood, 0, Pitch(3), .7);
@@ -76,12 +76,12 @@ public static partial class SoundBook
         Add("au_ocean_pass_lines_appear", Loudness.Event, 1.2, .14, s =>
         {
             s.Noise(0, .35, .4, 600, 1900, .25);
-            Run(s, Body.Kalimba, 0, .07, .5, 3, 5, 6, 8, 10);
+            Melody(s, Body.Kalimba, 0, .07, .5, 3, 5, 6, 8, 10);
         });
         Add("au_ocean_pass_lines_disappear", Loudness.Event, 1.6, .14, s =>
         {
             s.Noise(0, .2, .9, 1900, 500, .25);
-            Run(s, Body.Glass, 0, .1, .45, 13, 11, 10, 8, 6, 5);
+            Melody(s, Body.Glass, 0, .1, .45, 13, 11, 10, 8, 6, 5);
         });
 
         // Knocks that get faster and quieter, and a last one as the die comes to rest.
@@ -97,7 +97,7 @@ public static partial class SoundBook
             Land(s, 0, .7);
             s.Bubble(0, s.Vary(Pitch(0), .02), .14, 1, 0, .9);
         });
-        Add("au_dice_end", Loudness.Cue, .9, .13, s => Run(s, Body.Kalimba, 0, .08, .6, 5, 8, 10));
+        Add("au_dice_end", Loudness.Cue, .9, .13, s => Melody(s, Body.Kalimba, 0, .08, .6, 5, 8, 10));
         Add("au_dice_reward", Loudness.Event, 1.2, .14, s =>
         {
             Chord(s, Body.Kalimba, 0, .5, 5, 8);
@@ -124,11 +124,11 @@ public static partial class SoundBook
         Add("au_bingo_shell_hit", Loudness.Cue, .9, .11, s =>
         {
             s.Strike(Body.Marimba, 0, Pitch(5), .8);
-            Run(s, Body.Glass, .06, .07, .45, 8, 11, 13);
+            Melody(s, Body.Glass, .06, .07, .45, 8, 11, 13);
         });
         Add("au_bingo_complete", Loudness.Reward, 1.4, .14, s =>
         {
-            Run(s, Body.Marimba, 0, .085, .6, 3, 5, 6, 8, 10);
+            Melody(s, Body.Marimba, 0, .085, .6, 3, 5, 6, 8, 10);
             Chord(s, Body.Glass, .42, .35, 8, 10, 12);
         });
         Add("au_bingo_reward", Loudness.Reward, 2.1, .15, s =>
@@ -148,7 +148,7 @@ public static partial class SoundBook
         Add("au_pig_savefull", Loudness.Event, 1.3, .13, s =>
         {
             s.Strike(Body.Wood, 0, Pitch(-2), .7, 0, 1.2);
-            Run(s, Body.Kalimba, .05, .08, .5, 5, 7, 8);
+            Melody(s, Body.Kalimba, .05, .08, .5, 5, 7, 8);
             Chord(s, Body.Glass, .3, .4, 10, 12);
         });
         // The pig cracks, pauses for a moment, and bursts.
@@ -163,7 +163,7 @@ public static partial class SoundBook
         });
         Add("au_pig_result", Loudness.Reward, 1.8, .15, s =>
         {
-            Run(s, Body.Kalimba, 0, .08, .5, 3, 5, 7, 8);
+            Melody(s, Body.Kalimba, 0, .08, .5, 3, 5, 7, 8);
             Chord(s, Body.Chime, .32, .4, 5, 10, 12);
         });
     }

@@ -4,7 +4,7 @@ namespace Coralby.Game.Sounds;
 public static partial class SoundBook
 {
     /// <summary>Notes one after the other.</summary>
-    internal static void Run(SoundBuilder s, Body body, double at, double gap, double level, params ReadOnlySpan<int> steps)
+    internal static void Melody(SoundBuilder s, Body body, double at, double gap, double level, params ReadOnlySpan<int> steps)
     {
         for (var i = 0; i < steps.Length; i++)
             s.Strike(body, at + i * gap, Pitch(steps[i]), level * s.Vary(1, .06), i % 2 == 0 ? -.18 : .18);
@@ -66,7 +66,7 @@ public static partial class SoundBook
     /// <summary>The signature motif of the game: two fifths, a step apart, then a closing chord.</summary>
     internal static void Motif(SoundBuilder s, Body body, double at, double gap, double level)
     {
-        Run(s, body, at, gap, level, 5, 8, 6, 9);
+        Melody(s, body, at, gap, level, 5, 8, 6, 9);
         Chord(s, body, at + 4 * gap, level, 5, 8, 10, 12);
     }
 

@@ -2,7 +2,7 @@ namespace Coralby.Game.Sounds;
 
 public static partial class SoundBook
 {
-    static void Rewards()
+    static void AddRewards()
     {
         // Ten icons arrive 0.06 s apart.
         Add("au_common_coinCollect", Loudness.Event, 1.1, .1, s =>
@@ -10,7 +10,7 @@ public static partial class SoundBook
             ReadOnlySpan<int> steps = [10, 8, 11, 10, 13, 11, 10, 13, 12, 15];
             for (var i = 0; i < 10; i++) Coin(s, i * .06 * s.Vary(1, .03), s.Vary(.6, .15), steps[i], s.Between(-.4, .4));
         });
-        Add("au_starChest_starDrop", Loudness.Event, 1.1, .14, s => Run(s, Body.Glass, 0, .12, .5, 12, 10, 13, 15));
+        Add("au_starChest_starDrop", Loudness.Event, 1.1, .14, s => Melody(s, Body.Glass, 0, .12, .5, 12, 10, 13, 15));
         Add("au_StarBox_pop", Loudness.Cue, .6, .12, s =>
         {
             s.Bubble(0, Pitch(2), .11, .9, 0, 1);
@@ -29,7 +29,7 @@ public static partial class SoundBook
         Add("au_sea_collection_NextGoalAppear", Loudness.Cue, .9, .13, s =>
         {
             Wave(s, 0, .25, .3, .2, 600, 1500);
-            Run(s, Body.Glass, .04, .09, .5, 3, 6, 8);
+            Melody(s, Body.Glass, .04, .09, .5, 3, 6, 8);
         });
         Add("au_sea_collection_NextGoalFall", Loudness.Cue, .7, .1, s =>
         {

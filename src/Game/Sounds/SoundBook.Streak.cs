@@ -3,7 +3,7 @@ namespace Coralby.Game.Sounds;
 public static partial class SoundBook
 {
     // One sound per card of a streak: fifteen notes from D4 up to D7, the last one after a leap of a fourth. Longer streaks add more glass notes.
-    static void Streak()
+    static void AddStreak()
     {
         for (var i = 0; i < 15; i++)
         {
@@ -15,7 +15,7 @@ public static partial class SoundBook
                 s.Strike(Body.Kalimba, 0, Pitch(step), .5);
                 if (card > 5) s.Strike(Body.Glass, .045, Pitch(Math.Min(step + 3, 15)), .25 * progress, .4);
                 if (card % 5 == 0) s.Strike(Body.Glass, .09, Pitch(Math.Min(step + 5, 15)), .2, -.4);
-                if (card == 15) Run(s, Body.Glass, .07, .055, .3, 10, 12, 13, 15);
+                if (card == 15) Melody(s, Body.Glass, .07, .055, .3, 10, 12, 13, 15);
             });
         }
     }

@@ -5,7 +5,7 @@ namespace Coralby.Game.Sounds;
 
 public static partial class SoundBook
 {
-    static void Table()
+    static void AddTable()
     {
         // A knock for each card, a note when the last card of a column is turned up, and the whole stock in one rush.
         var (flight, between) = (Motion(SolitaireArtConfigEnum.Init_CardMoveDuration), Motion(SolitaireArtConfigEnum.Init_CardMoveCD));
@@ -31,11 +31,11 @@ public static partial class SoundBook
         {
             Wave(s, 0, .35, .9, .35);
             Chord(s, Body.Swell, 0, .35, -5, -2, 0);
-            Run(s, Body.Glass, .06, .13, .5, 8, 10);
+            Melody(s, Body.Glass, .06, .13, .5, 8, 10);
             Glitter(s, .2, .7, 9, .14);
         });
-        Add("au_game_hint", Loudness.Cue, .8, .14, s => { Run(s, Body.Kalimba, 0, .09, .8, 8, 11); Glitter(s, .08, .3, 5, .16); });
-        Add("au_game_event", Loudness.Event, 1.2, .14, s => { Wave(s, 0, .2, .5, .2); Run(s, Body.Chime, 0, .11, .6, 6, 8, 11); });
+        Add("au_game_hint", Loudness.Cue, .8, .14, s => { Melody(s, Body.Kalimba, 0, .09, .8, 8, 11); Glitter(s, .08, .3, 5, .16); });
+        Add("au_game_event", Loudness.Event, 1.2, .14, s => { Wave(s, 0, .2, .5, .2); Melody(s, Body.Chime, 0, .11, .6, 6, 8, 11); });
         Add("au_game_magicAppear", Loudness.Cue, 1.6, .16, s =>
         {
             Wave(s, 0, .8, .4, .25, 600, 2200);
@@ -47,7 +47,7 @@ public static partial class SoundBook
         Add("au_game_magicHit", Loudness.Event, 1.8, .16, s =>
         {
             s.Noise(.05, .45, .1, 500, 2400, .22);
-            Run(s, Body.Glass, .2, .12, .12, 3, 5, 6);
+            Melody(s, Body.Glass, .2, .12, .12, 3, 5, 6);
             s.Bubble(strikesAt, Pitch(3), .12, .7, 0, .9);
             Chord(s, Body.Glass, strikesAt + .01, .5, 8, 10, 13);
             Glitter(s, strikesAt + .08, .6, 12, .35, 16, 10);
@@ -101,7 +101,7 @@ public static partial class SoundBook
         });
         Add("au_game_Levelup", Loudness.Grand, 2.6, .16, s =>
         {
-            Run(s, Body.Marimba, 0, .07, .5, 0, 3, 5, 8);
+            Melody(s, Body.Marimba, 0, .07, .5, 0, 3, 5, 8);
             Motif(s, Body.Chime, .28, .1, .4);
             Chord(s, Body.Bass, .68, .5, -5, 0);
             Wave(s, .1, .6, 1, .2, 500, 1600);
@@ -109,12 +109,12 @@ public static partial class SoundBook
         Add("au_game_multiply_icon_show", Loudness.Cue, .7, .12, s =>
         {
             s.Bubble(0, Pitch(0), .12, .7, 0, .8);
-            Run(s, Body.Kalimba, .05, .07, .6, 5, 8);
+            Melody(s, Body.Kalimba, .05, .07, .6, 5, 8);
         });
         Add("au_game_multiply_icon_swing", Loudness.Touch, .12, .04, takes: 3, play: s => s.Strike(Body.Wood, 0, s.Vary(Pitch(5), .03), 1));
         Add("au_game_multiply_icon_reward", Loudness.Reward, 1.6, .15, s =>
         {
-            Run(s, Body.Kalimba, 0, .075, .5, 5, 7, 8, 10);
+            Melody(s, Body.Kalimba, 0, .075, .5, 5, 7, 8, 10);
             Chord(s, Body.Glass, .3, .4, 8, 10, 12);
             Glitter(s, .35, .6, 10, .2);
         });

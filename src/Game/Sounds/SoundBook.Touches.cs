@@ -2,7 +2,7 @@ namespace Coralby.Game.Sounds;
 
 public static partial class SoundBook
 {
-    static void Touches()
+    static void AddTouches()
     {
         Add("au_common_click", Loudness.Touch, .07, 0, takes: 4, play: s =>
         {
@@ -17,7 +17,7 @@ public static partial class SoundBook
         Add("au_common_check", Loudness.Cue, .6, .12, s =>
         {
             s.Strike(Body.Wood, 0, Pitch(3), .6);
-            Run(s, Body.Kalimba, .01, .07, .8, 8, 10);
+            Melody(s, Body.Kalimba, .01, .07, .8, 8, 10);
         });
         Add("au_TapFish", Loudness.Card, .24, .1, takes: 4, play: s =>
         {

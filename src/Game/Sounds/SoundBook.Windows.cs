@@ -2,17 +2,17 @@ namespace Coralby.Game.Sounds;
 
 public static partial class SoundBook
 {
-    static void Windows()
+    static void AddWindows()
     {
         Add("au_loading", Loudness.Event, 2.2, .16, s =>
         {
             Wave(s, 0, .6, 1.4, .4);
-            Run(s, Body.Glass, .12, .17, .5, 5, 8, 6, 10);
+            Melody(s, Body.Glass, .12, .17, .5, 5, 8, 6, 10);
             Bubbles(s, .5, .8, 8, .2);
         });
         Add("au_openShop", Loudness.Event, 1.1, .14, s =>
         {
-            Run(s, Body.Chime, 0, .1, .5, 8, 6, 10);
+            Melody(s, Body.Chime, 0, .1, .5, 8, 6, 10);
             s.Strike(Body.Wood, 0, Pitch(0), .4);
         });
         Add("au_common_ProgressBar", Loudness.Cue, .5, .08, takes: 2, play: s =>
@@ -23,26 +23,26 @@ public static partial class SoundBook
         {
             s.Strike(Body.Wood, 0, Pitch(2), .7);
             s.Strike(Body.Wood, .06, Pitch(5), .6);
-            Run(s, Body.Glass, .1, .07, .5, 5, 8, 10);
+            Melody(s, Body.Glass, .1, .07, .5, 5, 8, 10);
         });
         Add("au_common_boxOpen", Loudness.Reward, 1.7, .15, s =>
         {
             s.Strike(Body.Wood, 0, Pitch(-3), .9);
             s.Strike(Body.Wood, .09, Pitch(0), .7);
             s.Noise(.05, .12, .3, 500, 1600, .3);
-            Run(s, Body.Kalimba, .14, .055, .45, 3, 5, 7, 8, 10);
+            Melody(s, Body.Kalimba, .14, .055, .45, 3, 5, 7, 8, 10);
             Chord(s, Body.Glass, .42, .32, 8, 10, 13);
             Glitter(s, .4, .7, 12, .2);
         });
         Add("au_StarRank_up", Loudness.Cue, .9, .1, s =>
         {
             s.Noise(0, .2, .15, 700, 2200, .4);
-            Run(s, Body.Kalimba, 0, .06, .6, 3, 5, 7, 8);
+            Melody(s, Body.Kalimba, 0, .06, .6, 3, 5, 7, 8);
         });
         Add("au_StarRank_down", Loudness.Cue, .7, .1, s => { Land(s, 0, .8); Chord(s, Body.Marimba, .005, .6, 0, 5, 8); });
         Add("au_DailyChallenge_MedalLight", Loudness.Event, 1.1, .15, s =>
         {
-            Run(s, Body.Glass, 0, .08, .5, 6, 10);
+            Melody(s, Body.Glass, 0, .08, .5, 6, 10);
             Glitter(s, .06, .4, 8, .22);
         });
         Add("au_DailyChallenge_MedalGot", Loudness.Reward, 1.8, .15, s =>
@@ -58,7 +58,7 @@ public static partial class SoundBook
         });
         Add("au_OceanTour_ProgressBar_full", Loudness.Event, 1.2, .14, s =>
         {
-            Run(s, Body.Kalimba, 0, .05, .45, 5, 6, 8);
+            Melody(s, Body.Kalimba, 0, .05, .45, 5, 6, 8);
             Chord(s, Body.Glass, .15, .45, 5, 10, 12);
         });
     }

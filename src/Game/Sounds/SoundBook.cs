@@ -49,15 +49,15 @@ public static partial class SoundBook
 
     static SoundBook()
     {
-        Touches();
-        Cards();
-        Streak();
-        Table();
-        Windows();
-        Rewards();
-        Aquarium();
-        MiniGames();
-        Clash();
+        AddTouches();
+        AddCards();
+        AddStreak();
+        AddTable();
+        AddWindows();
+        AddRewards();
+        AddAquarium();
+        AddMiniGames();
+        AddClash();
         Library = new(Names, Takes, Render);
     }
 

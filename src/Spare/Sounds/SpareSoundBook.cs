@@ -37,22 +37,22 @@ public static class SpareSoundBook
         Add("au_common_tokenCollect", Loudness.Cue, .6, .1, s =>
         {
             s.Strike(Body.Wood, 0, Pitch(5), .6);
-            Run(s, Body.Marimba, .01, .06, .7, 5, 10);
+            Melody(s, Body.Marimba, .01, .06, .7, 5, 10);
         });
         Add("au_game_getSeashells", Loudness.Event, 1.1, .12, s =>
         {
             for (var i = 0; i < 6; i++) s.Strike(Body.Wood, i * .055, s.Vary(Pitch(9 + i % 3), .03), .3, s.Between(-.5, .5));
-            Run(s, Body.Glass, .02, .11, .5, 8, 11, 13);
+            Melody(s, Body.Glass, .02, .11, .5, 8, 11, 13);
         });
         Add("au_common_UIClose", Loudness.Touch, .4, .08, s =>
         {
             Slide(s, 0, .12, 1500, 700, .4);
-            Run(s, Body.Marimba, .01, .05, .8, 5, 3);
+            Melody(s, Body.Marimba, .01, .05, .8, 5, 3);
         });
         Add("au_common_UIOpen", Loudness.Touch, .4, .08, s =>
         {
             Slide(s, 0, .12, 700, 1500, .4);
-            Run(s, Body.Marimba, .01, .05, .8, 3, 5);
+            Melody(s, Body.Marimba, .01, .05, .8, 3, 5);
         });
         Add("au_common_instructions_step", Loudness.Cue, .45, .1, s =>
         {
@@ -66,12 +66,12 @@ public static class SpareSoundBook
         });
         Add("au_closeShop", Loudness.Cue, 1.2, .12, s =>
         {
-            Run(s, Body.Chime, 0, .09, .5, 8, 5);
+            Melody(s, Body.Chime, 0, .09, .5, 8, 5);
             s.Strike(Body.Wood, .09, Pitch(-2), .4);
         });
         Add("au_dailyQuest_QuestCompleted", Loudness.Reward, 1.5, .15, s =>
         {
-            Run(s, Body.Kalimba, 0, .09, .5, 6, 8);
+            Melody(s, Body.Kalimba, 0, .09, .5, 6, 8);
             Chord(s, Body.Chime, .18, .4, 5, 8, 10);
         });
         Library = new(Names, Takes, Render);

@@ -74,11 +74,11 @@ sealed class Puzzle(int id, int tank, string prize, string things)
         var sea = TankTable.All.First(row => row.Id == tank);
         sea.PaintBehind(canvas);
         var brush = new Brush(canvas, Hex(sea.Haze));
-        foreach (var cells in RowReader.Read(things)) Put(brush, cells);
+        foreach (var cells in RowReader.Read(things)) PaintThing(brush, cells);
         return recorder.EndRecording();
     }
 
-    static void Put(Brush brush, string[] cells)
+    static void PaintThing(Brush brush, string[] cells)
     {
         var size = cells.Number(3);
         var colour = cells[4] == "-" ? SKColors.White : Hex(cells[4]);

@@ -65,7 +65,7 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
     public void SetCount(int count)
     {
         this.count = Math.Max(0, count);
-        Write();
+        ShowNumber();
     }
 
     /// <summary>Leaves out an amount that the player owns already, until it has flown here. Several flights may be on their way.</summary>
@@ -76,7 +76,7 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
         RefreshCount(false);
         // If the number is climbing just now, it goes on from where it is.
         before += this.count - last;
-        Write();
+        ShowNumber();
     }
 
     /// <summary>Reads the player's amount: with what is still on its way if asked for, but never with prizes whose window has yet to open.</summary>
@@ -112,11 +112,11 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
         HideHitEfx();
     }
 
-    protected override void Enabled() => World.LanguageChanged += Write;
+    protected override void Enabled() => World.LanguageChanged += ShowNumber;
 
     protected override void Disabled()
     {
-        World.LanguageChanged -= Write;
+        World.LanguageChanged -= ShowNumber;
         Climb(1);
     }
 
@@ -127,10 +127,10 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
     void Climb(float part)
     {
         this.part = part;
-        Write();
+        ShowNumber();
     }
 
-    void Write() => itemCountText.Value = GameUtils.GetCommaFormat(Shown);
+    void ShowNumber() => itemCountText.Value = GameUtils.GetCommaFormat(Shown);
 
     // Refreshes the number for a moment after the last arrival, to show all else that has changed meanwhile.
     IEnumerator<Wait> StartRefreshItemCountAnimation()

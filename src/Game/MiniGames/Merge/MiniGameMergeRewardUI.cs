@@ -48,11 +48,11 @@ public sealed class MiniGameMergeRewardCellItem : Component
     {
         var field = grid.Field(size, size + 18);
         var icon = field.Box(72, 72, -8, 10, "Icon").Attach(new Image { Touch = false });
-        const float chest = 46, x = 36, y = 44;
-        var gray = field.Picture(Kit.IconPicture(Icon.Chest, Role.Second.Colour(), WidgetState.Disabled), chest, chest, x, y).Node;
+        const float chestSize = 46, x = 36, y = 44;
+        var gray = field.Picture(Kit.IconPicture(Icon.Chest, Role.Second.Colour(), WidgetState.Disabled), chestSize, chestSize, x, y).Node;
         var box = RewardChest.Build(field);
         box.Node.Position = new(x, y);
-        box.Node.Scale = new(chest / box.Node.Width);
+        box.Node.Scale = new(chestSize / box.Node.Width);
         return field.Attach(new MiniGameMergeRewardCellItem
         {
             content = content, icon = icon, rewardBox = box, rewardBoxGray = gray,

@@ -151,7 +151,7 @@ public static partial class Kit
         var caret = node.Box(3, height * .5f, name: "Caret");
         var line = caret.Attach<Solid>();
         (line.Tint, line.Touch) = (Palette.Text, false);
-        return node.Attach(new InputField { Text = text, Hint = faint.Node, Caret = caret, Mark = mark });
+        return node.Attach(new InputField { Text = text, Hint = faint.Node, Caret = caret, SelectionMark = mark });
     }
 
     /// <summary>Turns a node into the groove of a bar, and returns the image that fills it from the left end.</summary>

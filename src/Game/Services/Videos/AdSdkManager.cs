@@ -11,7 +11,7 @@ public sealed class AdSdkManager
     AdsUserDefineData? initRequest;
 
     /// <summary>The latest requests to load and to show an advertisement. A call without a request keeps the previous one.</summary>
-    readonly Dictionary<AdFormat, AdsUserDefineData> loads = [], plays = [];
+    readonly Dictionary<AdFormat, AdsUserDefineData> loadRequests = [], playRequests = [];
 
     public void Init(AdsUserDefineData data)
     {
@@ -26,15 +26,15 @@ public sealed class AdSdkManager
 
     public void Load(AdFormat format, AdsUserDefineData? request = null)
     {
-        if (request != null) loads[format] = request;
+        if (request != null) loadRequests[format] = request;
         if (units.TryGetValue(format, out var unit)) mediation.Load(format, unit);
     }
 
     /// <summary>Shows a loaded advertisement. If there is none, only starts to load one.</summary>
     public void Play(AdFormat format, AdsUserDefineData? request)
     {
-        if (request != null) plays[format] = request;
-        if (IsReady(format)) mediation.Show(format, units[format], plays.GetValueOrDefault(format)?.userData?.ToString() ?? "");
+        if (request != null) playRequests[format] = request;
+        if (IsReady(format)) mediation.Show(format, units[format], playRequests.GetValueOrDefault(format)?.userData?.ToString() ?? "");
         else Load(format);
     }
 
@@ -49,12 +49,12 @@ public sealed class AdSdkManager
 
     void OnNotice(AdFormat format, AdNotice notice, AdInfo? info)
     {
-        var play = plays.GetValueOrDefault(format);
+        var play = playRequests.GetValueOrDefault(format);
         switch (notice)
         {
             case AdNotice.Loaded or AdNotice.LoadFailed:
                 var status = notice == AdNotice.Loaded ? ADSStatus.eADS_LoadSuccess : ADSStatus.eADS_LoadFailure;
-                loads.GetValueOrDefault(format)?.Report(status, info);
+                loadRequests.GetValueOrDefault(format)?.Report(status, info);
                 play?.Report(status, info);
                 break;
             case AdNotice.Displayed: play?.Report(ADSStatus.eADS_PlaySuccess, info); break;
