@@ -6,7 +6,10 @@ namespace Coralby.Game.Config;
 // Unused by the game itself.
 partial class FeatureConfigMgr
 {
-    /// <summary>Applies settings from a server: a JSON object of texts, numbers and flags. Either all of them are applied or none.</summary>
+    /// <summary>
+    /// Applies settings from a server: a JSON object of texts, numbers and flags. Unknown names are ignored. If one of the others has a wrong value,
+    /// none is applied.
+    /// </summary>
     public static void RewriteValueByNetTinyConfig(string strContentNet)
     {
         if (string.IsNullOrEmpty(strContentNet)) return;

@@ -28,6 +28,7 @@ public abstract partial class UIWindowBase
     /// <summary>Seconds after which the window stops waiting for its pieces, in case one of them never reports its end.</summary>
     const float LongestItem = 2;
 
+    // Whether the window has opened, and whether it was moved off-screen since. Only then is its return animated.
     bool hasFinishInit, isCleanThemeAfterInit;
     CleanThemeState cleanThemeState;
     Routine? watch;

@@ -26,5 +26,6 @@ public sealed class InitSaveData
 
 partial class GameCtrl
 {
+    /// <summary>The one-time prompts that the player has seen.</summary>
     public InitDataCtrl constCtrl { get; } = new();
 }
