@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Coralby.Engine.Tests;
 
-/// <summary>A bare world for tests of the engine's core. A logged error fails the test at its end.</summary>
+/// <summary>A bare world for tests of the engine's core. Logged errors fail the test at its end, unless it expects errors.</summary>
 sealed class TestWorld : IDisposable
 {
     readonly List<LogEntry> errors = [];
@@ -28,7 +28,7 @@ sealed class TestWorld : IDisposable
         }
     }
 
-    /// <summary>The window as it looks now.</summary>
+    /// <summary>Returns a picture of the window as it looks now.</summary>
     public SKBitmap Draw()
     {
         var bitmap = new SKBitmap((int)World.Screen.Pixels.X, (int)World.Screen.Pixels.Y);
@@ -37,7 +37,7 @@ sealed class TestWorld : IDisposable
         return bitmap;
     }
 
-    /// <summary>The colours at points that are given in units from the middle, y up.</summary>
+    /// <summary>Draws the window, and returns its colours at some points. (0, 0) is its middle, and y points up.</summary>
     public SKColor[] Colours(params (int X, int Y)[] points)
     {
         using var bitmap = Draw();

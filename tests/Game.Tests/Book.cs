@@ -4,7 +4,7 @@ namespace Coralby.Game.Tests;
 
 static class Book
 {
-    /// <summary>Every test finds the game's pictures and effects, whether or not it starts the game.</summary>
+    /// <summary>Registers the game's pictures and effects before the first test, since some tests need them without starting the game.</summary>
     [ModuleInitializer]
     internal static void Open() => RuntimeHelpers.RunClassConstructor(typeof(Entry).TypeHandle);
 }

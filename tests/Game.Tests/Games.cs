@@ -8,13 +8,18 @@ namespace Coralby.Game.Tests;
 /// <summary>The logic of the whole game without a screen, and helpers for what a player does.</summary>
 static class Games
 {
+    /// <summary>The logic of the running game. It has nothing to do with the root of the node tree.</summary>
     public static GameCtrl Root => GameCtrl.Instance!;
 
+    /// <summary>The player's coins, including those of prizes that haven't been shown yet.</summary>
     public static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
 
+    /// <summary>The player's diamonds, including those of prizes that haven't been shown yet.</summary>
     public static int Diamonds => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.Diamond, isAddTemp: true);
 
-    /// <param name="wins">Deals won before the test begins.</param>
+    /// <summary>Starts the logic and waits until it is loaded.</summary>
+    /// <param name="wins">Deals that the player has won before the test begins. They have paid nothing.</param>
+    /// <param name="level">The level that the player has reached by experience.</param>
     public static TestPlay Begin(int wins = 0, int level = 1, string at = "2026-12-24 12:00:00", string zone = "UTC", string? folder = null)
     {
         var play = new TestPlay(Habits.StartGame, at, zone, folder: folder);
@@ -25,12 +30,13 @@ static class Games
         return play;
     }
 
-    /// <summary>Waits until the loading bar is full.</summary>
+    /// <summary>Waits until the logic is loaded, which takes one second. Call this after a restart, too.</summary>
     public static void Load(this TestPlay play)
     {
         play.Step(1);
     }
 
+    /// <summary>Moves the clock on by some days, or back if the number is negative. The game doesn't run meanwhile.</summary>
     public static void Days(this TestPlay play, double days)
     {
         play.Clock.Advance(days * 24 * 3600);

@@ -10,6 +10,7 @@ namespace Coralby.Game.Tests;
 /// <summary>Moves through the whole game as a player does.</summary>
 static class Ways
 {
+    /// <summary>Whether the player can move cards now.</summary>
     public static bool IsDealt(this TestPlay play) =>
         play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame, IsTop: true } && !play.World.Input.IsLocked;
 
@@ -48,6 +49,9 @@ static class Ways
         if (GuideCtrl.Instance.IsGuidingNow) GameViewController.Instance.FinishLesson(GuideCtrl.Instance.CurrentEventType);
     }
 
+    /// <summary>
+    /// Closes the topmost window if it accepts taps, whatever it shows. Leaves the home screen, a deal and its results open.
+    /// </summary>
     public static void CloseNews(this TestPlay play)
     {
         if (KvUIMgr.Instance?.GetTopShowView() is not { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } top

@@ -10,7 +10,7 @@ public sealed class DamageTests
     /// </summary>
     const int Rounding = 24;
 
-    /// <summary>A window that keeps its last frame, as it does when the processor draws.</summary>
+    /// <summary>Stands for the program's window when the CPU draws it: each frame changes only parts of the frame before.</summary>
     sealed class Window : IDisposable
     {
         readonly World world;
@@ -27,7 +27,7 @@ public sealed class DamageTests
 
         public Damage Damage { get; } = new();
 
-        /// <summary>Draws what has changed.</summary>
+        /// <summary>Draws those parts of the window that have changed.</summary>
         public void Show()
         {
             world.Draw(Begin(), damage: Damage);
@@ -57,7 +57,7 @@ public sealed class DamageTests
 
     [Theory]
     [InlineData(1)]
-    [InlineData(350)] // Long enough for still things to be cached as pictures.
+    [InlineData(350)] // So many frames that the renderer caches what doesn't move.
     public void What_is_drawn_in_parts_looks_like_the_whole(int framesBetween)
     {
         using var test = new TestWorld();

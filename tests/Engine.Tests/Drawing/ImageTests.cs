@@ -20,7 +20,7 @@ public sealed class ImageTests
         canvas.DrawRect(10, 10, 20, 20, paint);
     }) { Slices = new(10, 10, 10, 10) };
 
-    /// <summary>Milliseconds for a painter on another thread. A busy machine may need seconds.</summary>
+    /// <summary>How many milliseconds a test waits at most until another thread has painted. A busy machine may need seconds for that.</summary>
     const int Patience = 60_000;
 
     [Fact]
@@ -267,7 +267,7 @@ public sealed class ImageTests
         test.World.Root.Add("Button").Place(0, 0, 10, 10).Attach<Image>().Picture = button;
         test.World.Root.Add("Ground").Place(0, 0, 200, 200).Attach(new Image { Picture = ground, IsOpaque = true });
         test.Draw().Dispose();
-        // Painting has begun for these fish only. If the button and the background were queued behind the other fish, they would never be ready.
+        // Lets as many fish be finished as may be painted at once. If the button and the background had to wait for all others, they'd never be ready.
         mayPaint.Release(mostAtOnce);
         var arePainted = SpinWait.SpinUntil(() => button.IsReady && ground.IsReady, Patience);
         mayPaint.Release(shoal);

@@ -46,7 +46,7 @@ public sealed class ScopeTests : IDisposable
         Assert.Equal(0, test.Colours((0, 0))[0].Blue);
         Assert.InRange(test.Colours((0, 0))[0].Red, 126, 129);
 
-        // A ripple that has reached the fish's edge moves it; far away nothing moves.
+        // The ripple distorts the fish's edge, which it has reached, but nothing far away.
         tank.Get<Group>()!.Alpha = 1;
         var before = test.Draw();
         offscreen.Add(new() { Time = 0.15f, Strength = 0.05f });

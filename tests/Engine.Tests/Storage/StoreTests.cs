@@ -23,7 +23,7 @@ public sealed class StoreTests : IDisposable
 
     string FileOf(string name) => Path.Combine(folder, name);
 
-    /// <summary>The text of a file without the whitespace of its checksum.</summary>
+    /// <summary>Returns the text of a file without its checksum, which is written as whitespace at the end.</summary>
     string TextOf(string name) => File.ReadAllText(FileOf(name)).TrimEnd();
 
     [Fact]
@@ -205,7 +205,7 @@ public sealed class StoreTests : IDisposable
         using var held = File.Open(FileOf("Preferences"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         var watch = Stopwatch.StartNew();
         foreach (var letter in "ABCDEFGH") Assert.True(world.Store.Write(letter.ToString(), "1."));
-        // The store waits for the preferences only once, for a second.
+        // Only the first write waits for the locked preferences, for about a second.
         Assert.InRange(watch.Elapsed.TotalSeconds, 0, 5);
     }
 

@@ -42,7 +42,7 @@ public sealed class TextTests : IDisposable
     /// <summary>The width of a Japanese character. It is measured, since a system without a Japanese font shows boxes of another width.</summary>
     float JapaneseSign => Add("あ").PreferredSize.X;
 
-    // The available width and that of the longest line, both in characters.
+    // The text, the available width and the width of the longest line, both in characters.
     [Theory]
     [InlineData("ああああ", 3.2f, 3)]
     [InlineData("あああ。", 3.2f, 2)]

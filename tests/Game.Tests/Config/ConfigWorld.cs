@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Tests.Config;
 
-/// <summary>Runs a test in a bare world with the shipped tables, and returns what was logged.</summary>
+/// <summary>Runs a test in a bare world with the shipped tables. Returns the texts of all warnings and errors in the log.</summary>
 static class ConfigWorld
 {
     public static List<string> Run(Action test, bool load = true)

@@ -12,7 +12,7 @@ public sealed class FlightTests : IDisposable
     readonly List<(int Cur, int Total)> arrivals = [];
     readonly Node start, end;
 
-    // The logic, a coin bar and nothing else.
+    // Starts the logic and the window system, but opens no window.
     readonly TestPlay play = new(static world =>
     {
         world.Sounds.Library = Game.Sounds.SoundBook.Library;

@@ -117,7 +117,7 @@ public class EventWindowTests
         using var play = Open("WeeklyChallengeUI");
         play.Step(2);
         play.SetClock("2026-12-28 00:00:05");
-        // Outside of this window, nothing is shown of last Monday, which was solved.
+        // Last Monday was solved. Only this open window still shows that.
         Assert.Equal(0, Week.GetTodayFinishedLevelCountForView());
         TapMonday();
         Assert.Equal((0, "0/4"), (Week.GetFinishedDayCountInWeek(), play.Find("WeeklyChallengeUI/Progress").Find<Text>()!.PlainText));
@@ -224,7 +224,7 @@ public class EventWindowTests
         var place = play.Find("StarRankRewardUI/Panel").FindAll<Text>().First(static text => int.TryParse(text.PlainText, out _)).PlainText;
         Assert.Contains(play.Find("RankListUI/Place").FindAll<Text>(), text => text.PlainText == place);
         var coins = Root.StarRankCtrl.GetSelfRankReward();
-        // There is no home screen behind it, to whose counter the coins would fly.
+        // There is no home screen behind this window, so the coins have no counter to fly to.
         play.Expect("latest coinBar");
         play.Key(Key.Escape);
         play.Key(Key.Escape);

@@ -33,7 +33,7 @@ public class SixtyDaysTests(ITestOutputHelper report)
     {
         var folder = Directory.CreateTempSubdirectory("coralby-days-").FullName;
         var diary = new Diary();
-        // After 27 days the player flies to another part of the world, ten hours back.
+        // After 27 days the player flies from Berlin to Los Angeles, where the clocks are nine hours behind.
         Live(diary, folder, "Europe/Berlin", 0, 27, deals, hours, wins: 8);
         Live(diary, folder, "America/Los_Angeles", 27, Days, deals, hours, wins: 0);
         Directory.Delete(folder, recursive: true);
@@ -56,7 +56,7 @@ public class SixtyDaysTests(ITestOutputHelper report)
         using var play = Begin(wins, at: $"{begins.AddDays(from):yyyy-MM-dd} 06:00:00", zone: zone, folder: folder);
         for (var day = from; day < to; day++)
         {
-            // The player is away for a long weekend, and for a day now and then.
+            // The player is away for four days in a row, and on every eleventh day.
             if (day is >= 12 and < 16 || day % 11 == 5) continue;
             for (var session = 0; session < hours.Length; session++)
             {

@@ -18,7 +18,7 @@ public class BreakTests
     {
         using var player = new DelayRecorder(hears ? Pace.None : new(0));
         var breaks = player.Play(days: 3, dealsPerDay: 5).ToList();
-        // A window may lead to another: a gift to its fish, a new game to its rules.
+        // A window may open another one: the gift shows its fish, a new mini-game its rules.
         Assert.All(breaks, one => Assert.True(one.Seconds <= longest && one.Opened.Length <= 4, $"{one}"));
         Assert.InRange(breaks.Count(static one => one.Opened.Length > 2), 0, breaks.Count / 5);
     }

@@ -11,7 +11,7 @@ using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Home;
 
-/// <summary>What a new player meets, from an empty folder to the second deal.</summary>
+/// <summary>What a new player sees, from the first start to the second deal.</summary>
 public class FirstMinutesTests
 {
     static GuideEventType Lesson => GuideCtrl.Instance.CurrentEventType;
@@ -78,7 +78,7 @@ public class FirstMinutesTests
         play.StepUntil(static () => Root.AquariumController.GetTotalFishCount() == 1, atMost: 15);
     }
 
-    /// <summary>In each case, the player has tapped on Play before. Only those who have seen the price aren't led to it again.</summary>
+    /// <summary>The player has tapped on Play before the lesson begins. It comes again the next day, unless it had already led to the fish's price.</summary>
     [Theory]
     [InlineData(GuideEventType.EnterFishShop, false)]
     [InlineData(GuideEventType.EnterFishShop, true)]
@@ -247,7 +247,7 @@ public class FirstMinutesTests
         Assert.Equal(GuideEventType.None, Lesson);
     }
 
-    /// <summary>Whenever the program is closed or killed, nothing is lost and nothing is paid twice.</summary>
+    /// <summary>Closes or kills the program at random moments. Nothing may be lost, and nothing paid twice.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

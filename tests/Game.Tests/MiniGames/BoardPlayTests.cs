@@ -14,7 +14,7 @@ namespace Coralby.Game.Tests.MiniGames;
 /// <summary>The boards of the mini-games, used by an impatient player.</summary>
 public class BoardPlayTests
 {
-    /// <summary>Used in place of a button's name: the board opens with keys that unlock the next gift.</summary>
+    /// <summary>Used in place of a button's name. The test then taps no button, but opens the board with keys that unlock the next gift.</summary>
     const string NewKeys = "new keys";
 
     [Theory]
@@ -103,7 +103,7 @@ public class BoardPlayTests
         Root.MiniGamePuzzleCtrl.BD_AddFragment(2, toCache: true);
         Root.MiniGameOceanPassCtrl.BD_AddTempKey(1);
         ComeHome();
-        // A key for the first gift opens the ladder by itself.
+        // A key for the first gift opens the window of the ocean pass by itself.
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is MiniGameOceanPassUI, atMost: 15);
         Assert.Equal((2, 1), (Root.MiniGamePuzzleCtrl.GetFragmentCountOnlyCache(), Root.MiniGameOceanPassCtrl.GetKey().Banked));
 

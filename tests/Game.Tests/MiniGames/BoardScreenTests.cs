@@ -14,7 +14,7 @@ namespace Coralby.Game.Tests.MiniGames;
 /// <summary>An impatient player at the boards, who taps twice and leaves at any moment.</summary>
 public class BoardScreenTests
 {
-    /// <summary>A board: the coins that it pays for one play, how it is played, and how many seconds its animations take.</summary>
+    /// <summary>A board: its preview, the coins that it pays for one play, how it is played, and how many seconds its animations take.</summary>
     sealed record Board(string Preview, int Coins, Action<TestPlay> Play, double Seconds, Action? Prepare = null);
 
     static readonly Dictionary<string, Board> boards = new()

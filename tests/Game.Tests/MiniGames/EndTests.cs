@@ -70,7 +70,7 @@ public class EndTests
         }
     }
 
-    /// <summary>The countdown on the home screen only checks in that second, and nothing checks again before the next deal.</summary>
+    /// <summary>The home screen checks an event only in the second in which its countdown ends. The next check comes with the next deal.</summary>
     [Fact]
     public void A_game_is_over_in_the_very_second_in_which_its_time_runs_out()
     {

@@ -70,7 +70,9 @@ public class TurnsTests
         }
     }
 
-    /// <summary>The change isn't noticed as a new day: the date is the same, or the same day of another month.</summary>
+    /// <summary>
+    /// The game doesn't take the corrected clock for a new day, since the day of the month is the same as before.
+    /// </summary>
     [Theory]
     [InlineData("2027-01-24 12:00:00")]
     [InlineData("2026-12-24 20:00:00")]

@@ -54,7 +54,7 @@ public class GuideTests
         KvUIMgr.Instance!.Show(GameViewConfigEnum.GuideUI, new GuideStepData(row));
         play.Step(1);
         Assert.Equal([true, true, false], things.Select(thing => thing.Node.Get<Canvas>()!.Touch));
-        // It lies below the others, which may stand on it.
+        // The thing that is only shown lies below the others, since they may stand on it.
         Assert.Same(things[2], things.MinBy(thing => thing.Node.Get<Canvas>()!.Order));
 
         KvUIMgr.Instance.CloseGuide(GuideFinishResultType.WholeEventWithoutNext);

@@ -9,7 +9,7 @@ namespace Coralby.Game.Tests.Services;
 
 public class BackendTests
 {
-    /// <summary>A service that records what it is sent, and answers in its own cipher.</summary>
+    /// <summary>A service that records the decrypted request and returns an encrypted answer.</summary>
     sealed class Service(Encrypter cipher) : HttpMessageHandler
     {
         public JsonNode? Heard { get; private set; }

@@ -5,8 +5,8 @@ using Coralby.Game.Services;
 namespace Coralby.Game.Tests.Services;
 
 /// <summary>
-/// Scripted videos for tests. By default one is always ready, and is watched to its end at once. Create it before the game starts in
-/// that world, or right afterwards.
+/// Replaces the videos of a game by scripted ones. By default, one is always ready, and the player watches it to its end at once. Create
+/// an instance before the game starts in its world, or right afterwards.
 /// </summary>
 sealed class ScriptedVideos : IAdMediation
 {

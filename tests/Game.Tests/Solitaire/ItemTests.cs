@@ -22,7 +22,8 @@ public class ItemTests
         Assert.InRange(solved, 18, 20);
     }
 
-    // Everything that a shuffle must keep: the waste, the foundations, the number of face-down cards, and the runs of two or more.
+    // Everything that a shuffle must keep: how many cards of each pile are face down and face up, and the face-up cards themselves. Only a single
+    // face-up card on face-down ones may be exchanged.
     static string Shape(SolitaireController game) => string.Join('\n', SolitaireHelper.GetAllPosList().Select(pos =>
     {
         var pile = game.GetGameData().deskData[pos];

@@ -56,7 +56,7 @@ public class HeardWhenSeenTests
         Assert.InRange(heard.Value - seen.Value, -2 * Frame, 2 * Frame);
     }
 
-    /// <summary>Seconds until the clip is about as loud as it gets.</summary>
+    /// <summary>Returns how many seconds into the clip the sound first has a quarter of its greatest energy.</summary>
     static double Onset(string sound)
     {
         const int block = SoundClip.Rate / 200 * 2;

@@ -23,9 +23,10 @@ sealed class ReachableCode
     readonly HashSet<Type> types = [], records = [];
     readonly Queue<MethodBase> coming = new();
     /// <summary>
-    /// Which methods override or implement a method, and the reverse. Those that implement a method from outside always count as called.
+    /// The first map leads from a method to those that override or implement it, the second one back.
     /// </summary>
     readonly Dictionary<MethodBase, List<MethodBase>> answers = [], questions = [];
+    /// <summary>Methods that override or implement one of a library. They count as called as soon as their type is mentioned.</summary>
     readonly HashSet<MethodBase> called = [];
 
     /// <param name="closed">Types whose code isn't followed.</param>

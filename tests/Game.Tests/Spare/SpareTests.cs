@@ -35,7 +35,7 @@ public class SpareTests
             if (type == typeof(TextConfig) || type == typeof(FeatureConfig) || type == typeof(SolitaireArtConfig)) continue;
             var lines = File.ReadLines(Path.Combine(AppContext.BaseDirectory, "content", "tables", table.Name + ".csv")).Take(2).ToArray();
             Assert.StartsWith("#", lines[1].TrimStart('"'));
-            // Without its "#", since the reader would skip the line.
+            // The second line explains the columns. Its "#" is removed, since the reader would skip it as a comment.
             var notes = Csv.Read(table.Name, $"{lines[0]}\n{lines[1].Replace("# ", "")}");
             foreach (var (column, note) in notes.Header.Zip(notes.Rows[0].Cells))
             {
@@ -56,7 +56,7 @@ public class SpareTests
     static bool IsApart(string file) =>
         file.EndsWith(".Spare.cs") || new[] { "Preview", "Sample", "Sheets" }.Any(Path.GetFileName(file).Contains);
 
-    /// <summary>Methods and properties of the game, with their files and lines.</summary>
+    /// <summary>Returns the game's methods and properties that are used, or those that aren't, with their files and lines.</summary>
     static IEnumerable<(string Name, string File, int Line)> Written(bool isUsed)
     {
         using var symbols = MetadataReaderProvider.FromPortablePdbStream(File.OpenRead(Path.ChangeExtension(game.Location, ".pdb")));
@@ -64,7 +64,7 @@ public class SpareTests
         foreach (var method in Methods(game))
         {
             if (method is ConstructorInfo || IsMade(method) || Whole(method).Any(reach.Value.Has) != isUsed) continue;
-            // The code of an iterator is in a type of its own.
+            // The compiler moves the code of an iterator into a type of its own.
             var body = method.GetCustomAttribute<StateMachineAttribute>()?.StateMachineType.GetMethod("MoveNext", ReachableCode.Declared) ?? method;
             var place = lines.GetMethodDebugInformation(((MethodDefinitionHandle)MetadataTokens.Handle(body.MetadataToken)).ToDebugInformationHandle())
                 .GetSequencePoints().FirstOrDefault(static point => !point.IsHidden);
@@ -77,7 +77,7 @@ public class SpareTests
     static IEnumerable<MethodBase> Methods(Assembly assembly) =>
         assembly.GetTypes().SelectMany(static type => type.GetMembers(ReachableCode.Declared)).OfType<MethodBase>();
 
-    /// <summary>A property is used as soon as it is read or written.</summary>
+    /// <summary>Returns all accessors of a method's property, since a property counts as used if it is either read or written.</summary>
     static MethodBase[] Whole(MethodBase method) =>
         method.IsSpecialName && method.DeclaringType!.GetProperties(ReachableCode.Declared).FirstOrDefault(property =>
             property.GetAccessors(true).Contains(method)) is { } owner

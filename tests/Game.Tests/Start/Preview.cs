@@ -18,7 +18,7 @@ static class Preview
 
     public static IEnumerable<string> Names => Previews.Names;
 
-    /// <summary>The first word of a window's preview is the window's ID. Fails unless that window opens.</summary>
+    /// <summary>Starts a preview. If the first word of its name is the ID of a window, fails unless that window opens.</summary>
     public static TestPlay Open(string name, string language = "en")
     {
         var play = new TestPlay(world =>

@@ -5,7 +5,7 @@ using Coralby.Soak;
 
 namespace Coralby.Game.Tests.Table;
 
-/// <summary>A long evening of cards must not take more memory than a short one.</summary>
+/// <summary>The game must not need more memory with each deal.</summary>
 public class ForgottenTests
 {
     [Fact]

@@ -32,7 +32,7 @@ public class SummaryTests
     });
 
     [Theory]
-    // For score, time and moves: 2 is an all-time record, 1 is today's best, 0 is neither. Then the expected banner and flags.
+    // One digit each for score, time and moves: 2 is an all-time record, 1 is today's best, 0 is neither. Then the expected banner and flags.
     [InlineData("000", "", "")]
     [InlineData("010", "Best today!", "Time")]
     [InlineData("201", "New record!", "Score Moves")]

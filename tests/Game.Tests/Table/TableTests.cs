@@ -403,7 +403,7 @@ public class TableTests
         Assert.Null(player.Play.TryFind("Top/GameCardItemForMovingHint"));
     }
 
-    /// <summary>The reminder would come after ten seconds without a touch, in the middle of the move.</summary>
+    /// <summary>The finger goes down after nine seconds. After ten seconds without a touch, a reminder would show a move.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
