@@ -11,7 +11,7 @@ sealed class TestWorld : IDisposable
     {
         Clock = new(new DateTime(2026, 12, 24, 12, 0, 0));
         World = new(new() { DataFolder = Path.Combine(Path.GetTempPath(), "coralby-test-" + Guid.NewGuid().ToString("n")), Clock = Clock, Seed = 1,
-            Log = Hear });
+            Log = KeepError });
     }
 
     public World World { get; }
@@ -44,7 +44,7 @@ sealed class TestWorld : IDisposable
         return [.. points.Select(point => World.Screen.ToPixels(new(point.X, point.Y))).Select(at => bitmap.GetPixel((int)at.X, (int)at.Y))];
     }
 
-    void Hear(LogEntry entry)
+    void KeepError(LogEntry entry)
     {
         if (entry.Level == LogLevel.Error) errors.Add(entry);
     }

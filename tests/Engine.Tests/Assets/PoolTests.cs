@@ -35,7 +35,7 @@ public class PoolTests
     }
 
     [Fact]
-    public void An_instance_whose_end_gives_it_back_is_given_back_once()
+    public void An_instance_that_the_end_of_its_clip_returns_again_is_in_the_pool_only_once()
     {
         using var test = new TestWorld();
         var pool = test.World.Pool;
@@ -47,7 +47,7 @@ public class PoolTests
     }
 
     [Fact]
-    public void An_instance_that_is_destroyed_in_its_use_leaves_nothing_behind()
+    public void An_instance_that_is_destroyed_while_it_is_in_use_frees_its_memory()
     {
         using var test = new TestWorld();
         var instance = TakeAndDestroy(test);
@@ -73,7 +73,7 @@ public class PoolTests
     }
 
     [Fact]
-    public void What_one_component_set_up_on_another_is_there_again_at_the_next_use()
+    public void A_reused_instance_keeps_what_one_component_set_up_on_another_when_it_was_created()
     {
         using var test = new TestWorld();
         var pool = test.World.Pool;

@@ -20,7 +20,7 @@ public sealed class DeviceTests
     [InlineData("mailto:help@example.org?attach=/etc/passwd", null)]
     [InlineData("file:///etc/passwd", null), InlineData("calc.exe", null), InlineData("/bin/sh", null), InlineData("javascript:alert(1)", null),
         InlineData("", null)]
-    public void Only_web_pages_and_letters_are_opened(string address, string? opened)
+    public void Only_web_pages_and_emails_are_opened(string address, string? opened)
     {
         string? heard = null;
         using var world = new World(new() { DataFolder = "", Device = new() { OpenAddress = text => (heard = text) != null } });
@@ -29,7 +29,7 @@ public sealed class DeviceTests
     }
 
     [Fact]
-    public void A_letter_keeps_its_text_to_itself()
+    public void The_text_of_an_email_cannot_add_fields_to_it()
     {
         string? heard = null;
         using var world = new World(new() { DataFolder = "", Device = new() { OpenAddress = text => (heard = text) != null } });
@@ -39,7 +39,7 @@ public sealed class DeviceTests
 
     [Theory]
     [InlineData(100, 0, 60, true), InlineData(2000, 0, 60, false), InlineData(100, 60_000, 0.2, false)]
-    public void Fetching_has_limits_and_always_answers(int size, int delay, double seconds, bool isGood)
+    public void A_download_that_is_too_large_or_too_slow_fails_with_an_error(int size, int delay, double seconds, bool isGood)
     {
         using var play = new TestPlay(static _ => { }, device: new() { Http = new Server(size, delay) });
         Fetched? fetched = null;

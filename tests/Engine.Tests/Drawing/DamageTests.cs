@@ -58,7 +58,7 @@ public sealed class DamageTests
     [Theory]
     [InlineData(1)]
     [InlineData(350)] // So many frames that the renderer caches what doesn't move.
-    public void What_is_drawn_in_parts_looks_like_the_whole(int framesBetween)
+    public void Redrawing_only_what_has_changed_looks_the_same_as_redrawing_everything(int framesBetween)
     {
         using var test = new TestWorld();
         var world = test.World;
@@ -97,7 +97,7 @@ public sealed class DamageTests
     }
 
     [Fact]
-    public void What_rests_hides_nothing_beside_the_game_where_it_is_not_drawn()
+    public void A_still_bar_that_ends_at_the_edge_of_the_game_does_not_hide_a_fish_beside_it()
     {
         using var test = new TestWorld();
         using var window = new Window(test.World, 480, 427);
@@ -135,7 +135,7 @@ public sealed class DamageTests
     }
 
     [Fact]
-    public void A_picture_that_is_painted_while_the_window_is_drawn_comes_beside_the_game_too()
+    public void A_picture_that_becomes_ready_while_the_window_is_drawn_also_appears_beside_the_game()
     {
         using var test = new TestWorld();
         using var window = new Window(test.World, 480, 427);
@@ -145,7 +145,7 @@ public sealed class DamageTests
             isPainted.Wait();
             canvas.DrawRect(0, 0, 3000, 400, new() { Color = SKColors.Orange });
         }));
-        var game = test.World.Root.Add("Game").Place(0, 0, 100, 100).Attach(new Meanwhile());
+        var game = test.World.Root.Add("Game").Place(0, 0, 100, 100).Attach(new ActsWhileDrawn());
         test.World.Root.Add("Sea").Place(0, 0, 3000, 400).Attach(new Image { Picture = slow, CoversWindow = true });
         test.World.Renderer.PaintsAhead = true;
         Show();
@@ -165,7 +165,7 @@ public sealed class DamageTests
     }
 
     /// <summary>Calls an action in the middle of a drawing.</summary>
-    sealed class Meanwhile : Visual
+    sealed class ActsWhileDrawn : Visual
     {
         public Action? Act { get; set; }
 
@@ -173,7 +173,7 @@ public sealed class DamageTests
     }
 
     [Fact]
-    public void A_picture_that_waited_for_its_successor_leaves_no_rim_behind()
+    public void A_picture_that_is_replaced_once_the_next_one_is_painted_leaves_no_rim_behind()
     {
         using var test = new TestWorld();
         using var window = new Window(test.World, 240, 427);
@@ -204,7 +204,7 @@ public sealed class DamageTests
     }
 
     [Fact]
-    public void Lights_that_run_at_times_of_their_own_are_all_seen()
+    public void Light_sweeps_with_different_pauses_are_all_drawn()
     {
         using var test = new TestWorld();
         using var window = new Window(test.World, 240, 427);

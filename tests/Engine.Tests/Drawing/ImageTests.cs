@@ -153,7 +153,7 @@ public sealed class ImageTests
     }
 
     [Fact]
-    public void A_shadow_lies_around_the_node_whole_stretched_or_in_part()
+    public void A_picture_has_its_shadow_outside_of_the_node_unless_only_a_part_of_it_is_shown()
     {
         var shaded = new Painting(40, 40, canvas =>
         {
@@ -334,7 +334,7 @@ public sealed class ImageTests
     }
 
     [Fact]
-    public void A_destroyed_component_goes_from_a_picture_at_rest()
+    public void A_destroyed_component_disappears_even_if_nothing_else_changes()
     {
         using var test = new TestWorld();
         var solid = test.World.Root.Add("Solid").Place(0, 0, 50, 50).Attach<Solid>();
@@ -353,7 +353,7 @@ public sealed class ImageTests
     }
 
     [Fact]
-    public void What_cannot_be_drawn_is_named_and_its_neighbours_are_seen()
+    public void A_component_that_fails_to_draw_is_logged_and_its_neighbours_are_still_drawn()
     {
         using var test = new TestWorld { ExpectErrors = true };
         test.World.Root.Add("Bad").Attach<Broken>();

@@ -35,7 +35,7 @@ public sealed class ScopeTests : IDisposable
     }
 
     [Fact]
-    public void A_film_fades_as_a_whole_where_a_group_alone_fades_piece_by_piece()
+    public void An_offscreen_layer_fades_as_a_whole_while_a_group_alone_fades_piece_by_piece()
     {
         var tank = test.World.Root.Add("Tank").Place(0, 0, 100, 100);
         tank.Attach<Group>().Alpha = 0.5f;
@@ -90,7 +90,7 @@ public sealed class ScopeTests : IDisposable
     }
 
     [Fact]
-    public void A_light_sweep_shows_only_on_its_image_and_wakes_the_picture_by_itself()
+    public void A_light_sweep_is_seen_only_on_its_image_and_redraws_the_window_by_itself()
     {
         var image = test.World.Root.Add("Button").Place(0, 0, 200, 100).Attach<Image>();
         image.Picture = Pictures.Of("test disc",

@@ -16,7 +16,7 @@ public class NoticeTests
     }
 
     [Fact]
-    public void The_end_tells_everyone_once_in_order_and_always_saves()
+    public void Losing_the_focus_pausing_and_quitting_each_save_once()
     {
         using var test = new TestWorld();
         var heard = new List<string>();
@@ -35,7 +35,7 @@ public class NoticeTests
     }
 
     [Fact]
-    public void Only_components_at_work_hear_that_the_player_leaves()
+    public void Only_active_components_are_notified_when_the_player_leaves()
     {
         using var test = new TestWorld();
         var heard = new List<string>();

@@ -195,7 +195,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void The_click_that_brings_the_game_back_counts_but_for_what_costs_something()
+    public void The_click_that_brings_the_game_to_the_front_counts_except_on_buttons_that_spend_something()
     {
         using var test = new TestWorld();
         Add(test, "Card", -100, 0, 100, 100);
@@ -237,7 +237,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void A_lock_whose_owner_goes_with_the_press_that_it_ends_does_not_stay()
+    public void A_lock_that_cancels_a_press_and_so_hides_its_own_owner_does_not_stay()
     {
         using var test = new TestWorld();
         var window = Add(test, "Window", 0, 0, 100, 100);
@@ -271,7 +271,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void Keys_come_once_a_press_also_under_a_lock()
+    public void Each_key_press_is_reported_once_even_while_input_is_locked()
     {
         using var test = new TestWorld();
         var input = test.World.Input;

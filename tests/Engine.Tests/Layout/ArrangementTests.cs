@@ -29,7 +29,7 @@ public class ArrangementTests
     }
 
     [Fact]
-    public void Children_may_move_until_something_that_counts_changes()
+    public void A_row_leaves_a_moved_child_alone_until_its_content_changes()
     {
         using var test = new TestWorld();
         var row = test.World.Root.Add("Row").Place(0, 0, 300, 100);

@@ -19,7 +19,7 @@ public class ClipTests
     });
 
     [Fact]
-    public void Each_play_ends_once_and_says_how()
+    public void Each_clip_that_was_played_reports_once_how_it_ended()
     {
         using var test = new TestWorld();
         var node = Build(test.World);
@@ -54,7 +54,7 @@ public class ClipTests
     }
 
     [Fact]
-    public void The_first_picture_holds_at_once_and_a_replaced_clip_leaves_nothing_half_done()
+    public void A_clip_shows_its_first_frame_at_once_and_a_replaced_clip_jumps_to_its_end()
     {
         using var test = new TestWorld();
         var node = Build(test.World);
@@ -95,7 +95,7 @@ public class ClipTests
     }
 
     [Fact]
-    public void A_listener_that_throws_keeps_its_neighbours_no_event()
+    public void A_listener_that_throws_does_not_keep_events_from_the_others()
     {
         using var test = new TestWorld { ExpectErrors = true };
         var node = Build(test.World);

@@ -82,7 +82,7 @@ public class EffectTests
     }
 
     [Fact]
-    public void Hidden_effects_stay_still_and_let_the_window_sleep()
+    public void Hidden_effects_do_not_play_and_cause_no_redrawing()
     {
         using var test = new TestWorld();
         var hidden = test.World.Root.Add("Hidden");

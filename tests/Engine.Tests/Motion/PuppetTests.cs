@@ -42,7 +42,7 @@ public class PuppetTests
     }
 
     [Fact]
-    public void A_way_is_travelled_by_its_length()
+    public void A_way_is_travelled_at_a_constant_speed()
     {
         var way = new Way([new(0, 0), new(40, 0), new(100, 0)]);
         Assert.Equal((0, 100), (way.At(0).X, way.At(1).X));

@@ -68,7 +68,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void Standing_game_time_holds_tweens()
+    public void Tweens_stop_while_the_time_scale_is_0()
     {
         using var test = new TestWorld();
         var node = test.World.Root.Add("Node");
@@ -83,7 +83,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void A_step_may_stop_or_finish_its_own_tween()
+    public void The_callback_of_a_tween_may_stop_or_finish_it()
     {
         using var test = new TestWorld();
         var node = test.World.Root.Add("Node");
@@ -156,7 +156,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void Names_are_exact_and_curves_may_swing_beyond_the_end()
+    public void Easings_are_found_by_their_exact_name_only_and_curves_may_overshoot()
     {
         Assert.Null(Ease.Find("outback"));
         Assert.Null(Ease.Find("Unset"));

@@ -5,7 +5,7 @@ public class RoutineTests
     sealed class Host : Component;
 
     [Fact]
-    public void The_first_part_runs_inside_and_seconds_end_in_the_first_frame_at_their_time()
+    public void A_routine_begins_at_once_and_a_wait_ends_in_the_frame_that_reaches_its_time()
     {
         using var test = new TestWorld();
         var x = 0;
@@ -29,7 +29,7 @@ public class RoutineTests
     }
 
     [Fact]
-    public void It_dies_with_its_node_and_cleans_up()
+    public void A_routine_ends_with_its_node_and_cleans_up()
     {
         using var test = new TestWorld();
         var host = test.World.Root.Add("Host").Attach<Host>();
@@ -58,7 +58,7 @@ public class RoutineTests
     }
 
     [Fact]
-    public void Inner_steps_or_a_test_that_hide_their_node_end_the_routine_there()
+    public void A_routine_that_hides_its_own_node_ends_there_and_cleans_up()
     {
         using var test = new TestWorld();
         var host = test.World.Root.Add("Host").Attach<Host>();
@@ -140,7 +140,7 @@ public class RoutineTests
     }
 
     [Fact]
-    public void An_error_ends_only_its_routine_and_can_be_asked_for()
+    public void An_error_ends_only_its_own_routine_and_can_be_read_afterwards()
     {
         using var test = new TestWorld { ExpectErrors = true };
         IEnumerator<Wait> Bad()
@@ -161,7 +161,7 @@ public class RoutineTests
     }
 
     [Fact]
-    public void Who_tries_again_after_an_error_leaves_the_frame_to_others()
+    public void A_routine_that_retries_after_errors_tries_only_once_a_frame()
     {
         using var test = new TestWorld { ExpectErrors = true };
         var tries = 0;

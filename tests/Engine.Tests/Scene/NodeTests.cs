@@ -75,7 +75,7 @@ public class NodeTests
     }
 
     [Fact]
-    public void A_component_that_goes_when_its_node_is_hidden_leaves_its_neighbours_their_notice()
+    public void The_other_components_are_disabled_too_if_one_destroys_itself_when_their_node_is_hidden()
     {
         using var test = new TestWorld();
         var node = test.World.Root.Add("Node");

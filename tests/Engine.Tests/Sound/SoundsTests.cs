@@ -25,7 +25,7 @@ public sealed class SoundsTests : IDisposable
     }
 
     [Fact]
-    public void A_pause_of_a_voice_or_of_the_world_costs_no_sound_time()
+    public void A_sound_resumes_where_it_was_after_a_pause_of_its_own_or_of_the_game()
     {
         var voice = Sounds.Play("short");
         play.Step(10);
@@ -42,7 +42,7 @@ public sealed class SoundsTests : IDisposable
     }
 
     [Fact]
-    public void A_fade_acts_only_on_its_own_play()
+    public void A_fade_does_not_affect_the_sound_when_it_is_played_again()
     {
         var voice = Sounds.Play("long");
         voice.FadeOut(0.5f);

@@ -49,7 +49,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void No_single_wrong_bit_is_believed_and_a_file_without_a_checksum_is()
+    public void A_single_wrong_bit_is_noticed_and_a_file_without_a_checksum_is_accepted()
     {
         world.Store.Write("Save", "3500 coins.");
         world.Store.Write("Save", "3600 coins.");
@@ -104,7 +104,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void A_save_ends_where_an_older_game_comes_back_in_the_middle_of_it()
+    public void A_save_stops_as_soon_as_an_older_game_is_back_in_its_folder()
     {
         var older = folder + "-older";
         Begin("one.");
@@ -124,7 +124,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void While_a_disk_is_away_a_game_that_was_begun_below_it_stays_whole()
+    public void While_a_disk_is_away_the_game_that_lies_in_its_place_is_not_overwritten()
     {
         var (disk, lower) = (folder + "-disk", folder + "-lower");
         Begin("lower.");
@@ -162,7 +162,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void A_developers_note_that_is_left_in_an_empty_folder_is_no_older_game()
+    public void A_folder_that_holds_only_a_developers_file_does_not_count_as_an_older_game()
     {
         File.WriteAllText(FileOf("debug_config.txt"), "all");
         Assert.True(world.Store.Write("debug_config.txt", "app") && world.Store.Write("Save", "one."));
@@ -210,7 +210,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void What_cannot_be_opened_is_not_damaged_and_nothing_begins_without_it()
+    public void The_game_does_not_start_while_a_saved_file_cannot_be_opened()
     {
         world.Store.Write("Fish", "1.");
         world.Store.Write("Save", "one.");
@@ -296,7 +296,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void Texts_that_belong_together_are_finished_by_the_next_start()
+    public void A_save_of_several_files_that_was_interrupted_is_finished_by_the_next_start()
     {
         world.Store.WriteSoon(new Dictionary<string, string> { ["Coins"] = "1.", ["Fish"] = "1." }, static text => text, (_, written) => Assert.True(written));
         world.Dispose();
@@ -310,7 +310,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void Each_text_is_answered_for_itself_whatever_an_answer_does()
+    public void Each_saved_text_is_reported_even_if_an_earlier_callback_fails()
     {
         var heard = new List<string>();
         world.Store.WriteSoon(new Dictionary<string, string> { ["Coins"] = "1.", ["Fish"] = "1." }, static text => text, (key, _) =>
@@ -324,7 +324,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void What_the_next_start_cannot_finish_either_is_read_from_the_journal_and_finished_later()
+    public void A_save_that_the_next_start_cannot_finish_is_read_from_the_journal_and_finished_later()
     {
         world.Store.Write("Coins", "1.");
         world.Dispose();

@@ -99,7 +99,7 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void A_text_bears_a_rectangle_that_shrinks_below_nothing()
+    public void A_text_can_be_drawn_in_a_rectangle_of_negative_width()
     {
         Add("one\n\ntwo\n", width: -10);
         test.Draw().Dispose();

@@ -5,7 +5,7 @@ namespace Coralby.Engine.Tests.Widgets;
 public class ButtonTests
 {
     [Fact]
-    public void A_button_has_one_action_and_yields_without_losing_a_tap_at_its_edge()
+    public void A_button_has_one_action_and_shrinks_without_losing_a_tap_at_its_edge()
     {
         var done = new List<string>();
         Button button = null!;
@@ -22,7 +22,7 @@ public class ButtonTests
     }
 
     [Fact]
-    public void A_disabled_button_swallows_the_tap_and_one_without_touch_lets_it_fall()
+    public void A_disabled_button_blocks_taps_and_one_without_touch_lets_them_through()
     {
         var done = new List<string>();
         Button above = null!;

@@ -32,7 +32,7 @@ public class InputFieldTests
     }
 
     [Fact]
-    public void What_is_typed_first_replaces_all_unless_the_player_points_into_it()
+    public void The_first_typed_letter_replaces_the_old_text_unless_the_player_taps_into_it_again()
     {
         InputField field = null!;
         using var play = new TestPlay(world => field = Add(world));

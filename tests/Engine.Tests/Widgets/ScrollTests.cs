@@ -123,7 +123,7 @@ public class ScrollTests
     }
 
     [Fact]
-    public void A_list_yields_beyond_its_edge_and_comes_back_also_when_the_focus_goes()
+    public void A_list_pulled_beyond_its_edge_comes_back_even_if_the_focus_is_lost()
     {
         List list = null!;
         using var play = new TestPlay(world => list = Add(world, 20));
@@ -157,7 +157,7 @@ public class ScrollTests
     }
 
     [Fact]
-    public void A_touchpad_moves_a_row_up_and_down_though_the_fingers_stray_sideways()
+    public void Moving_up_and_down_on_a_touchpad_scrolls_a_row_though_the_fingers_stray_sideways()
     {
         ScrollView row = null!;
         using var play = new TestPlay(world =>
@@ -190,7 +190,7 @@ public class ScrollTests
     }
 
     [Fact]
-    public void A_list_at_rest_lets_the_window_sleep()
+    public void A_list_at_rest_causes_no_redrawing()
     {
         List list = null!;
         using var play = new TestPlay(world => list = Add(world, 50));

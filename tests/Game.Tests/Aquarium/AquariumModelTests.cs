@@ -40,7 +40,7 @@ public class AquariumModelTests
     }
 
     [Fact]
-    public void The_shop_calls_the_player_only_while_there_is_something_to_buy()
+    public void The_tab_of_the_shop_has_a_red_dot_only_while_there_is_something_to_buy()
     {
         using var play = PlayerTests.Start();
         if (!Sea.IsFishUnlocked(40001)) Sea.UnlockAFish(40001);
@@ -137,7 +137,7 @@ public class AquariumModelTests
     }
 
     [Fact]
-    public void Who_loses_the_record_of_the_aquarium_keeps_what_the_tour_has_paid()
+    public void A_player_whose_record_of_the_aquarium_is_lost_keeps_the_prizes_of_the_tour()
     {
         using var play = PlayerTests.Start();
         for (var i = 0; i < 13; i++) Sea.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);

@@ -36,7 +36,7 @@ public sealed class AquariumSceneTests : IDisposable
     public void Dispose() => play.Dispose();
 
     [Fact]
-    public void Rings_that_were_switched_off_stay_off_in_the_next_tank()
+    public void Ripples_that_were_switched_off_stay_off_in_the_next_tank()
     {
         WaveManager.Instance!.featureEnable = false;
         play.World.Build(() => AquariumUI.Build(play.World.Root, 41002));
@@ -118,7 +118,7 @@ public sealed class AquariumSceneTests : IDisposable
     }
 
     [Fact]
-    public void Fish_that_come_late_find_their_tank_gone_or_swim()
+    public void A_fish_that_loads_late_swims_though_its_tank_was_filled_anew_meanwhile()
     {
         play.Delay(20);
         GameMain.Event.Broadcast(MessageEventName.FISH_GOT_NEW, 40019);

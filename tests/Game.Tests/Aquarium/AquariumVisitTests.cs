@@ -25,14 +25,14 @@ public class AquariumVisitTests
         for (var i = 0; i < 11; i++) Sea.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
         Sea.CleanFishCache(Sea.CurrentAquariumID, -1);
         GameViewController.Instance.ShowHomeUI();
-        ToHome(play);
+        AwaitHome(play);
 
         // Two taps on the button, as quick as a finger can.
         var (coins, price) = (Coins, Sea.GetCurrentBoughtPrice(40002));
         play.Tap("NavigationUI/Navigation_shop");
-        ToWindow<FishShopMainUI>(play);
+        AwaitWindow<FishShopMainUI>(play);
         play.Tap(play.World.Root.FindAll<FishShopItemCellView>(activeOnly: true).Find(static cell => cell.Item.config.ID == 40002)!.Node);
-        ToWindow<FishShopBuyUI>(play);
+        AwaitWindow<FishShopBuyUI>(play);
         var buy = play.Find("FishShopBuyUI/Panel/Button");
         var place = buy.WorldPosition;
         play.Tap(buy);
@@ -43,33 +43,33 @@ public class AquariumVisitTests
         play.Step(2);
 
         play.Tap("NavigationUI/Navigation_tour");
-        ToWindow<OceanTourMainUI>(play);
+        AwaitWindow<OceanTourMainUI>(play);
         foreach (var prize in new[] { 41002, 42003 })
         {
             play.Tap(play.World.Root.FindAll<OceanTourItemCellView>(activeOnly: true).Find(cell => cell.Item.config!.RewardID == prize)!.claimBtn.Node);
-            ToWindow<OceanTourClaimUI>(play);
+            AwaitWindow<OceanTourClaimUI>(play);
             play.Tap("OceanTourClaimUI/Panel/Button");
-            ToWindow<OceanTourMainUI>(play);
+            AwaitWindow<OceanTourMainUI>(play);
             play.Step(1.5);
         }
         play.Tap("NavigationUI/Navigation_home");
-        ToHome(play);
+        AwaitHome(play);
         play.Step(2);
 
         play.Tap("NavigationUI/Navigation_aquarium");
-        ToWindow<AquariumListMainUI>(play);
+        AwaitWindow<AquariumListMainUI>(play);
         play.Tap("AquariumListUI/0/Cell/FishList");
-        ToWindow<AquariumListFishListUI>(play);
+        AwaitWindow<AquariumListFishListUI>(play);
         foreach (var glass in play.World.Root.FindAll<AquariumListFishItemCellView>(activeOnly: true).Take(2)) play.Tap(glass.Node);
         var (before, fish) = (Coins, Sea.GetOwnedFishCount(41001, withCache: true));
         play.Tap("AquariumListFishListUI/Selected/Button");
-        ToWindow<AquariumSellFishUI>(play);
+        AwaitWindow<AquariumSellFishUI>(play);
         var sell = play.Find("AquariumSellFishConfirmUI/Bottom/Button");
         place = sell.WorldPosition;
         play.Tap(sell);
         play.Tap(place.X, place.Y);
         play.Step(1);
-        ToWindow<AquariumListFishListUI>(play);
+        AwaitWindow<AquariumListFishListUI>(play);
         Assert.Equal((before + Sea.GetFishConfig(40002)!.SellPrice + Sea.GetFishConfig(40201)!.SellPrice, fish - 2),
             (Coins, Sea.GetOwnedFishCount(41001, withCache: true)));
 
@@ -77,15 +77,15 @@ public class AquariumVisitTests
         play.StepUntil(() => play.TryFind("AquariumListFishListUI") == null);
         play.Tap(play.World.Root.FindAll<AquariumListItemCellView>(activeOnly: true)[1].switchBtn.Node);
         play.Step(.5);
-        ToWindow<AquariumSwitchUI>(play);
+        AwaitWindow<AquariumSwitchUI>(play);
         play.Step(2);
         play.Tap("AquariumSwitchUI/Arrived/Button");
-        ToHome(play);
+        AwaitHome(play);
         Assert.Equal(41002, Sea.CurrentAquariumID);
     }
 
     [Fact]
-    public void Who_comes_home_by_the_tank_where_they_are_sees_the_coins_of_the_deal_arrive()
+    public void Coins_of_a_deal_still_arrive_when_the_player_looks_at_the_tanks_and_chooses_the_same_one()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         play.ToDeal();
@@ -101,7 +101,7 @@ public class AquariumVisitTests
     }
 
     [Fact]
-    public void A_player_who_finds_the_tour_alone_is_shown_the_prize_and_not_invited_again()
+    public void A_player_who_opens_the_tour_before_the_invitation_is_shown_its_prize_and_not_invited_any_more()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         play.ToDeal();
@@ -120,17 +120,17 @@ public class AquariumVisitTests
         Assert.NotNull(take.Get<NormalButtonTextController>());
         play.StepUntil(() => !play.World.Input.IsLocked);
         play.Tap(take);
-        ToWindow<OceanTourClaimUI>(play);
+        AwaitWindow<OceanTourClaimUI>(play);
         Assert.Equal((true, true), (Root.OceanTourCtrl.IsUnlocked(42001), GuideCtrl.Instance.CheckFinishedByEventType(GuideEventType.EnterOceanTour)));
         // Escape leads home just like the tab does: the prize is visible there.
         play.Tap("OceanTourClaimUI/Panel/Button");
-        ToWindow<OceanTourMainUI>(play);
+        AwaitWindow<OceanTourMainUI>(play);
         play.Key(Key.Escape);
         play.StepUntil(() => play.World.Root.FindAll<DecoretionBehaviour>().Exists(static prize => prize.Node.Get<Image>()!.IsOn));
     }
 
     [Fact]
-    public void A_second_tap_does_not_hold_the_tour_half_way_in()
+    public void A_second_tap_does_not_stop_the_page_of_the_tour_half_way()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         play.ToDeal();
@@ -156,7 +156,7 @@ public class AquariumVisitTests
         for (var i = 0; i < 2; i++) Sea.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
         Sea.CleanFishCache(Sea.CurrentAquariumID, -1);
         GameViewController.Instance.ShowHomeUI();
-        ToHome(play);
+        AwaitHome(play);
         play.Step(2);
         Assert.Equal(GuideEventType.None, GuideCtrl.Instance.CurrentEventType);
         Sea.GetNewFish(40203, FishGotSourceType.from_dailyreward);
@@ -175,7 +175,7 @@ public class AquariumVisitTests
         GameViewController.Instance.ClaimFishByDailyReward(40206);
         play.Step(.5);
         play.Tap("NavigationUI/Navigation_aquarium");
-        ToWindow<AquariumListMainUI>(play);
+        AwaitWindow<AquariumListMainUI>(play);
         GameViewController.Instance.OnConfirmSellFish([Sea.GetFishConfig(40206)!], Sea.GetCurrentAquariumConfig()!);
         play.Tap("NavigationUI/Navigation_home");
         for (var frame = 0; frame < 300; frame++)
@@ -203,19 +203,19 @@ public class AquariumVisitTests
     }
 
     [Fact]
-    public void Who_lacks_diamonds_for_a_fish_can_turn_away_from_it()
+    public void A_player_who_lacks_diamonds_for_a_fish_can_close_its_window()
     {
         const int dear = 40122;
         using var play = AtHome(fish: 5);
         Sea.UnlockAFish(dear);
         GameViewController.Instance.ClickFish(Sea.GetFishShopItemData(dear)!);
-        ToWindow<FishShopBuyUI>(play);
+        AwaitWindow<FishShopBuyUI>(play);
         play.Step(.5);
         play.Tap("FishShopBuyUI/Panel/Button");
         play.Step(1);
         Assert.Equal(0, Sea.GetBoughtFromShopNum(dear));
         play.Key(Key.Escape);
-        ToHome(play);
+        AwaitHome(play);
     }
 
     [Fact]
@@ -244,7 +244,7 @@ public class AquariumVisitTests
         play.StepUntil(() => play.World.Input.IsLocked);
         var shop = play.Find("NavigationUI/Navigation_shop").WorldPosition;
         play.Tap(shop.X, shop.Y);
-        ToWindow<FishShopMainUI>(play);
+        AwaitWindow<FishShopMainUI>(play);
         play.Step(1);
         play.AssertNoLocks();
         play.Tap("NavigationUI/Navigation_home");
@@ -261,7 +261,7 @@ public class AquariumVisitTests
     }
 
     [Fact]
-    public void The_prize_of_a_fish_that_still_falls_leaves_nothing_to_fetch_once_it_is_taken()
+    public void A_prize_that_is_taken_while_its_last_fish_still_falls_is_not_offered_again()
     {
         using var play = AtHome(fish: 2);
         Sea.GetNewFish(40206, FishGotSourceType.from_dailyreward);
@@ -273,7 +273,7 @@ public class AquariumVisitTests
     }
 
     [Fact]
-    public void Who_leaves_the_rare_fish_at_once_has_them_explained_the_next_time()
+    public void The_rare_fish_are_explained_at_the_next_visit_when_the_player_leaves_them_at_once()
     {
         using var play = AtHome(fish: 5);
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(12);
@@ -296,18 +296,18 @@ public class AquariumVisitTests
         Sea.UnlockAFish(40001);
         while (Sea.HasRoom) Sea.GetNewFish(40201, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ClickShowFishShopUI();
-        ToWindow<FishShopMainUI>(play);
+        AwaitWindow<FishShopMainUI>(play);
         play.Tap(play.World.Root.FindAll<FishShopItemCellView>(activeOnly: true).Find(static cell => cell.Item.config.ID == 40001)!.Node);
-        ToWindow<FishShopBuyUI>(play);
+        AwaitWindow<FishShopBuyUI>(play);
         play.Step(.5);
         play.Tap("FishShopBuyUI/Panel/Button");
-        ToWindow<MessageDialogUIController>(play);
+        AwaitWindow<MessageDialogUIController>(play);
         play.Step(.5);
         play.Tap("MessageUI/Single");
-        ToWindow<AquariumListMainUI>(play);
+        AwaitWindow<AquariumListMainUI>(play);
         GameViewController.Instance.OnMoveFishToBag([Sea.GetFishConfig(40201)!], Sea.GetCurrentAquariumConfig()!);
         play.Key(Key.Escape);
-        ToWindow<FishShopMainUI>(play);
+        AwaitWindow<FishShopMainUI>(play);
         Assert.Contains(play.World.Root.FindAll<FishShopItemCellView>(activeOnly: true), static cell => cell.Item is { config.ID: 40201, storedNum: 1 });
     }
 
@@ -345,14 +345,14 @@ public class AquariumVisitTests
         Sea.CleanFishCache(Sea.CurrentAquariumID, -1);
         Root.OceanTourCtrl.OnBuyNewFish();
         GameViewController.Instance.ShowHomeUI();
-        ToHome(play);
+        AwaitHome(play);
         play.Step(2);
         return play;
     }
 
-    static void ToHome(TestPlay play) => ToWindow<HomeUI>(play);
+    static void AwaitHome(TestPlay play) => AwaitWindow<HomeUI>(play);
 
-    static void ToWindow<T>(TestPlay play) where T : UIWindowBase =>
+    static void AwaitWindow<T>(TestPlay play) where T : UIWindowBase =>
         play.StepUntil(() =>
             KvUIMgr.Instance!.GetTopShowView() is T { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } && !play.World.Input.IsLocked);
 }

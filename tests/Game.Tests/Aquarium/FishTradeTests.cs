@@ -45,7 +45,7 @@ public class FishTradeTests
     }
 
     [Fact]
-    public void What_is_said_of_a_locked_fish_is_not_said_of_the_next_one()
+    public void The_hint_about_a_locked_fish_disappears_at_a_tap_on_another_one()
     {
         using var play = Preview.Open("FishShopUI");
         play.Step(1);

@@ -80,7 +80,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void Music_fades_in_bows_and_fades_out_before_the_last_track_asked_for()
+    public void Music_fades_in_can_be_lowered_and_fades_out_before_the_track_that_was_requested_last()
     {
         using var play = Open();
         var music = AABGMusicMgr.Instance;

@@ -75,7 +75,7 @@ public class ToolTests
     }
 
     [Fact]
-    public void Chance_keeps_its_promises()
+    public void Random_choices_follow_their_weights_and_shuffling_moves_every_item()
     {
         using var play = FrameworkWorld.Play();
         Assert.Equal([-1, -1, 1], new int[][] { [50, 50, 1], [101, -1], [0, 100] }.Select(static weights => ToolMath.GetRandomIndexByWeights(weights)));
@@ -90,7 +90,7 @@ public class ToolTests
     }
 
     [Fact]
-    public void Colours_of_tables()
+    public void Colours_of_tables_are_read_and_wrong_ones_logged()
     {
         using var play = FrameworkWorld.Play();
         Assert.Equal([SKColors.White, SKColors.Red, new(0x80FF0000), new(0xFF515A7B)],
@@ -146,7 +146,7 @@ public class ToolTests
     }
 
     [Fact]
-    public void Places_count_from_the_middle_of_the_parent_wherever_a_node_is_tied()
+    public void Positions_count_from_the_middle_of_the_parent_whatever_the_anchors_are()
     {
         using var play = FrameworkWorld.Play();
         var node = play.World.Root.Add("Parent").Place(0, 0, 400, 300).Add("Child");
@@ -225,7 +225,7 @@ public class ToolTests
     }
 
     [Fact]
-    public void A_pretty_text_keeps_its_letters() =>
+    public void Indenting_JSON_keeps_special_letters() =>
         Assert.Equal("{\n    \"name\": \"Zoë's 魚\"\n}", ToolJson.Convert2PrettyPrint("{\"name\":\"Zoë's 魚\"}").ReplaceLineEndings("\n"));
 
     [Fact]

@@ -12,7 +12,7 @@ public class DeveloperTests
     static BackDoorCtrl Door => BackDoorCtrl.Instance;
 
     [Fact]
-    public void Every_option_shows_its_value_and_takes_it_back()
+    public void Every_developers_option_can_be_set_to_the_value_that_it_shows()
     {
         using var play = Start(isDebug: true);
         play.Key(Key.F12);
@@ -35,7 +35,7 @@ public class DeveloperTests
     }
 
     [Fact]
-    public void A_developer_types_turns_and_presses()
+    public void Developers_can_search_change_and_press_options()
     {
         using var play = Start(isDebug: true);
         play.Key(Key.F12);
@@ -70,7 +70,7 @@ public class DeveloperTests
     }
 
     [Fact]
-    public void A_release_opens_only_with_its_code_and_remembers_it()
+    public void In_a_release_the_developers_panel_opens_only_with_a_code_which_is_remembered()
     {
         using var play = Start(isDebug: false);
         Door.InitDevPanel();
@@ -101,7 +101,7 @@ public class DeveloperTests
     }
 
     [Fact]
-    public void The_way_in_hides_behind_thirty_taps_the_first_time()
+    public void The_first_time_the_developers_panel_needs_thirty_taps_on_the_version()
     {
         using var play = Start(isDebug: false);
         Door.BdCode = [7];
@@ -139,7 +139,7 @@ public class DeveloperTests
     }
 
     [Fact]
-    public void Who_wants_to_know_the_deal_reads_it_after_the_next_start_too()
+    public void The_developers_information_about_a_deal_is_shown_after_a_restart_too()
     {
         using var play = Start(isDebug: true);
         Door.SetIsShowLevelSeedInfo(true);

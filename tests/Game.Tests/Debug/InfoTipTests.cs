@@ -9,7 +9,7 @@ namespace Coralby.Game.Tests.Debug;
 public class InfoTipTests
 {
     [Fact]
-    public void Developers_see_what_the_game_answers()
+    public void Developers_can_check_settings_texts_lessons_and_the_network()
     {
         using var play = Preview.Open("MiniGameMergeGameUI");
         var tip = play.World.Build(() => DebuggerInfoTip.Build(play.World.Root));
@@ -32,7 +32,7 @@ public class InfoTipTests
     }
 
     [Fact]
-    public void The_notice_of_a_missing_video_goes_on_once_it_is_read()
+    public void The_notice_that_there_is_no_video_calls_back_when_it_is_closed()
     {
         var isRead = false;
         using var play = Preview.Open("MiniGameMergeGameUI");

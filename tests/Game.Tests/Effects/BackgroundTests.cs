@@ -36,7 +36,7 @@ public sealed class BackgroundTests : IDisposable, IEventObserver
     public void Dispose() => play.Dispose();
 
     [Fact]
-    public void The_tank_that_was_asked_for_last_stays_alone()
+    public void Only_the_tank_that_was_requested_last_stays()
     {
         var starts = 0;
         background.LoadFishScene(Tank(1), () => starts++);
@@ -105,7 +105,7 @@ public sealed class BackgroundTests : IDisposable, IEventObserver
     }
 
     [Fact]
-    public void A_tank_that_cannot_be_had_keeps_nobody_waiting()
+    public void A_tank_that_cannot_be_loaded_leaves_the_old_one_and_delays_nothing()
     {
         play.Fail(Tank(2).SceneTemplateName);
         background.LoadFishScene(Tank(2));
@@ -145,7 +145,7 @@ public sealed class BackgroundTests : IDisposable, IEventObserver
     }
 
     [Fact]
-    public void It_rests_while_a_window_hides_it()
+    public void The_background_is_not_drawn_while_a_window_hides_it()
     {
         background.LoadFishScene(Tank(1));
         var fade = Hide();

@@ -75,7 +75,7 @@ public sealed class FlightTests : IDisposable
     [InlineData("FlyStarItem")]
     [InlineData("OneStarItem")]
     [InlineData("Effect_flyitem_star")]
-    public void What_cannot_be_had_counts_as_arrived(string missing)
+    public void Flying_items_whose_pictures_cannot_be_loaded_count_as_arrived(string missing)
     {
         play.Fail(missing);
         Flights.FlyStars(start, end, Hear, 0, 3);
@@ -97,7 +97,7 @@ public sealed class FlightTests : IDisposable
     }
 
     [Fact]
-    public void A_reward_that_is_to_come_later_takes_no_other_ones_place()
+    public void A_reward_that_is_shown_later_does_not_replace_another_one()
     {
         var gone = new List<int>();
         Show(ItemConst.GoldID, after: 1);
@@ -113,7 +113,7 @@ public sealed class FlightTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_target_or_a_cargo_the_caller_goes_on_at_once()
+    public void A_flight_without_a_start_a_target_or_items_calls_back_at_once()
     {
         Flights.FlyCoins(start, null, Hear, 0, 7, 0, 0);
         Flights.FlyDiamond(null, end, Hear, 0, 7, 0);
@@ -127,7 +127,7 @@ public sealed class FlightTests : IDisposable
     }
 
     [Fact]
-    public void Coins_are_the_players_own_from_the_first_arrival_and_the_counter_climbs_to_them()
+    public void Coins_count_as_shown_when_the_first_one_arrives_and_the_counter_climbs_without_a_jump()
     {
         Purse.AddItem(ItemConst.GoldID, 1000, ItemGotSourceType.init, isAddTemp: false);
         var bar = play.World.Build(() => play.World.Root.CoinBar(0, 500));
@@ -152,7 +152,7 @@ public sealed class FlightTests : IDisposable
     }
 
     [Fact]
-    public void Stars_are_the_players_own_with_the_last_and_small_coins_are_not_counted()
+    public void Stars_count_as_shown_when_the_last_one_arrives_but_not_when_small_coins_do()
     {
         play.Expect("no star bar exists now");
         Purse.AddItem(ItemConst.Star, 3, ItemGotSourceType.init, isAddTemp: true);
@@ -167,7 +167,7 @@ public sealed class FlightTests : IDisposable
     }
 
     [Fact]
-    public void Riches_whose_flight_cannot_be_shown_are_the_players_own_all_the_same()
+    public void Coins_whose_flight_cannot_be_shown_count_as_shown_at_once()
     {
         play.Fail("FxFlyGold");
         Purse.AddItem(ItemConst.GoldID, 90, ItemGotSourceType.wheel, isAddTemp: true);

@@ -32,7 +32,7 @@ public class ImageTests
     }
 
     [Fact]
-    public void A_clue_stays_for_its_time_on_top()
+    public void A_hint_to_tap_counts_only_the_time_in_which_its_window_is_on_top()
     {
         using var play = EffectsWorld.Play();
         var text = play.World.Root.Add("Clue").Attach<Text>();

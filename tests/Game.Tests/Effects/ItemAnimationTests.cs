@@ -9,7 +9,7 @@ public class ItemAnimationTests
     static readonly UIAnimConfig row = new(UIAnimConfigEnum.Panel_Up, "", 0, 0, "", default, 0, "", default, 0, "", "", 0.2f);
 
     [Fact]
-    public void Rows_become_channels()
+    public void Rows_of_the_table_become_animations_of_size_alpha_and_position()
     {
         using var play = EffectsWorld.Play();
         var size = UIAnimRuntime.Convent(row with { SizeStart = new(false, 0.9f), SizeEnd = 1, SizeCurve = "OutBack", AlphaStart = new(true, 0) });
@@ -23,7 +23,7 @@ public class ItemAnimationTests
     }
 
     [Fact]
-    public void A_piece_comes_in_once_and_a_new_play_forgets_the_one_before()
+    public void An_animation_that_is_played_again_starts_anew_and_only_the_last_play_calls_back()
     {
         using var play = EffectsWorld.Play();
         var node = play.World.Root.Add("Panel");

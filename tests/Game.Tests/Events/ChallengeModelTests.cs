@@ -26,7 +26,7 @@ public class ChallengeModelTests
     }
 
     [Fact]
-    public void A_won_deal_shows_at_once_outside_and_its_medal_when_the_week_opens()
+    public void A_won_deal_counts_at_once_and_its_medal_comes_when_the_page_of_the_week_opens()
     {
         using var play = Begin(wins: 5);
         var thursday = Week.GetDailyChallengeDayData(Week.GetDayData(3)!);

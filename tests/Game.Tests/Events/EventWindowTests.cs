@@ -112,7 +112,7 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void A_week_that_ends_under_its_open_page_takes_no_win_along()
+    public void When_the_week_ends_while_its_page_is_open_the_new_one_begins_without_wins()
     {
         using var play = Open("WeeklyChallengeUI");
         play.Step(2);
@@ -258,7 +258,7 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void What_was_found_flies_into_the_bar_a_full_one_pays_and_the_next_gift_takes_its_place()
+    public void Finds_fly_into_the_bar_of_the_hunt_which_pays_when_it_is_full_and_shows_the_next_gift()
     {
         using var play = Open("HomeUI hunt");
         var coins = Coins;
@@ -294,7 +294,7 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void A_hunt_that_ends_under_its_window_is_followed_by_one_that_stays()
+    public void The_next_hunt_is_on_the_home_screen_when_one_ends_while_its_window_is_open()
     {
         using var play = Open("HomeUI with news");
         Root.dailyRewardCtrl.ClaimToday(byRvAds: false);
@@ -377,7 +377,7 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void A_long_way_of_dives_opens_at_the_next_one()
+    public void A_long_map_of_dives_opens_at_the_next_one()
     {
         using var play = Open("BetMapUI");
         FeatureConfigMgr.RewriteValueByOtaConfig(new Dictionary<string, FeatureConfig>
@@ -408,7 +408,7 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void A_fish_that_still_takes_stars_says_how_many_for_four_seconds()
+    public void A_tap_on_a_fish_that_needs_more_stars_shows_for_four_seconds_how_many()
     {
         using var play = Open("StarRewardCycleUI fish with its tip");
         play.Step(2);
@@ -459,7 +459,7 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void The_dive_is_told_when_the_player_is_back_on_the_home_screen()
+    public void The_dive_is_announced_when_the_player_is_back_on_the_home_screen()
     {
         using var play = Open("HomeUI dive");
         GameViewController.Instance.ShowSettingUI();
@@ -470,7 +470,7 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void A_goal_of_the_day_fills_the_way_to_a_box_that_opens_once()
+    public void A_goal_of_the_day_brings_points_for_a_box_that_pays_once()
     {
         using var play = Open("DailyMissionUI");
         play.Step(1.5);

@@ -61,7 +61,7 @@ public class MissionModelTests
     [InlineData("2026-12-24 02:00:00", 2)]
     // The game takes a second to load.
     [InlineData("2026-12-24 03:59:59.5", 24)]
-    public void A_mission_ends_at_four_in_the_morning_and_the_next_thing_comes(string at, int hours)
+    public void A_hunt_ends_at_four_in_the_morning_and_the_next_one_is_for_another_thing(string at, int hours)
     {
         using var play = Begin(wins: 3, at: at, zone: "Asia/Tokyo");
         Hunt.TryStartMission();

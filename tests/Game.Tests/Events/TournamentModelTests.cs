@@ -68,7 +68,7 @@ public class TournamentModelTests
     }
 
     [Fact]
-    public void A_round_goes_on_when_its_record_does_not_say_since_when_the_others_play()
+    public void A_cup_goes_on_though_its_record_lacks_the_times_at_which_opponents_began()
     {
         using var play = Begin(wins: 8);
         Cup.CheckRankListActivity();
@@ -149,7 +149,7 @@ public class TournamentModelTests
     [Theory]
     [InlineData("2026-12-24 04:00:00")]
     [InlineData("2025-01-01 12:00:00")]
-    public void A_clock_that_goes_back_takes_the_round_along(string to)
+    public void A_cup_goes_on_when_the_clock_is_set_back(string to)
     {
         using var play = Begin(wins: 8);
         Cup.CheckRankListActivity();

@@ -6,16 +6,16 @@ public class KernelTests
 {
     static readonly List<string> calls = [];
 
-    abstract class Told(int priority) : TesselModule
+    abstract class RecordingModule(int priority) : TesselModule
     {
         public override int Priority => priority;
         public override void Update(float elapseSeconds, float realElapseSeconds) => calls.Add($"{priority}");
         public override void Shutdown() => calls.Add($"end {priority}");
     }
 
-    sealed class Late() : Told(-20);
+    sealed class Late() : RecordingModule(-20);
 
-    sealed class Early() : Told(200);
+    sealed class Early() : RecordingModule(200);
 
     sealed class Coin : IReference
     {

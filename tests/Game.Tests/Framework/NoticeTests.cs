@@ -26,7 +26,7 @@ public class NoticeTests
     }
 
     [Fact]
-    public void Focus_comes_in_order_and_as_often_as_it_was_asked_for()
+    public void Listeners_to_the_focus_are_called_in_order_and_as_often_as_they_registered()
     {
         using var play = FrameworkWorld.Play();
         var heard = new List<string>();

@@ -40,7 +40,7 @@ public class PoolTests
     }
 
     [Fact]
-    public void Sounds_are_had_by_the_names_of_the_catalogue_too()
+    public void Sounds_can_be_requested_by_their_names_in_the_catalogue_too()
     {
         using var play = FrameworkWorld.Play(start: static world => world.Sounds.Library = Game.Sounds.SoundBook.Library);
         AAStageObjectPool.GetObjectByKey<Voice>("au_common_click", static (voice, _) => voice!.Play());

@@ -47,7 +47,7 @@ public class SaveTests
     [InlineData("hello", "2Mfg2dB4Y3J7aGdm")]
     [InlineData("a", "0WJ0bWJ4Y3I=")]
     [InlineData("", "")]
-    public void Records_keep_their_form(string text, string record)
+    public void Saved_records_keep_their_encoding(string text, string record)
     {
         using var play = FrameworkWorld.Play();
         Assert.Equal(record, EncryptUtility.EncryptWithStringResult(text));
@@ -168,7 +168,7 @@ public class SaveTests
     }
 
     [Fact]
-    public void Records_of_a_newer_program_are_kept_beside()
+    public void Records_of_a_newer_version_are_also_kept_as_a_copy()
     {
         using var play = Start();
         Register(SaveModleName.PROPERTY).Set("new things");

@@ -6,16 +6,16 @@ public class StateTests
 {
     sealed class Owner;
 
-    abstract class Told(List<string> calls) : FsmState<Owner>
+    abstract class RecordingState(List<string> calls) : FsmState<Owner>
     {
         public override void OnEnter(IFsm<Owner> fsm) => calls.Add($"enter {GetType().Name}");
         public override void OnLeave(IFsm<Owner> fsm, bool isShutdown) => calls.Add($"leave {GetType().Name} {isShutdown}");
         public override void OnDestroy(IFsm<Owner> fsm) => calls.Add($"end {GetType().Name}");
     }
 
-    sealed class Red(List<string> calls) : Told(calls);
+    sealed class Red(List<string> calls) : RecordingState(calls);
 
-    sealed class Green(List<string> calls) : Told(calls);
+    sealed class Green(List<string> calls) : RecordingState(calls);
 
     [Fact]
     public void A_machine_leaves_one_state_before_it_enters_the_next_and_ends_properly()
@@ -44,7 +44,7 @@ public class StateTests
     }
 
     [Fact]
-    public void A_machine_that_ends_another_does_not_disturb_the_end_of_all()
+    public void A_state_machine_that_destroys_another_does_not_disturb_the_shutdown()
     {
         using var play = FrameworkWorld.Play(start: _ => GameMain.Create().Init());
         var calls = new List<string>();

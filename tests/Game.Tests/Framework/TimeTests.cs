@@ -19,7 +19,7 @@ public class TimeTests
     [Theory]
     [InlineData("2026-03-28 22:00:00", 4)]
     [InlineData("2026-10-24 21:00:00", 6)]
-    public void That_is_so_on_the_nights_when_the_clocks_change_too(string utc, int hours)
+    public void The_games_day_ends_at_four_on_the_nights_when_the_clocks_change_too(string utc, int hours)
     {
         using var play = FrameworkWorld.Play(utc);
         play.Clock.Zone = Zones.Find("Europe/Berlin");

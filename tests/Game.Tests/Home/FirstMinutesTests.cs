@@ -140,7 +140,7 @@ public class FirstMinutesTests
     [InlineData(GuideEventType.EnterFishShopBuyUI, false)]
     [InlineData(GuideEventType.BuyFish, false)]
     [InlineData(GuideEventType.BuyFish, true)]
-    public void Nobody_has_to_buy_and_who_has_said_so_looks_around_in_peace(GuideEventType lesson, bool byKey)
+    public void Players_who_put_off_the_first_purchase_can_look_around_without_a_lesson(GuideEventType lesson, bool byKey)
     {
         using var play = Start();
         WinFirstDeal(play);
@@ -220,7 +220,7 @@ public class FirstMinutesTests
     }
 
     [Fact]
-    public void Who_says_Not_now_on_three_days_is_asked_no_more()
+    public void After_three_days_of_Not_now_the_lesson_about_the_shop_does_not_come_again()
     {
         using var play = Start();
         WinFirstDeal(play, home: false);

@@ -10,10 +10,10 @@ public class GiftTests
 {
     static DailyRewardCtrl Gifts => Root.dailyRewardCtrl;
 
-    static int Purse(int item) => Root.PlayerPropertyCtrl.GetItemCount(item, isAddTemp: true);
+    static int CountOf(int item) => Root.PlayerPropertyCtrl.GetItemCount(item, isAddTemp: true);
 
     /// <summary>Moves the clock by whole days, and starts the game again.</summary>
-    static void Away(TestPlay play, int days)
+    static void RestartAfter(TestPlay play, int days)
     {
         play.Days(days);
         play.Restart();
@@ -21,7 +21,7 @@ public class GiftTests
     }
 
     [Fact]
-    public void Missed_days_move_the_round_on_and_the_first_round_comes_once()
+    public void After_missed_days_the_next_gift_of_the_round_is_offered_and_the_first_round_comes_once()
     {
         using var play = Begin(wins: 2);
         Assert.Equal((true, true), (Gifts.IsFirstDailyReward, Gifts.CanShowDailyRewardBtn));
@@ -30,9 +30,9 @@ public class GiftTests
             Assert.True(Gifts.DailyRewardIsToday(day));
             Gifts.ClaimToday(byRvAds: false);
             Assert.False(Gifts.CanShowDailyReward);
-            if (day < 3) Away(play, 1);
+            if (day < 3) RestartAfter(play, 1);
         }
-        Away(play, 3);
+        RestartAfter(play, 3);
         Assert.True(Gifts.CanShowDailyReward);
         Assert.Equal(Enumerable.Repeat(DailyRewardDayState.eFinished,
             3).Append(DailyRewardDayState.eClaimable).Concat(Enumerable.Repeat(DailyRewardDayState.eFuture, 3)),
@@ -45,7 +45,7 @@ public class GiftTests
             if (day % 7 == 1) seen.Add(Gifts.todayConfig!.Round);
             Assert.Equal((day - 1) % 7 + 1, Gifts.todayConfig!.Days);
             Gifts.ClaimToday(byRvAds: false);
-            Away(play, 1);
+            RestartAfter(play, 1);
         }
         Assert.Equal(Enumerable.Range(2, rounds - 1).Append(2).Append(3), seen);
     }
@@ -61,12 +61,12 @@ public class GiftTests
         Assert.Empty(Gifts.ClaimToday(byRvAds: true));
         Assert.Equal(before + 2 * coins, Coins);
 
-        Away(play, 2);
+        RestartAfter(play, 2);
         Gifts.ClaimToday(byRvAds: false);
-        Away(play, 1);
-        var (diamonds, today) = (Purse(ItemConst.Diamond), Gifts.todayConfig!.Diamond);
+        RestartAfter(play, 1);
+        var (diamonds, today) = (CountOf(ItemConst.Diamond), Gifts.todayConfig!.Diamond);
         Assert.Equal(2 * today, Gifts.ClaimToday(byRvAds: true)[ItemConst.Diamond].Count);
-        Assert.Equal(diamonds + 2 * today, Purse(ItemConst.Diamond));
+        Assert.Equal(diamonds + 2 * today, CountOf(ItemConst.Diamond));
 
         // A clock that was set back gives nothing twice.
         play.Days(-2);
@@ -82,14 +82,14 @@ public class GiftTests
     {
         using var play = Begin(wins: 2);
         Gifts.ClaimToday(byRvAds: false);
-        Away(play, 1);
+        RestartAfter(play, 1);
         Gifts.ClaimToday(byRvAds: false);
-        Away(play, 400);
+        RestartAfter(play, 400);
         if (isClaimedThere) Gifts.ClaimToday(byRvAds: false);
-        Away(play, -399);
+        RestartAfter(play, -399);
         Assert.Equal((true, isClaimedThere ? 4 : 3), (Gifts.CanShowDailyReward, Gifts.todayConfig!.Days));
         Gifts.ClaimToday(byRvAds: false);
-        Away(play, 1);
+        RestartAfter(play, 1);
         Assert.Equal((true, isClaimedThere ? 5 : 4), (Gifts.CanShowDailyReward, Gifts.todayConfig!.Days));
     }
 

@@ -166,7 +166,7 @@ public sealed class HomeScreenTests : IDisposable
     [Theory]
     [InlineData("puzzle")]
     [InlineData("dice")]
-    public void Boxes_of_a_game_that_is_over_fill_the_counter_and_the_tank_at_once(string game)
+    public void Coins_and_fish_of_a_mini_game_that_is_over_are_paid_at_once(string game)
     {
         var sea = Root.AquariumController;
         GameViewController.Instance.ShowHomeUI();
@@ -226,7 +226,7 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData(0, false)]
     [InlineData(50, false)]
     [InlineData(50, true)]
-    public void The_counter_climbs_by_the_coins_of_a_prize_and_keeps_those_that_it_has_shown_since_an_earlier_deal(int ofThisDeal, bool isLate)
+    public void The_counter_adds_the_coins_of_a_prize_with_its_window_unless_it_has_shown_them_before(int ofThisDeal, bool isLate)
     {
         Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 180, ItemGotSourceType.collect_mission, isAddTemp: false);
         Root.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
@@ -316,7 +316,7 @@ public sealed class HomeScreenTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(8)]
-    public void The_counter_of_diamonds_comes_without_those_of_the_deal_and_of_a_prize_and_climbs_by_them(int prize)
+    public void The_counter_of_diamonds_begins_without_new_ones_and_adds_them_one_by_one(int prize)
     {
         Root.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 5 + prize, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
         if (prize > 0) Root.News.AddPrize(ItemConst.Diamond, prize, "CollectMission_title");
@@ -335,7 +335,7 @@ public sealed class HomeScreenTests : IDisposable
     [Theory]
     [InlineData(FishShopState.diamondFish, 0)]
     [InlineData(FishShopState.normalFish, 1)]
-    public void Diamonds_that_their_counter_has_shown_in_the_shop_no_longer_fly_when_their_window_opens(FishShopState tab, int flights)
+    public void Diamonds_of_a_prize_do_not_fly_if_the_counter_in_the_shop_has_included_them_already(FishShopState tab, int flights)
     {
         GameViewController.Instance.ShowHomeUI();
         play.ToHome(withLessons: false);
@@ -352,7 +352,7 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void Counters_leave_out_a_prize_that_has_yet_to_be_told_until_the_player_goes_shopping()
+    public void Counters_leave_out_a_prize_that_was_not_announced_yet_until_the_player_can_spend_it()
     {
         GameViewController.Instance.ShowHomeUI();
         play.ToHome(withLessons: false);
@@ -470,7 +470,7 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData(GameViewConfigEnum.MiniGamePigUI)]
     [InlineData(GameViewConfigEnum.CollectMissionDesUI)]
     [InlineData(GameViewConfigEnum.StarRankStartUI)]
-    public void Who_begins_the_next_deal_in_any_window_is_given_the_gift_and_the_new_level_first(GameViewConfigEnum window)
+    public void The_daily_gift_and_a_new_level_come_before_the_next_deal_whichever_window_starts_it(GameViewConfigEnum window)
     {
         ComeHomeWithNewLevel();
         BeginDealIn(window);
@@ -601,7 +601,7 @@ public sealed class HomeScreenTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Of_news_without_an_end_the_longest_waiting_comes_first(bool closes)
+    public void The_oldest_news_comes_first_if_none_of_it_expires(bool closes)
     {
         Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
         Root.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
@@ -643,7 +643,7 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData(GameViewConfigEnum.MiniGamePigUI)]
     [InlineData(GameViewConfigEnum.MiniGamePuzzleUI)]
     [InlineData(null)]
-    public void What_ends_behind_its_window_or_while_the_game_rests_leaves_the_home_screen_afterwards(GameViewConfigEnum? window)
+    public void An_event_that_ends_while_its_window_is_open_or_the_game_is_paused_leaves_the_home_screen(GameViewConfigEnum? window)
     {
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
         var (pig, puzzle, isPuzzle) = (Root.MiniGamePigCtrl, Root.MiniGamePuzzleCtrl, window == GameViewConfigEnum.MiniGamePuzzleUI);
@@ -699,7 +699,7 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_treasures_button_goes_with_its_time_though_the_visit_has_no_room_to_say_so()
+    public void The_button_of_the_treasure_disappears_when_its_time_is_over()
     {
         const string button = "HomeUI/Free";
         Root.PlayerInfoCtrl.AddExp(Enumerable.Range(2, 4).Sum(Root.PlayerInfoCtrl.GetExpCost), addToCache: false);
@@ -731,7 +731,7 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_hand_that_taps_on_when_a_window_has_closed_under_it_starts_no_deal()
+    public void Taps_that_go_on_after_a_window_has_closed_start_no_deal()
     {
         GameViewController.Instance.ShowHomeUI();
         play.ToHome(withLessons: false);
@@ -869,7 +869,7 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void Lets_go_on_the_first_announcement_leads_there_whatever_was_told_before()
+    public void The_button_of_the_first_puzzles_announcement_leads_to_its_lesson()
     {
         using var fresh = new TestPlay(static world => Entry.Start(world, new()));
         fresh.ToDeal();

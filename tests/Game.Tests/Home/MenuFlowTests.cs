@@ -53,7 +53,7 @@ public sealed class MenuFlowTests : IDisposable
         return true;
     }
 
-    void Open(GameViewConfigEnum view) => play.StepUntil(() => IsOpen(view) && !play.World.Input.IsLocked, atMost: 15);
+    void AwaitWindow(GameViewConfigEnum view) => play.StepUntil(() => IsOpen(view) && !play.World.Input.IsLocked, atMost: 15);
 
     /// <summary>Waits until the home screen opens a window in its turn, and closes all news before it.</summary>
     void AwaitNews(GameViewConfigEnum view) => play.StepUntil(() =>
@@ -135,12 +135,12 @@ public sealed class MenuFlowTests : IDisposable
         Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(Root.PlayerInfoCtrl.GetPlayerLevel() + 1));
         AwaitNews(GameViewConfigEnum.DailyRewardUI);
         play.Tap("DailyRewardUI/Day/Button");
-        Open(GameViewConfigEnum.DailyRewardFishUI);
+        AwaitWindow(GameViewConfigEnum.DailyRewardFishUI);
         play.Tap("DailyRewardFishUI/Button");
         play.Step(1);
         TapTwice("DailyRewardUI/Take");
         TapTwice("DailyRewardUI/Done");
-        Open(GameViewConfigEnum.PlayerLevelRewardUI);
+        AwaitWindow(GameViewConfigEnum.PlayerLevelRewardUI);
     }
 
     /// <summary>On the home screen, the button that gives coins for a video is in the place of this window's button.</summary>
@@ -184,13 +184,13 @@ public sealed class MenuFlowTests : IDisposable
         play.StepUntil(play.IsHome, atMost: 20);
         play.SetClock("2026-12-25 00:00:01");
         Presenter.ShowDailyRewardUI();
-        Open(GameViewConfigEnum.DailyRewardUI);
+        AwaitWindow(GameViewConfigEnum.DailyRewardUI);
         TapTwice("DailyRewardUI/Take");
         Assert.Equal(1, Root.AquariumController.GetTotalFishCountByFishId(ConfigManager.GetDailyRewardData()[1].FishID));
     }
 
     [Fact]
-    public void Who_leaves_home_open_overnight_is_greeted_by_the_next_gift()
+    public void The_next_daily_gift_opens_by_itself_if_the_home_screen_was_open_overnight()
     {
         GoHome(wins: 3);
         play.StepUntil(play.IsHome, atMost: 20);
@@ -229,9 +229,9 @@ public sealed class MenuFlowTests : IDisposable
         GoHome(wins: 1);
         play.StepUntil(play.IsHome, atMost: 20);
         Presenter.ShowSettingUI();
-        Open(GameViewConfigEnum.SettingUI);
+        AwaitWindow(GameViewConfigEnum.SettingUI);
         play.Tap("SettingUI/language");
-        Open(GameViewConfigEnum.LocalizationSelectUI);
+        AwaitWindow(GameViewConfigEnum.LocalizationSelectUI);
         play.Tap("LocalizationSelectUI/fr");
         play.StepUntil(play.IsHome);
         Assert.Contains("Jouer", Words());
@@ -248,7 +248,7 @@ public sealed class MenuFlowTests : IDisposable
         GoHome(wins: 1);
         play.StepUntil(play.IsHome, atMost: 20);
         Presenter.ShowSettingUI();
-        Open(GameViewConfigEnum.SettingUI);
+        AwaitWindow(GameViewConfigEnum.SettingUI);
         var settings = Root.PlayerSettingCtrl;
         var seen = play.Find("SettingUI/Timer/Toggle").Get<Toggle>()!;
         settings.IsShowTimer = !settings.IsShowTimer;
@@ -257,14 +257,14 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
-    public void A_window_that_waits_for_its_next_use_goes_when_memory_is_short_and_comes_again()
+    public void A_closed_window_that_is_kept_for_reuse_is_dropped_when_memory_is_short_and_opens_again()
     {
         GoHome(wins: 1);
         play.StepUntil(play.IsHome, atMost: 20);
         for (var times = 0; times < 2; times++)
         {
             play.Key(Key.Escape);
-            Open(GameViewConfigEnum.MessageUI);
+            AwaitWindow(GameViewConfigEnum.MessageUI);
             play.Key(Key.Escape);
             play.StepUntil(static () => World.Current.Pool.IdleCount("MessageUI") == 1);
             play.World.Notices.SendLowMemory();
@@ -306,7 +306,7 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
-    public void A_level_that_is_closed_at_once_leaves_its_show_to_the_next_one()
+    public void When_the_window_of_a_new_level_is_closed_at_once_only_the_next_one_plays_its_sound()
     {
         play.ToDeal();
         Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(2) + Root.PlayerInfoCtrl.GetExpCost(3));
@@ -325,11 +325,11 @@ public sealed class MenuFlowTests : IDisposable
         GoHome(wins: 1);
         play.StepUntil(play.IsHome, atMost: 20);
         Presenter.ShowShopUI();
-        Open(GameViewConfigEnum.ShopUI);
+        AwaitWindow(GameViewConfigEnum.ShopUI);
         var before = Coins;
         var pack = Root.ShopCtrl.GetAllShopItemData()[0];
         TapTwice("ShopUI/0/Take");
-        Open(GameViewConfigEnum.ClaimUI);
+        AwaitWindow(GameViewConfigEnum.ClaimUI);
         Assert.Equal(before + pack.items.Find(static item => item.ID == ItemConst.GoldID)!.Count, Coins);
         play.Key(Key.Escape);
         play.StepUntil(() => IsOpen(GameViewConfigEnum.ShopUI) && KvUIMgr.Instance!.GetTopShowView() is ShopUI && play.World.Input.IsLocked);
@@ -340,7 +340,7 @@ public sealed class MenuFlowTests : IDisposable
         Assert.True(play.World.Input.IsLocked);
         var next = play.Find("ShopUI/0/Take").WorldPosition;
         play.Tap(next.X, next.Y);
-        Open(GameViewConfigEnum.ClaimUI);
+        AwaitWindow(GameViewConfigEnum.ClaimUI);
     }
 
     [Fact]
@@ -368,11 +368,11 @@ public sealed class MenuFlowTests : IDisposable
         var (before, once, twice) = (Coins, Root.GetRewardVideoCoin(), Root.GetValueByKey<int>(FeatureConfigEnum.RVAds_Double_Reward));
         play.Step(6);
         play.Tap("HomeUI/Free coins");
-        Open(GameViewConfigEnum.FreeCoinsUI);
+        AwaitWindow(GameViewConfigEnum.FreeCoinsUI);
         Assert.Equal(before + once, Coins);
         videos.Leave();
         TapTwice("FreeCoinsUI/More");
-        Open(GameViewConfigEnum.FreeCoinsUI);
+        AwaitWindow(GameViewConfigEnum.FreeCoinsUI);
         Assert.Equal(before + once, Coins);
         videos.Course = [Game.Services.AdNotice.Displayed, Game.Services.AdNotice.RewardReceived, Game.Services.AdNotice.Hidden];
         TapTwice("FreeCoinsUI/More");
@@ -390,9 +390,9 @@ public sealed class MenuFlowTests : IDisposable
         GoHome(wins: 1);
         play.StepUntil(play.IsHome, atMost: 20);
         Presenter.ShowSettingUI();
-        Open(GameViewConfigEnum.SettingUI);
+        AwaitWindow(GameViewConfigEnum.SettingUI);
         Presenter.ShowEditPlayerInfoUI();
-        Open(GameViewConfigEnum.EditPlayerInfoUI);
+        AwaitWindow(GameViewConfigEnum.EditPlayerInfoUI);
         var profile = Root.PlayerInfoCtrl.GetAllPlayInfo();
         var face = profile.PlayerProfilePictureId;
         play.Tap(play.Find("EditPlayerInfoUI").FindAll<ProfileIconCellView>(activeOnly: true)[3].Node);
@@ -442,7 +442,7 @@ public sealed class MenuFlowTests : IDisposable
         GoHome(wins: 3);
         play.StepUntil(play.IsHome, atMost: 20);
         Presenter.ShowSettingUI();
-        Open(GameViewConfigEnum.SettingUI);
+        AwaitWindow(GameViewConfigEnum.SettingUI);
         play.Tap("SettingUI/Draw3/Toggle");
         play.Key(Key.Escape);
         play.ToDeal();
@@ -456,7 +456,7 @@ public sealed class MenuFlowTests : IDisposable
         play.StepUntil(play.IsHome, atMost: 20);
         Root.PlayerInfoCtrl.BD_SetPlayerLevel(8);
         Presenter.ShowCollectionUI();
-        Open(GameViewConfigEnum.CollectionUI);
+        AwaitWindow(GameViewConfigEnum.CollectionUI);
         play.Tap("CollectionUI/Tab3");
         play.Step(1);
         play.Tap(play.World.First<CollectionUI>()!.Node.FindAll<CollectionBackgroundItem>()[1].Node);
@@ -485,14 +485,14 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_looked_at_the_rare_fish_is_not_told_of_them_later()
+    public void The_rare_fish_are_not_announced_to_players_who_have_looked_at_them()
     {
         GoHome(wins: 1);
         play.StepUntil(play.IsHome, atMost: 20);
         for (var i = 0; i < 10; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
         Root.UpdateEvents();
         Presenter.ShowFishShopUI();
-        Open(GameViewConfigEnum.FishShopUI);
+        AwaitWindow(GameViewConfigEnum.FishShopUI);
         Assert.True(Root.News.Has(GameNews.RareFish));
         play.Tap("FishShopUI/Tab2");
         Assert.False(Root.News.Has(GameNews.RareFish));
@@ -523,7 +523,7 @@ public sealed class MenuFlowTests : IDisposable
         Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, dance.Cost, ItemGotSourceType.iap, isAddTemp: false);
         var before = Coins;
         Presenter.ShowCollectionInGameUI();
-        Open(GameViewConfigEnum.CollectionInGameUI);
+        AwaitWindow(GameViewConfigEnum.CollectionInGameUI);
         play.Tap("CollectionInGameUI/Tab2");
         play.Step(1);
         var price = play.World.First<CollectionInGameUI>()!.Node.FindAll<CollectionCardAniItem>()[1].Node.Find("Price")!.WorldPosition;
@@ -541,7 +541,7 @@ public sealed class MenuFlowTests : IDisposable
         var dance = ConfigManager.GetCardAniConfigData()[1];
         Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 2 * dance.Cost - Coins, ItemGotSourceType.init, isAddTemp: false);
         Presenter.ShowCollectionInGameUI();
-        Open(GameViewConfigEnum.CollectionInGameUI);
+        AwaitWindow(GameViewConfigEnum.CollectionInGameUI);
         play.Tap("CollectionInGameUI/Pages/Tab2");
         play.Step(1);
         var cell = play.World.First<CollectionInGameUI>()!.Node.FindAll<CollectionCardAniItem>(activeOnly: true)[1].Node;
@@ -561,7 +561,7 @@ public sealed class MenuFlowTests : IDisposable
         play.StepUntil(play.IsHome, atMost: 20);
         Root.PlayerPropertyCtrl.AddItem(11002, 1, ItemGotSourceType.init, isAddTemp: false);
         Presenter.ShowCollectionUI();
-        Open(GameViewConfigEnum.CollectionUI);
+        AwaitWindow(GameViewConfigEnum.CollectionUI);
         play.Tap("CollectionUI/Tab2");
         play.Step(1);
         // The ones that the player owns come first.
@@ -579,7 +579,7 @@ public sealed class MenuFlowTests : IDisposable
         play.ToHome();
         Root.MainProgressCtrl.SetMaxLevelToTargetValue(Root.MainMaxFinishedLevelId);
         Presenter.ShowChapterUI();
-        Open(GameViewConfigEnum.ChapterUI);
+        AwaitWindow(GameViewConfigEnum.ChapterUI);
         var next = $"ChapterUI/Level {Root.MainMaxLevel}";
         play.Tap("ChapterUI/Bar");
         play.Step(1);
@@ -597,10 +597,10 @@ public sealed class MenuFlowTests : IDisposable
         play.StepUntil(play.IsHome, atMost: 20);
         var before = Coins;
         Presenter.ShowNotEnoughCoinDialog();
-        Open(GameViewConfigEnum.NotEnoughCoinsUI);
+        AwaitWindow(GameViewConfigEnum.NotEnoughCoinsUI);
         videos.Leave();
         TapTwice("NotEnoughCoinsUI/Watch");
-        Open(GameViewConfigEnum.NotEnoughCoinsUI);
+        AwaitWindow(GameViewConfigEnum.NotEnoughCoinsUI);
         Assert.Equal(before, Coins);
         videos.Course = [Game.Services.AdNotice.Displayed, Game.Services.AdNotice.RewardReceived, Game.Services.AdNotice.Hidden];
         TapTwice("NotEnoughCoinsUI/Watch");

@@ -55,7 +55,7 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
-    public void Leftovers_are_changed_once_however_the_window_is_closed()
+    public void Leftovers_of_an_event_are_exchanged_for_coins_once_even_if_Escape_closes_the_window()
     {
         var said = new List<string>();
         Open(GameViewConfigEnum.ConvertUI, new ConvertUIData(3, 60, () => said.Add("paid"), () => said.Add("taken"), (_, coins, _) => said.Add($"{coins} fly")));
@@ -66,7 +66,7 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
-    public void The_way_to_the_notifications_closes_when_the_player_comes_back_from_there()
+    public void The_help_for_notifications_closes_when_the_player_comes_back_from_the_systems_settings()
     {
         Open(GameViewConfigEnum.NotificationTutorialUI, new NotificationTutorialUIData(static () => { }));
         Leave();

@@ -212,7 +212,7 @@ public class BoardModelTests
     }
 
     [Fact]
-    public void A_spin_that_never_stopped_has_not_happened()
+    public void A_spin_that_was_interrupted_by_a_restart_is_repeated_with_the_same_result()
     {
         using var play = Begin();
         var spins = Wheel.GetRetainTimes();
@@ -264,7 +264,7 @@ public class BoardModelTests
 
     /// <summary>Each day, the player wins some deals and plays on all boards. Now and then the game is restarted.</summary>
     [Fact]
-    public void A_thousand_days_with_restarts_at_any_moment_add_up()
+    public void In_a_thousand_days_of_mini_games_with_restarts_no_coins_or_fish_are_lost_or_doubled()
     {
         using var play = Begin(wins: 12, level: 5);
         var chance = new Random(5);

@@ -25,7 +25,7 @@ public class BoardPlayTests
     [InlineData("MiniGameOceanPassUI", "Take", 2)]
     [InlineData("MiniGameMergeGameUI", "jar", 2)]
     [InlineData("MiniGameOceanPassUI", NewKeys, 6)]
-    public void Whenever_they_leave_no_lock_stays_and_all_have_the_same_in_the_end(string board, string button, int seconds)
+    public void Players_have_the_same_prizes_in_the_end_whenever_they_leave_a_board(string board, string button, int seconds)
     {
         (int, int)? expected = null;
         for (var moment = 0; moment <= seconds * 10; moment++)
@@ -120,7 +120,7 @@ public class BoardPlayTests
     [InlineData("MiniGameDiceUI", 1.2, "Bottom/Button")]
     [InlineData("MiniGamePuzzleUI", .5, "")]
     [InlineData("EndlessRV_MainUI", 1.2, "Item1/Hanger/Card/Button")]
-    public void A_touch_hurries_the_show_and_nothing_else(string board, double opens, string button)
+    public void A_touch_only_speeds_up_the_animations_of_a_board(string board, double opens, string button)
     {
         var seconds = new double[2];
         for (var touches = 0; touches < 2; touches++)
@@ -137,7 +137,7 @@ public class BoardPlayTests
     }
 
     [Fact]
-    public void A_touch_in_the_window_of_a_won_fish_leaves_it_its_pace()
+    public void A_touch_does_not_speed_up_the_window_of_a_won_fish()
     {
         using var play = Preview.Open("EndlessRV_MainUI fish");
         play.Step(1.2);
@@ -148,7 +148,7 @@ public class BoardPlayTests
     }
 
     [Fact]
-    public void The_first_show_of_all_says_that_a_tap_hurries_it()
+    public void Only_the_first_animation_of_all_says_that_a_tap_speeds_it_up()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "BigEatSmallMainUI" }));
         play.Step(1);
@@ -175,7 +175,7 @@ public class BoardPlayTests
     }
 
     [Fact]
-    public void The_key_that_opens_the_first_ladder_turns_after_its_lesson()
+    public void The_first_key_of_the_first_ocean_pass_opens_its_gift_after_the_lesson()
     {
         using var play = Preview.Open("MiniGameDiceUI");
         Root.MiniGameOceanPassCtrl.StartNewMiniGameCycle();
@@ -190,7 +190,7 @@ public class BoardPlayTests
     }
 
     [Fact]
-    public void A_later_ladder_has_no_lesson_and_its_key_turns_at_once()
+    public void A_later_ocean_pass_has_no_lesson_and_its_first_key_opens_a_gift_at_once()
     {
         using var play = Preview.Open("MiniGameDiceUI");
         var pass = Root.MiniGameOceanPassCtrl;
@@ -299,7 +299,7 @@ public class BoardPlayTests
     [Theory]
     [InlineData("MiniGameBingoUI")]
     [InlineData("MiniGameDiceUI")]
-    public void Taps_that_go_on_after_the_last_ball_or_die_lead_to_no_deal_and_no_film(string board)
+    public void Rapid_taps_that_go_on_after_the_last_ball_or_die_start_no_deal_and_no_video(string board)
     {
         using var play = Preview.Open(board);
         var videos = new ScriptedVideos(play);
@@ -329,7 +329,7 @@ public class BoardPlayTests
     }
 
     [Fact]
-    public void Without_dice_a_film_that_was_seen_to_its_end_rolls_once()
+    public void A_video_that_was_watched_to_its_end_rolls_once_for_a_player_without_dice()
     {
         using var play = Preview.Open("MiniGameDiceUI");
         var (videos, dice) = (new ScriptedVideos(play), Root.MiniGameDiceCtrl);

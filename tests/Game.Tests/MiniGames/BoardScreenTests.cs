@@ -19,10 +19,10 @@ public class BoardScreenTests
 
     static readonly Dictionary<string, Board> boards = new()
     {
-        ["wheel"] = new("TurnTableUI", 100, static play => Twice(play, "TurnTableUI/Page/Bottom/Button"), 9),
+        ["wheel"] = new("TurnTableUI", 100, static play => TapTwice(play, "TurnTableUI/Page/Bottom/Button"), 9),
         ["wheel pushed by hand"] = new("TurnTableUI", 100, static play => Drag(play, "Wheel/Item6/Reward", "Wheel/Item1/Reward"), 9),
-        ["treasure"] = new("EndlessRV_MainUI", 30, static play => Twice(play, "Item1/Hanger/Card/Button"), 3.5),
-        ["pig"] = new("TurnTableUI", 200, static play => Twice(play, "MiniGamePigUI/Page/Bottom/Button"), 3, static () =>
+        ["treasure"] = new("EndlessRV_MainUI", 30, static play => TapTwice(play, "Item1/Hanger/Card/Button"), 3.5),
+        ["pig"] = new("TurnTableUI", 200, static play => TapTwice(play, "MiniGamePigUI/Page/Bottom/Button"), 3, static () =>
         {
             Root.MiniGamePigCtrl.Init(Root);
             Root.MiniGamePigCtrl.StartNewMiniGameCycle();
@@ -112,7 +112,7 @@ public class BoardScreenTests
             play.Step(moment);
             play.Key(Key.Escape);
             play.Step(3);
-            if (KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.MiniGameSaveFishUI) != null) Twice(play, "MiniGameSaveFishUI/Page/Bottom/Button");
+            if (KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.MiniGameSaveFishUI) != null) TapTwice(play, "MiniGameSaveFishUI/Page/Bottom/Button");
             play.Step(1);
             play.AssertNoLocks();
             Assert.Equal((1, 1), (Root.MiniGameSaveFishCtrl.GetSavedFishCount(), Root.AquariumController.GetTotalFishCountIncludeCache()));
@@ -277,7 +277,7 @@ public class BoardScreenTests
     [Theory]
     [InlineData("Item1/Hanger/Card/Button", GuideEventType.None)]
     [InlineData("Item2/Hanger/Card", GuideEventType.EnterEndlessRV)]
-    public void Who_took_the_first_gift_of_the_treasure_unasked_is_not_led_to_it_later(string tapped, GuideEventType lesson)
+    public void A_player_who_took_the_first_gift_of_the_treasure_gets_no_lesson_about_it(string tapped, GuideEventType lesson)
     {
         using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "EndlessRV_MainUI" }));
         KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.EndlessRV_MainUI);
@@ -289,7 +289,7 @@ public class BoardScreenTests
     }
 
     [Fact]
-    public void After_the_last_gift_the_line_is_empty()
+    public void After_the_last_gift_of_the_treasure_no_other_one_is_shown()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "EndlessRV_MainUI waiting" }));
         KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.EndlessRV_MainUI);
@@ -302,7 +302,7 @@ public class BoardScreenTests
             showRewardVideoAd = static (_, finished) => finished(RewardVideoStatus.Successful),
         });
         play.Step(1);
-        Twice(play, "Item1/Hanger/Card/Button");
+        TapTwice(play, "Item1/Hanger/Card/Button");
         play.Step(4);
         Assert.Equal((true, 0), (treasure.IsRewardAll(), play.World.Root.FindAll<EndlessRV_ItemUI>(activeOnly: true).Count));
     }
@@ -337,7 +337,7 @@ public class BoardScreenTests
     }
 
     [Fact]
-    public void A_film_that_outlasts_the_treasure_still_pays()
+    public void A_video_that_ends_after_the_treasure_still_pays()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "EndlessRV_MainUI" }));
         KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.EndlessRV_MainUI);
@@ -353,7 +353,7 @@ public class BoardScreenTests
             showRewardVideoAd = (_, finished) => film = finished,
         });
         play.Step(1);
-        Twice(play, "Item1/Hanger/Card/Button");
+        TapTwice(play, "Item1/Hanger/Card/Button");
         play.Clock.Advance(30 * 24 * 3600);
         play.Step(3);
         Assert.Null(KvUIMgr.Instance.GetTopShowView());
@@ -372,7 +372,7 @@ public class BoardScreenTests
         return play;
     }
 
-    static void Twice(TestPlay play, string button)
+    static void TapTwice(TestPlay play, string button)
     {
         var place = play.Find(button).PointToWorld(default);
         for (var i = 0; i < 2; i++)

@@ -49,7 +49,7 @@ public class MergeTests
     }
 
     [Fact]
-    public void Who_has_neither_jars_nor_a_pair_is_told_where_jars_come_from()
+    public void A_player_without_jars_and_pairs_is_told_where_jars_come_from()
     {
         using var play = Preview.Open("MessageUI jars");
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is MessageDialogUIController);

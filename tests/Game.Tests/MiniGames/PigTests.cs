@@ -16,7 +16,7 @@ public class PigTests
     [InlineData(740, 1470, 2200, "98% more!", .5)]
     [InlineData(100, 119, 200, null, .19)]
     [InlineData(0, 500, 500, null, 1)]
-    public void The_pig_counts_from_what_it_began_with(int least, int coins, int most, string? says, float part)
+    public void The_pig_shows_how_much_more_it_holds_than_at_its_beginning(int least, int coins, int most, string? says, float part)
     {
         using var play = Preview.Open("MiniGamePigUI more");
         play.Step(1);
@@ -34,7 +34,7 @@ public class PigTests
     }
 
     [Fact]
-    public void When_a_full_pig_is_broken_the_new_one_stands_still()
+    public void The_button_of_the_pig_moves_only_while_the_pig_is_full()
     {
         using var play = Preview.Open("HomeUI");
         var pig = Root.MiniGamePigCtrl;

@@ -158,7 +158,7 @@ public class TurnsTests
 
     /// <summary>The pause between two passes ends at four o'clock, to the second.</summary>
     [Fact]
-    public void The_next_pass_is_there_in_the_morning_for_who_has_left_the_game_open()
+    public void The_next_ocean_pass_begins_at_its_time_even_if_the_game_was_left_open()
     {
         using var play = Begin(wins: 20);
         Pass.StartNewMiniGameCycle();

@@ -11,7 +11,7 @@ public class EconomyTests(ITestOutputHelper report)
     [InlineData(2, 1)]
     [InlineData(10, 3)]
     [InlineData(30, 5)]
-    public void There_is_always_something_almost_within_reach_and_nobody_drowns_in_coins(int deals, int videos)
+    public void Players_never_save_long_for_the_next_purchase_nor_have_coins_without_a_use(int deals, int videos)
     {
         const int days = 45;
         var diary = Live(deals, videos, days);

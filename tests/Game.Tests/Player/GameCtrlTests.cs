@@ -18,7 +18,7 @@ public class GameCtrlTests
     }
 
     [Fact]
-    public void The_second_stage_never_reports_the_end_before_it_is_there_and_runs_short_afterwards()
+    public void Loading_reports_its_end_only_when_it_is_done_and_ends_at_once_the_second_time()
     {
         using var play = new TestPlay(static world =>
         {

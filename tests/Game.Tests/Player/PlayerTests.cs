@@ -42,7 +42,7 @@ public class PlayerTests
     }
 
     [Fact]
-    public void Coins_of_a_prize_can_be_spent_before_their_window_has_shown_them_and_riches_have_an_end()
+    public void Coins_of_a_prize_can_be_spent_before_their_window_has_shown_them_and_never_overflow()
     {
         using var play = Start();
         Purse.AddItem(ItemConst.GoldID, 100, ItemGotSourceType.collect_mission, isAddTemp: true);
@@ -101,7 +101,7 @@ public class PlayerTests
 
     [Theory]
     [InlineData(-1), InlineData(int.MaxValue)]
-    public void A_level_that_there_is_not_is_left_for_the_first(int level)
+    public void A_saved_level_that_does_not_exist_becomes_the_first_one(int level)
     {
         using var play = Start();
         Assert.True(Root.PlayerInfoCtrl.RecoverSaveData(Root.PlayerInfoCtrl.SaveContent.Replace("\"PlayerCurLevel\":1,", $"\"PlayerCurLevel\":{level},")));
@@ -237,7 +237,7 @@ public class PlayerTests
     [InlineData(10, 4, 0, true, 5)]
     [InlineData(10, 4, 0, false, 15)]
     [InlineData(10, 4, 2, false, 17)]
-    public void The_table_of_levels_is_followed_by_wins_and_skipped_deals(int draw1Wins, int draw3Wins, int skips, bool isDraw3, int row)
+    public void Wins_and_skipped_deals_decide_which_row_of_the_table_comes_next(int draw1Wins, int draw3Wins, int skips, bool isDraw3, int row)
     {
         using var play = Start();
         var profile = Root.PlayerInfoCtrl;
@@ -252,7 +252,7 @@ public class PlayerTests
     }
 
     [Fact]
-    public void After_all_levels_of_the_table_the_day_begins_kindly_and_so_does_the_deal_after_a_lost_one()
+    public void After_the_last_level_of_the_table_a_days_first_deal_and_the_one_after_a_lost_deal_are_easy()
     {
         using var play = Start();
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(MainLevelConfigMgr.Instance.GetMainLevelCountInConfig() + 1000);
@@ -283,7 +283,7 @@ public class PlayerTests
     }
 
     [Fact]
-    public void A_chosen_language_stays_and_speaks_of_a_player_without_a_name()
+    public void A_chosen_language_stays_after_restarts_and_a_player_without_a_name_is_named_in_it()
     {
         using var play = Start();
         Root.PlayerInfoCtrl.OnLoadingBarFinished();

@@ -71,7 +71,7 @@ public sealed class TipTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
-    public void A_tip_does_not_come_back_with_what_it_hung_on(double hiddenFor)
+    public void A_tip_does_not_come_back_when_the_button_that_it_pointed_at_is_shown_again(double hiddenFor)
     {
         var button = play.World.Root.Add("Button").Place(0, 100, 80, 80);
         var closed = 0;

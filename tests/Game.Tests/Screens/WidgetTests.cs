@@ -32,7 +32,7 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void Ornaments_fall_asleep_until_the_next_touch_but_what_somebody_waits_for_ends()
+    public void Ornaments_stop_moving_until_the_next_touch_but_other_animations_play_to_their_end()
     {
         var window = Add();
         window.Active = false;
@@ -97,7 +97,7 @@ public sealed class WidgetTests : IDisposable
     [Theory]
     [InlineData("WeeklyChallengeUI", "Days")]
     [InlineData("DailyRewardUI", "Body")]
-    public void Today_stands_out_after_a_touch_as_before(string window, string days)
+    public void The_larger_cell_of_today_has_its_size_again_after_a_touch(string window, string days)
     {
         using var play = Preview.Open(window);
         play.Step(5);

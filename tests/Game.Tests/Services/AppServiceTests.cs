@@ -56,7 +56,7 @@ public class AppServiceTests
     }
 
     [Fact]
-    public void A_game_that_has_lost_its_preferences_gets_a_new_name()
+    public void A_game_that_has_lost_its_preferences_gets_a_new_ID()
     {
         using var play = Start();
         play.Restart();

@@ -59,7 +59,7 @@ public class BackendTests
     }
 
     [Fact]
-    public void The_latest_hundred_events_wait()
+    public void The_latest_hundred_events_are_kept_until_they_are_sent()
     {
         using var play = new TestPlay(static _ => { });
         var cache = new TrackingLogCacheManager();

@@ -11,10 +11,10 @@ namespace Coralby.Game.Tests.Services;
 
 public class DayTests
 {
-    static AppServiceRecordData Books => Root.AppService.GetAppServiceData();
+    static AppServiceRecordData Record => Root.AppService.GetAppServiceData();
 
     [Fact]
-    public void A_day_leaves_the_right_coins_counts_and_lines()
+    public void A_day_of_play_leaves_the_right_coins_counts_and_reported_events()
     {
         ScriptedVideos videos = null!;
         using var play = new TestPlay(world =>
@@ -23,8 +23,8 @@ public class DayTests
             Entry.Start(world, new());
         }, at: "2026-12-24 23:50:00");
         play.ToDeal();
-        Assert.Equal((1, 1), (Books.openCount, Books.playday));
-        var firstLaunch = Books.appLaunchtcTime;
+        Assert.Equal((1, 1), (Record.openCount, Record.playday));
+        var firstLaunch = Record.appLaunchtcTime;
 
         // A win without a deal, one video that is watched, and one that is closed early.
         BackDoorCtrl.Instance.BD_EndMainGame(1);
@@ -37,7 +37,7 @@ public class DayTests
 
         // Midnight comes during the game, which is then minimised for an hour.
         play.Step(11 * 60);
-        Assert.Equal((2, 2, 1), (Books.openCount, Books.playday, Books.localTodayOpenCount));
+        Assert.Equal((2, 2, 1), (Record.openCount, Record.playday, Record.localTodayOpenCount));
         play.Pause();
         play.Clock.Advance(3600);
         play.Pause(false);
@@ -48,7 +48,7 @@ public class DayTests
         Assert.Equal(firstLaunch, GameLogController.LogImplement!.AppLastLaunchTime);
         // The first level may have brought a gift of its own.
         Assert.InRange(Coins, coins + 100, coins + 199);
-        Assert.InRange(Books.totalPlaySec, 11 * 60, 12 * 60);
+        Assert.InRange(Record.totalPlaySec, 11 * 60, 12 * 60);
 
         var lines = File.ReadAllLines(Path.Combine(play.DataFolder, EventFile.Name)).Select(static line => JsonDocument.Parse(line).RootElement).ToArray();
         string[] heard = [.. lines.Select(static line => $"{line.GetProperty("service").GetString()} {line.GetProperty("event").GetString()}")];

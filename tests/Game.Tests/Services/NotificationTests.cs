@@ -7,7 +7,7 @@ namespace Coralby.Game.Tests.Services;
 
 public class NotificationTests
 {
-    sealed class Wall : IReminders
+    sealed class FakeReminders : IReminders
     {
         public List<Reminder> Coming { get; } = [];
         public bool IsAvailable => true;
@@ -20,33 +20,33 @@ public class NotificationTests
     [Fact]
     public void A_player_is_reminded_after_leaving_and_not_after_coming_back()
     {
-        var wall = new Wall();
+        var reminders = new FakeReminders();
         using var play = new TestPlay(static world => Entry.Start(world, new()), at: "2026-12-24 12:00:00", zone: "Europe/Berlin",
-            device: new() { Reminders = wall });
+            device: new() { Reminders = reminders });
         play.ToDeal();
         play.Focus(false);
         // Seven in the evening in Berlin.
-        Assert.Equal(["12-25 18:00", "12-27 18:00", "12-31 18:00"], wall.Coming.Select(static reminder => reminder.Utc.ToString("MM-dd HH:mm")));
-        Assert.All(wall.Coming, static reminder => Assert.True(reminder.Title.Length > 5 && reminder.Text.Length > 5 && !reminder.Title.Contains('_')));
-        Assert.All(wall.Coming.Zip(wall.Coming.Skip(1)), static pair => Assert.NotEqual(pair.First.Title, pair.Second.Title));
+        Assert.Equal(["12-25 18:00", "12-27 18:00", "12-31 18:00"], reminders.Coming.Select(static reminder => reminder.Utc.ToString("MM-dd HH:mm")));
+        Assert.All(reminders.Coming, static reminder => Assert.True(reminder.Title.Length > 5 && reminder.Text.Length > 5 && !reminder.Title.Contains('_')));
+        Assert.All(reminders.Coming.Zip(reminders.Coming.Skip(1)), static pair => Assert.NotEqual(pair.First.Title, pair.Second.Title));
 
         // A short look at the game doesn't count as a return.
         play.Focus(true);
         play.Step();
         play.Focus(false);
         play.Step(0.2);
-        Assert.Equal(3, wall.Coming.Count);
+        Assert.Equal(3, reminders.Coming.Count);
 
         var isWanted = false;
         play.World.Screen.FrontWanted += () => isWanted = true;
         // Minimised: nothing steps until the window is back.
         play.Pause();
-        wall.Click();
+        reminders.Click();
         Assert.True(isWanted);
         play.Pause(false);
         play.Focus(true);
         play.Step(0.1);
-        Assert.Empty(wall.Coming);
+        Assert.Empty(reminders.Coming);
 
         GameViewController.Instance.ShowSettingUI();
         play.Step(1);
@@ -54,22 +54,23 @@ public class NotificationTests
         play.Step(0.2);
         Assert.False(GameCtrl.Instance!.NotificationState);
         play.Focus(false);
-        Assert.Empty(wall.Coming);
+        Assert.Empty(reminders.Coming);
     }
 
     [Fact]
     public void A_reminder_with_a_picture_says_something_too()
     {
-        var wall = new Wall();
-        using var play = new TestPlay(static world => Entry.Start(world, new()), device: new() { Reminders = wall });
+        var reminders = new FakeReminders();
+        using var play = new TestPlay(static world => Entry.Start(world, new()), device: new() { Reminders = reminders });
         play.ToDeal();
         GameCtrl.Instance!.NotificationCtrl.TestSendPictureNotification();
-        var reminder = Assert.Single(wall.Coming);
+        var reminder = Assert.Single(reminders.Coming);
         Assert.True(reminder.Title.Length > 5 && reminder.Text.Length > 5 && new FileInfo(reminder.Picture!).Length > 1000);
     }
 
     [Theory]
     [InlineData("Win it ___16___|Now ___2___", "Win it 🎁", "Now 🏆")]
     [InlineData("___12___ ___99___ only", "", "♣  only")]
-    public void Marks_in_the_texts_become_signs(string content, string title, string text) => Assert.Equal((title, text), NotificationCtrl.Read(content));
+    public void Placeholders_in_the_texts_of_reminders_become_symbols(string content, string title, string text) =>
+        Assert.Equal((title, text), NotificationCtrl.Read(content));
 }

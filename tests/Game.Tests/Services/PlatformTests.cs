@@ -99,7 +99,7 @@ public class PlatformTests
         }
     }
 
-    sealed class Strips : IBannerMediation
+    sealed class FakeBanners : IBannerMediation
     {
         public Action<System.Numerics.Vector2?> Loaded { get; private set; } = static _ => { };
 
@@ -114,7 +114,7 @@ public class PlatformTests
     public void A_strip_of_advertising_shows_only_when_it_has_come_and_the_screen_has_room()
     {
         using var play = new TestPlay(static _ => { });
-        var (service, hasRoom) = (new Strips(), true);
+        var (service, hasRoom) = (new FakeBanners(), true);
         var banner = new BannerAds(service, "foot", () => hasRoom);
         banner.LoadBannerAds();
         banner.ShowBannerAds();

@@ -39,7 +39,7 @@ public class GraderTests
     [InlineData(true, SolitaireHardLevel.Medium, 328,
         "24,45,58,70,71,84,112,114,139,144,151,161,183,190,195,210,221,239,272,287,311,325,330,334,335,339,341,342,347,352,356,359,374")]
     [InlineData(true, SolitaireHardLevel.Hard, 2, "")]
-    public void Of_the_first_4000_deals_these_come_out(bool draw3, SolitaireHardLevel level, int count, string first)
+    public void The_first_4000_deals_are_graded_as_expected(bool draw3, SolitaireHardLevel level, int count, string first)
     {
         var engine = new SolitaireController(new(1));
         var quick = new QuickDeal(draw3);

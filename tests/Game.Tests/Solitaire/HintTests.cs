@@ -236,7 +236,7 @@ public class HintTests
     }
 
     [Fact]
-    public void A_card_that_could_still_be_needed_stays() =>
+    public void A_card_that_could_still_be_needed_does_not_collect_itself() =>
         Assert.False(Tables.Lay("Final0 AH 2H 3H 4H 5H", "Final1 AC 2C 3C 4C", "Final2 AS 2S 3S", "Desk4 6H")
             .GetQuickPlayForCollectStep(PokerSuit.Heart, null).IsValid());
 }

@@ -100,7 +100,7 @@ public class MoveTests
     }
 
     [Fact]
-    public void An_emptied_column_that_moves_on_does_not_count()
+    public void Moving_a_whole_column_to_an_empty_one_does_not_count_as_a_move()
     {
         var game = Tables.Lay("Desk3 KS");
         Assert.True(game.Play("Desk3>Desk5-1"));

@@ -18,29 +18,29 @@ sealed class ReachableCode
         typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => (int)(ushort)code.Value);
 
     readonly Assembly[] own;
-    readonly Type[] closed;
+    readonly Type[] notFollowed;
     readonly HashSet<MethodBase> methods = [];
     readonly HashSet<Type> types = [], records = [];
-    readonly Queue<MethodBase> coming = new();
+    readonly Queue<MethodBase> toFollow = new();
     /// <summary>
     /// The first map leads from a method to those that override or implement it, the second one back.
     /// </summary>
-    readonly Dictionary<MethodBase, List<MethodBase>> answers = [], questions = [];
+    readonly Dictionary<MethodBase, List<MethodBase>> overrides = [], overridden = [];
     /// <summary>Methods that override or implement one of a library. They count as called as soon as their type is mentioned.</summary>
-    readonly HashSet<MethodBase> called = [];
+    readonly HashSet<MethodBase> calledByLibraries = [];
 
-    /// <param name="closed">Types whose code isn't followed.</param>
-    public ReachableCode(Assembly[] own, IEnumerable<MethodBase> starts, params Type[] closed)
+    /// <param name="notFollowed">Types whose code isn't followed.</param>
+    public ReachableCode(Assembly[] own, IEnumerable<MethodBase> starts, params Type[] notFollowed)
     {
-        (this.own, this.closed) = (own, closed);
+        (this.own, this.notFollowed) = (own, notFollowed);
         foreach (var type in own.SelectMany(static assembly => assembly.GetTypes())) Link(type);
         foreach (var start in starts) Call(start);
-        while (coming.TryDequeue(out var method)) Follow(method);
+        while (toFollow.TryDequeue(out var method)) Follow(method);
     }
 
     public bool Has(MethodBase method) => methods.Contains(method);
 
-    static MethodBase Plain(MethodBase method)
+    static MethodBase WithoutTypeArguments(MethodBase method)
     {
         if (method is MethodInfo { IsGenericMethod: true } generic) method = generic.GetGenericMethodDefinition();
         return method.DeclaringType?.IsArray != false ? method : method.Module.ResolveMethod(method.MetadataToken)!;
@@ -55,16 +55,17 @@ sealed class ReachableCode
         {
             var map = type.GetInterfaceMap(face);
             for (var i = 0; i < map.TargetMethods.Length; i++)
-                if (map.TargetMethods[i] is { } answer && own.Contains(answer.DeclaringType!.Assembly)) Link(Plain(answer), map.InterfaceMethods[i]);
+                if (map.TargetMethods[i] is { } method && own.Contains(method.DeclaringType!.Assembly))
+                    Link(WithoutTypeArguments(method), map.InterfaceMethods[i]);
         }
     }
 
-    void Link(MethodBase answer, MethodBase question)
+    void Link(MethodBase method, MethodBase baseMethod)
     {
-        question = Plain(question);
-        if (!own.Contains(question.DeclaringType!.Assembly)) called.Add(answer);
-        Add(answers, question, answer);
-        Add(questions, answer, question);
+        baseMethod = WithoutTypeArguments(baseMethod);
+        if (!own.Contains(baseMethod.DeclaringType!.Assembly)) calledByLibraries.Add(method);
+        Add(overrides, baseMethod, method);
+        Add(overridden, method, baseMethod);
 
         static void Add(Dictionary<MethodBase, List<MethodBase>> map, MethodBase key, MethodBase value)
         {
@@ -75,27 +76,27 @@ sealed class ReachableCode
 
     void Call(MethodBase method)
     {
-        method = Plain(method);
-        if (method.DeclaringType is not { } type || !own.Contains(type.Assembly) || closed.Contains(type)) return;
-        See(type);
-        if (methods.Add(method)) coming.Enqueue(method);
+        method = WithoutTypeArguments(method);
+        if (method.DeclaringType is not { } type || !own.Contains(type.Assembly) || notFollowed.Contains(type)) return;
+        AddType(type);
+        if (methods.Add(method)) toFollow.Enqueue(method);
     }
 
-    void See(Type type)
+    void AddType(Type type)
     {
-        if (type.HasElementType) See(type.GetElementType()!);
+        if (type.HasElementType) AddType(type.GetElementType()!);
         if (type.IsConstructedGenericType)
         {
-            foreach (var argument in type.GetGenericArguments()) Make(argument);
-            if (type.GetGenericTypeDefinition() == typeof(BaseRecordCtrl<>)) Keep(type.GetGenericArguments()[0]);
+            foreach (var argument in type.GetGenericArguments()) AddCreated(argument);
+            if (type.GetGenericTypeDefinition() == typeof(BaseRecordCtrl<>)) AddRecord(type.GetGenericArguments()[0]);
             type = type.GetGenericTypeDefinition();
         }
         if (!own.Contains(type.Assembly) || type.IsGenericParameter || !types.Add(type)) return;
-        if (type.BaseType != null) See(type.BaseType);
-        foreach (var face in type.GetInterfaces()) See(face);
+        if (type.BaseType != null) AddType(type.BaseType);
+        foreach (var face in type.GetInterfaces()) AddType(face);
         if (type.TypeInitializer != null) Call(type.TypeInitializer);
         foreach (var method in type.GetMembers(Declared).OfType<MethodBase>())
-            if (called.Contains(method) || questions.GetValueOrDefault(method)?.Exists(methods.Contains) == true) Call(method);
+            if (calledByLibraries.Contains(method) || overridden.GetValueOrDefault(method)?.Exists(methods.Contains) == true) Call(method);
         // Members with the game's own attributes are found by reflection while the program runs.
         foreach (var member in type.GetMembers(Declared))
         {
@@ -111,37 +112,38 @@ sealed class ReachableCode
     }
 
     /// <summary>Generic code may create instances of its type arguments.</summary>
-    void Make(Type type)
+    void AddCreated(Type type)
     {
-        See(type);
+        AddType(type);
         if (!type.IsGenericParameter && type.GetConstructor(Declared & ~BindingFlags.Static, Type.EmptyTypes) is { } constructor) Call(constructor);
     }
 
     /// <summary>All properties of a saved record are read and written.</summary>
-    void Keep(Type type)
+    void AddRecord(Type type)
     {
-        foreach (var part in type.IsGenericType ? type.GetGenericArguments() : type.HasElementType ? [type.GetElementType()!] : Type.EmptyTypes) Keep(part);
+        foreach (var part in type.IsGenericType ? type.GetGenericArguments() : type.HasElementType ? [type.GetElementType()!] : Type.EmptyTypes)
+            AddRecord(part);
         if (!own.Contains(type.Assembly) || type.IsGenericParameter || !records.Add(type)) return;
-        Make(type);
-        if (type.BaseType != null) Keep(type.BaseType);
+        AddCreated(type);
+        if (type.BaseType != null) AddRecord(type.BaseType);
         foreach (var property in type.GetProperties(Declared & ~BindingFlags.Static))
         {
-            Keep(property.PropertyType);
+            AddRecord(property.PropertyType);
             foreach (var accessor in property.GetAccessors()) Call(accessor);
         }
-        foreach (var field in type.GetFields(Declared & ~BindingFlags.Static)) Keep(field.FieldType);
+        foreach (var field in type.GetFields(Declared & ~BindingFlags.Static)) AddRecord(field.FieldType);
         foreach (var member in type.GetMembers(Declared))
-            if (member.GetCustomAttribute<JsonConverterAttribute>()?.ConverterType is { } converter) Make(converter);
+            if (member.GetCustomAttribute<JsonConverterAttribute>()?.ConverterType is { } converter) AddCreated(converter);
     }
 
     void Follow(MethodBase method)
     {
-        foreach (var answer in answers.GetValueOrDefault(method) ?? [])
-            if (types.Contains(answer.DeclaringType!)) Call(answer);
-        foreach (var parameter in method.GetParameters()) See(parameter.ParameterType);
+        foreach (var overriding in overrides.GetValueOrDefault(method) ?? [])
+            if (types.Contains(overriding.DeclaringType!)) Call(overriding);
+        foreach (var parameter in method.GetParameters()) AddType(parameter.ParameterType);
         // The generated text of a record mentions all its members, but no player ever sees it.
         if (method.Name == "PrintMembers" || method.GetMethodBody() is not { } body) return;
-        foreach (var local in body.LocalVariables) See(local.LocalType);
+        foreach (var local in body.LocalVariables) AddType(local.LocalType);
         var il = body.GetILAsByteArray()!;
         var ofType = method.DeclaringType!.IsGenericType ? method.DeclaringType.GetGenericArguments() : null;
         var ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : null;
@@ -150,7 +152,7 @@ sealed class ReachableCode
             var code = codes[il[at] == 0xFE ? 0xFE00 | il[++at] : il[at]];
             at++;
             if (code.OperandType is OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok)
-                Meet(method.Module.ResolveMember(BitConverter.ToInt32(il, at), ofType, ofMethod)!);
+                AddReference(method.Module.ResolveMember(BitConverter.ToInt32(il, at), ofType, ofMethod)!);
             at += code.OperandType switch
             {
                 OperandType.InlineNone => 0,
@@ -163,16 +165,16 @@ sealed class ReachableCode
         }
     }
 
-    void Meet(MemberInfo member)
+    void AddReference(MemberInfo member)
     {
-        if (member is Type type) See(type);
-        if (member.DeclaringType != null) See(member.DeclaringType);
-        if (member is FieldInfo field) See(field.FieldType);
+        if (member is Type type) AddType(type);
+        if (member.DeclaringType != null) AddType(member.DeclaringType);
+        if (member is FieldInfo field) AddType(field.FieldType);
         if (member is not MethodBase method) return;
         foreach (var argument in method.IsGenericMethod ? method.GetGenericArguments() : [])
         {
-            Make(argument);
-            if (method.DeclaringType == typeof(Engine.Json)) Keep(argument);
+            AddCreated(argument);
+            if (method.DeclaringType == typeof(Engine.Json)) AddRecord(argument);
         }
         Call(method);
     }

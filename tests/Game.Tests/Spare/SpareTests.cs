@@ -17,11 +17,13 @@ public class SpareTests
         new([.. programs, game, typeof(Engine.World).Assembly], programs.SelectMany(Methods), typeof(Previews)));
 
     [Fact]
-    public void What_the_game_does_not_use_stands_apart() => AssertNone(Written(isUsed: false).Where(static one => !IsApart(one.File)),
+    public void Code_that_the_game_does_not_use_is_in_files_for_spare_code() => AssertNone(
+        FindMembers(isUsed: false).Where(static one => !MayHoldSpareCode(one.File)),
         "Neither the program nor a tool uses these. Use them, delete them, or move them to a .Spare.cs file:");
 
     [Fact]
-    public void What_the_game_uses_does_not_stand_apart() => AssertNone(Written(isUsed: true).Where(static one => one.File.EndsWith(".Spare.cs")),
+    public void Code_that_the_game_uses_is_not_in_files_for_spare_code() => AssertNone(
+        FindMembers(isUsed: true).Where(static one => one.File.EndsWith(".Spare.cs")),
         "The program or a tool uses these. Move them to the main file of their type:");
 
     [Fact]
@@ -53,17 +55,17 @@ public class SpareTests
         if (places.Count > 0) Assert.Fail($"{advice}\n{string.Join('\n', places)}");
     }
 
-    static bool IsApart(string file) =>
+    static bool MayHoldSpareCode(string file) =>
         file.EndsWith(".Spare.cs") || new[] { "Preview", "Sample", "Sheets" }.Any(Path.GetFileName(file).Contains);
 
     /// <summary>Returns the game's methods and properties that are used, or those that aren't, with their files and lines.</summary>
-    static IEnumerable<(string Name, string File, int Line)> Written(bool isUsed)
+    static IEnumerable<(string Name, string File, int Line)> FindMembers(bool isUsed)
     {
         using var symbols = MetadataReaderProvider.FromPortablePdbStream(File.OpenRead(Path.ChangeExtension(game.Location, ".pdb")));
         var lines = symbols.GetMetadataReader();
         foreach (var method in Methods(game))
         {
-            if (method is ConstructorInfo || IsMade(method) || Whole(method).Any(reach.Value.Has) != isUsed) continue;
+            if (method is ConstructorInfo || IsCompilerGenerated(method) || WithOtherAccessor(method).Any(reach.Value.Has) != isUsed) continue;
             // The compiler moves the code of an iterator into a type of its own.
             var body = method.GetCustomAttribute<StateMachineAttribute>()?.StateMachineType.GetMethod("MoveNext", ReachableCode.Declared) ?? method;
             var place = lines.GetMethodDebugInformation(((MethodDefinitionHandle)MetadataTokens.Handle(body.MetadataToken)).ToDebugInformationHandle())
@@ -78,11 +80,11 @@ public class SpareTests
         assembly.GetTypes().SelectMany(static type => type.GetMembers(ReachableCode.Declared)).OfType<MethodBase>();
 
     /// <summary>Returns all accessors of a method's property, since a property counts as used if it is either read or written.</summary>
-    static MethodBase[] Whole(MethodBase method) =>
+    static MethodBase[] WithOtherAccessor(MethodBase method) =>
         method.IsSpecialName && method.DeclaringType!.GetProperties(ReachableCode.Declared).FirstOrDefault(property =>
             property.GetAccessors(true).Contains(method)) is { } owner
             ? owner.GetAccessors(true) : [method];
 
-    static bool IsMade(MemberInfo member) =>
-        member.Name.Contains('<') || member.IsDefined(typeof(CompilerGeneratedAttribute)) || member.DeclaringType is { } type && IsMade(type);
+    static bool IsCompilerGenerated(MemberInfo member) =>
+        member.Name.Contains('<') || member.IsDefined(typeof(CompilerGeneratedAttribute)) || member.DeclaringType is { } type && IsCompilerGenerated(type);
 }

@@ -45,7 +45,7 @@ public class DealFlowTests
     }
 
     [Fact]
-    public void A_reminder_is_no_used_hint()
+    public void A_reminder_does_not_count_as_a_used_hint()
     {
         using var play = Start();
         var deal = Root.GetMainLevelPlayCtrl();
@@ -84,7 +84,7 @@ public class DealFlowTests
     [InlineData("MainGameUI")]
     [InlineData("Playground")]
     [InlineData("GameCardItem")]
-    public void A_deal_that_cannot_start_gives_home_back(string missing)
+    public void A_deal_that_cannot_start_leads_back_to_the_home_screen(string missing)
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         play.Fail(missing);
@@ -100,7 +100,7 @@ public class DealFlowTests
     }
 
     [Fact]
-    public void A_deal_that_cannot_start_from_a_window_gives_home_back_too()
+    public void A_deal_that_a_mini_game_cannot_start_leads_back_to_the_home_screen_too()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         play.Fail("MainGameUI");
@@ -198,7 +198,7 @@ public class DealFlowTests
     }
 
     [Fact]
-    public void A_fresh_start_deals_with_the_same_cards()
+    public void The_card_table_reuses_its_card_objects_after_the_loading_screen()
     {
         using var play = Start();
         var cards = Cards();
@@ -403,7 +403,7 @@ public class DealFlowTests
     }
 
     [Fact]
-    public void Magic_is_paid_once_and_only_when_there_is_some()
+    public void The_magic_wand_is_paid_once_and_only_if_it_finds_a_card()
     {
         using var play = Start();
         // The developers' option declares a deal lost although the stock still has cards.
@@ -429,7 +429,7 @@ public class DealFlowTests
     }
 
     [Fact]
-    public void Who_lacks_coins_for_magic_gets_some_in_the_shop_and_goes_on()
+    public void A_player_who_lacks_coins_for_the_magic_wand_can_get_some_in_the_shop_and_go_on()
     {
         using var play = Start();
         play.Expect("although the stock has cards");
@@ -446,7 +446,7 @@ public class DealFlowTests
     }
 
     [Fact]
-    public void In_a_dive_magic_costs_as_much_more_as_the_stake()
+    public void In_a_dive_the_price_of_the_magic_wand_is_multiplied_by_the_stake()
     {
         using var play = Start();
         Root.betProgressCtrl.SaveData.betTimes = 3;
@@ -474,7 +474,7 @@ public class DealFlowTests
     }
 
     [Fact]
-    public void A_fast_hand_neither_closes_nor_gives_up_what_it_has_not_seen()
+    public void Rapid_taps_do_not_give_up_a_deal_before_the_player_has_seen_what_is_lost()
     {
         var gaveUp = 0;
         using var play = new TestPlay(PreviewStage.Of(GameViewConfigEnum.GameStuckUI,

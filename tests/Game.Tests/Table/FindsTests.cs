@@ -26,7 +26,7 @@ public class FindsTests
     }
 
     [Fact]
-    public void Everything_on_the_cards_is_found_by_the_end_of_the_deal_and_counts_as_often_as_a_video_has_said()
+    public void All_things_on_the_cards_are_found_by_the_end_of_a_deal_and_multiplied_by_a_watched_video()
     {
         using var play = Start(static () =>
         {

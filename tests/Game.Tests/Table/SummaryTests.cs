@@ -10,7 +10,7 @@ namespace Coralby.Game.Tests.Table;
 /// <summary>The summary window after a won deal.</summary>
 public class SummaryTests
 {
-    readonly List<(int Coins, int Times, bool HasWatched)> ways = [];
+    readonly List<(int Coins, int Times, bool HasWatched)> exits = [];
 
     Action<RewardVideoStatus>? video;
 
@@ -20,8 +20,8 @@ public class SummaryTests
         bestLevelSummary = new() { score = 9000, timeInSecond = 60, moves = 120 },
         bestLevelSummaryToday = new() { score = 5000, timeInSecond = 60, moves = 120 },
         addGoldCount = 40, rewardTimesByRv = 3, NeedShowRvBtn = withVideo,
-        OnClickBackHome = record => ways.Add((record.addGoldCount, record.rewardTimesByRv, record.watchRv)),
-        AndroidBackAction = record => ways.Add((record.addGoldCount, record.rewardTimesByRv, record.watchRv)),
+        OnClickBackHome = record => exits.Add((record.addGoldCount, record.rewardTimesByRv, record.watchRv)),
+        AndroidBackAction = record => exits.Add((record.addGoldCount, record.rewardTimesByRv, record.watchRv)),
         OnClickRewardVideo = (_, finished) => video = finished,
     };
 
@@ -91,7 +91,7 @@ public class SummaryTests
             play.Step(.1);
             if (i % 5 == 0) play.Key(Key.Escape);
         }
-        Assert.Equal([(40, 3, false)], ways);
+        Assert.Equal([(40, 3, false)], exits);
     }
 
     [Fact]
@@ -107,11 +107,11 @@ public class SummaryTests
             play.Up();
             play.Step(.07);
         }
-        Assert.Empty(ways);
+        Assert.Empty(exits);
         play.Step(.5);
         play.Tap(home);
         play.Step(.5);
-        Assert.Single(ways);
+        Assert.Single(exits);
     }
 
     [Fact]
@@ -135,6 +135,6 @@ public class SummaryTests
         video!(RewardVideoStatus.Close);
         play.Key(Key.Escape);
         play.Step(2);
-        Assert.Equal([(40, times, true)], ways);
+        Assert.Equal([(40, times, true)], exits);
     }
 }

@@ -394,7 +394,7 @@ public class TableTests
     }
 
     [Fact]
-    public void A_pause_brings_a_hint_that_the_next_touch_takes_away()
+    public void A_player_who_hesitates_gets_a_hint_that_the_next_touch_removes()
     {
         using var player = Lay("Desk0 KS", "Desk1 -5C QH", "Desk2 9D");
         player.Play.Step(11);
@@ -516,7 +516,7 @@ public class TableTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Who_has_the_game_collect_while_the_button_offers_it_need_not_move_first(bool staysOn)
+    public void Switching_on_quick_play_when_all_cards_can_be_collected_wins_without_another_move(bool staysOn)
     {
         using var player = Lay($"Final0 {Hearts}", $"Final1 {Diamonds}", $"Final2 {Clubs}", $"Final3 {Spades}", "Desk0 KS", "Open QS");
         player.Window.OnCover();
@@ -584,7 +584,7 @@ public class TableTests
     }
 
     [Fact]
-    public void Taps_ask_for_a_faster_animation_until_a_window_opens()
+    public void A_second_tap_speeds_up_animations_until_a_window_opens()
     {
         using var player = Lay(nearlyWon);
         var speed = AnimationSpeedCtrl.Instance;

@@ -2,9 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Coralby.Game.Tests;
 
-static class Book
+static class PictureSetUp
 {
     /// <summary>Registers the game's pictures and effects before the first test, since some tests need them without starting the game.</summary>
     [ModuleInitializer]
-    internal static void Open() => RuntimeHelpers.RunClassConstructor(typeof(Entry).TypeHandle);
+    internal static void Register() => RuntimeHelpers.RunClassConstructor(typeof(Entry).TypeHandle);
 }

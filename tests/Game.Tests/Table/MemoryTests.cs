@@ -6,10 +6,10 @@ using Coralby.Soak;
 namespace Coralby.Game.Tests.Table;
 
 /// <summary>The game must not need more memory with each deal.</summary>
-public class ForgottenTests
+public class MemoryTests
 {
     [Fact]
-    public void A_table_that_was_left_is_forgotten()
+    public void The_memory_of_a_card_table_is_freed_after_the_player_has_left_it()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         var first = WinAndLeave(play);

@@ -1,6 +1,6 @@
 namespace Coralby.Engine.Tests.Host;
 
-public class AboveTests
+public class CoveredWorldTests
 {
     [Fact]
     public void A_covered_world_stands_still_until_the_other_has_quit()

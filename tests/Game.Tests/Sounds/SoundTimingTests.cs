@@ -7,14 +7,14 @@ using static Coralby.Game.Tests.Table.TableTests;
 
 namespace Coralby.Game.Tests.Sounds;
 
-public class HeardWhenSeenTests
+public class SoundTimingTests
 {
     const double Frame = 1 / 60.0;
 
     [Theory]
     [InlineData("ClaimWithOpenChestUI", "au_common_boxOpen", "RewardChest/Open")]
     [InlineData("MiniGamePigBreakUI", "au_pig_break", "Bubble/Burst")]
-    public void What_springs_open_bursts_or_clicks_in_sounds_in_that_moment(string preview, string sound, string thing)
+    public void An_opening_chest_and_a_breaking_pig_are_heard_when_they_are_seen(string preview, string sound, string thing)
     {
         using var play = new TestPlay(world => Entry.Start(world, new() { Preview = preview }), seed: 7);
         CheckTogether(play, sound, () => play.TryFind(thing) != null);

@@ -5,7 +5,7 @@ using static Coralby.Game.Tests.Games;
 namespace Coralby.Game.Tests.MiniGames;
 
 /// <summary>Events that end while nobody looks at them.</summary>
-public class EndTests
+public class EventEndTests
 {
     public static TheoryData<string> Games => ["pig", "pass", "puzzle", "dice", "bingo"];
 
@@ -92,7 +92,7 @@ public class EndTests
     }
 
     [Fact]
-    public void The_cup_pays_when_it_ends_and_the_next_one_waits_for_nobody()
+    public void The_star_cup_pays_when_it_ends_and_the_next_one_begins_at_once()
     {
         using var play = Begin(wins: 8);
         Root.UpdateEvents();

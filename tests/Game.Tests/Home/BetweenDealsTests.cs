@@ -9,7 +9,7 @@ using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Home;
 
-public class BreakTests
+public class BetweenDealsTests
 {
     [Theory]
     [InlineData(false, 11)]
@@ -28,7 +28,7 @@ public class BreakTests
     [InlineData(3, 0, 0)]
     [InlineData(2, 6, 2)]
     [InlineData(double.PositiveInfinity, 0, 0)]
-    public void However_soon_players_tap_on_they_meet_everything_when_it_begins_and_take_the_gift_of_each_day(double playAfter, double atMost, double reads)
+    public void Impatient_players_still_see_each_event_soon_after_its_start_and_every_daily_gift(double playAfter, double atMost, double reads)
     {
         const int deals = 8;
         using var player = new DelayRecorder(new(playAfter, atMost, reads));
@@ -40,7 +40,7 @@ public class BreakTests
     }
 
     [Fact]
-    public void Who_plays_one_deal_a_day_hears_of_short_events_while_they_run()
+    public void Players_of_one_deal_a_day_are_shown_short_events_while_they_run()
     {
         using var player = new DelayRecorder(Pace.None);
         var breaks = player.Play(days: 28, dealsPerDay: 1).ToList();
@@ -57,7 +57,7 @@ public class BreakTests
     [Theory]
     [InlineData(Evening.StaysOpen)]
     [InlineData(Evening.ClosesOnResults)]
-    public void Who_wins_one_deal_of_the_week_a_day_hears_of_new_levels(Evening evening)
+    public void Players_who_only_win_one_deal_of_the_week_a_day_are_shown_new_levels(Evening evening)
     {
         using var player = new DelayRecorder(Pace.None);
         var breaks = player.Play(days: 28, dealsPerDay: 1, evening, ofWeek: true).ToList();
@@ -84,7 +84,7 @@ public class BreakTests
     }
 
     [Fact]
-    public void Who_has_opened_a_game_is_not_led_to_it_later()
+    public void Players_who_have_opened_a_mini_game_get_no_lesson_that_leads_to_it()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         play.ToDeal();

@@ -8,7 +8,7 @@ using Coralby.Game.Table;
 namespace Coralby.Game.Tests;
 
 /// <summary>Moves through the whole game as a player does.</summary>
-static class Ways
+static class Navigation
 {
     /// <summary>Whether the player can move cards now.</summary>
     public static bool IsDealt(this TestPlay play) =>

@@ -16,7 +16,7 @@ namespace Coralby.Game.Tests.Table;
 /// <summary>
 /// Plays deal after deal with an impatient player who leaves them in every possible way. What the player has must be what they were shown.
 /// </summary>
-public class LifeTests
+public class ManyDealsTests
 {
     const int Deals = 16;
 
@@ -32,7 +32,7 @@ public class LifeTests
         using var play = new TestPlay(static world => Entry.Start(world, new()), seed: seed);
         var videos = new ScriptedVideos(play);
         play.Expect("although the stock has cards");
-        var left = new HashSet<int>();
+        var triedWays = new HashSet<int>();
         for (var deal = 0; deal < Deals; deal++)
         {
             play.ToDeal();
@@ -45,7 +45,7 @@ public class LifeTests
             }
             // The first deal can only be won or begun again.
             var way = Root.MainMaxLevel == 1 ? 0 : random.Next(7);
-            left.Add(way);
+            triedWays.Add(way);
             switch (way)
             {
                 case 1: Pause("Replay"); break;
@@ -60,7 +60,7 @@ public class LifeTests
                         play.Tap("StockArea");
                         play.Step(.4);
                     }
-                    Open<GameStuckUI>();
+                    Await<GameStuckUI>();
                     level.solitaireParam.debugRapidStuck = false;
                     var isSaved = random.Next(2) == 0;
                     play.Tap(isSaved ? "GameStuckUI/Video" : "GameStuckUI/Link");
@@ -68,9 +68,9 @@ public class LifeTests
                     break;
                 case 5:
                     play.Tap("Setting");
-                    Open<SettingUI>();
+                    Await<SettingUI>();
                     play.Tap("SettingUI/Draw3/Toggle");
-                    Open<SettingDrawModeConfirmUI>();
+                    Await<SettingDrawModeConfirmUI>();
                     play.Tap("SettingDrawModeConfirmUI/NewDeal");
                     Fumble(10);
                     break;
@@ -78,15 +78,15 @@ public class LifeTests
             }
         }
         play.ToDeal();
-        Assert.True(left.Count > 3);
+        Assert.True(triedWays.Count > 3);
 
-        void Open<T>() where T : UIWindowBase =>
+        void Await<T>() where T : UIWindowBase =>
             play.StepUntil(() => play.World.First<T>() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 30);
 
         void Pause(string way)
         {
             play.Tap("Menu");
-            Open<GamePauseUI>();
+            Await<GamePauseUI>();
             play.Tap($"GamePauseUI/{way}");
             Fumble(10);
         }
