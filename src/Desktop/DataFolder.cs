@@ -9,10 +9,10 @@ sealed class DataFolder : IDisposable
     readonly FileStream hold;
     readonly bool isTemporary;
 
-    DataFolder(string path, FileStream hold, bool isTemporary)
+    DataFolder(string path, FileStream lockFile, bool isTemporary)
     {
         Path = path;
-        this.hold = hold;
+        this.hold = lockFile;
         Bell = new(path);
         this.isTemporary = isTemporary;
     }

@@ -62,9 +62,9 @@ static unsafe class XClicks
     /// <summary>Devices report their physical buttons, even if a left-handed player has swapped them for the pointer.</summary>
     static int ButtonForPlayer(nint display, int button)
     {
-        const int Most = 256;
-        var buttons = stackalloc byte[Most];
-        return button <= FindButtons(display, buttons, Most) ? buttons[button - 1] : button;
+        const int MostButtons = 256;
+        var buttons = stackalloc byte[MostButtons];
+        return button <= FindButtons(display, buttons, MostButtons) ? buttons[button - 1] : button;
     }
 
     [DllImport("libX11.so.6", EntryPoint = "XGetPointerMapping")]

@@ -234,9 +234,9 @@ public sealed partial class Renderer : IDisposable
     SKCanvas DrawLayer(SKCanvas canvas, in Layer layer, bool isSecondPart = false)
     {
         if (layer.Scope != (open.Count > 0 ? open[^1].Scope : null)) canvas = Enter(layer.Scope, canvas);
-        var rests = Rests(layer.Visual);
+        var isAtRest = Rests(layer.Visual);
         if (damage != null) BeginNote(layer.Visual, isSecondPart);
-        if (Draw(layer.Visual, canvas, layer.Alpha, rests) && !rests) isMoving = true;
+        if (Draw(layer.Visual, canvas, layer.Alpha, isAtRest) && !isAtRest) isMoving = true;
         if (damage != null) EndNote(layer.Visual);
         return canvas;
     }

@@ -16,7 +16,7 @@ sealed class Sheet : IDisposable
     /// <param name="box">In pixels of the program window, aligned to the squares of the damage.</param>
     public Sheet(Visual[] visuals, SKPicture drawing, SKRectI box)
     {
-        const int side = Damage.Side;
+        const int squareSize = Damage.Side;
         (Visuals, Box) = (visuals, box);
         var kind = new SKImageInfo(box.Width, box.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
         using var surface = SKSurface.Create(kind)
@@ -24,10 +24,10 @@ sealed class Sheet : IDisposable
         surface.Canvas.Translate(-box.Left, -box.Top);
         surface.Canvas.DrawPicture(drawing);
         using var pixels = surface.PeekPixels();
-        columns = (box.Width + side - 1) / side;
-        solid = new bool[columns * ((box.Height + side - 1) / side)];
+        columns = (box.Width + squareSize - 1) / squareSize;
+        solid = new bool[columns * ((box.Height + squareSize - 1) / squareSize)];
         var seen = new bool[solid.Length];
-        for (var i = 0; i < solid.Length; i++) (solid[i], seen[i]) = Look(pixels, i % columns * side, i / columns * side);
+        for (var i = 0; i < solid.Length; i++) (solid[i], seen[i]) = Look(pixels, i % columns * squareSize, i / columns * squareSize);
         Damage.Join(seen, columns, kind.Width, kind.Height, parts);
         // An opaque picture is marked as such: copying its pixels is faster than blending them.
         image = Array.TrueForAll(solid, static one => one)

@@ -8,7 +8,7 @@ public sealed partial class Input
     public bool IsLocked => holds.Count > 0;
 
     /// <summary>Whether there is no lock, or only locks that protect an animation which may be cut short.</summary>
-    public bool CanInterrupt => holds.TrueForAll(static hold => hold.CanBeInterrupted);
+    public bool CanInterrupt => holds.TrueForAll(static touchLock => touchLock.CanBeInterrupted);
 
     /// <summary>The locks of this moment, the oldest first.</summary>
     public IReadOnlyList<Hold> Holds => holds;
@@ -23,24 +23,24 @@ public sealed partial class Input
     /// <summary>Ends all locks. Releasing them later changes nothing.</summary>
     public void ReleaseAll()
     {
-        foreach (var hold in holds.ToArray()) hold.Dispose();
+        foreach (var touchLock in holds.ToArray()) touchLock.Dispose();
     }
 
-    internal void End(Hold hold) => holds.Remove(hold);
+    internal void End(Hold touchLock) => holds.Remove(touchLock);
 
     bool IsLockedFor(TouchArea? area) => IsLocked && !(area is { Interrupts: true } && CanInterrupt);
 
     Hold Lock(Owned? owned, string owner, bool canBeInterrupted)
     {
-        var hold = new Hold(this, owned, owner, canBeInterrupted);
+        var touchLock = new Hold(this, owned, owner, canBeInterrupted);
         if (owned == null)
         {
             world.Log.Warn($"{owner} is inactive or gone and cannot lock the input; touches go on.");
-            return hold;
+            return touchLock;
         }
         if (!canBeInterrupted || press?.Area is not { Interrupts: true }) CancelPress();
         // A handler that was called when the press ended may have hidden the owner.
-        if (!hold.HasEnded) holds.Add(hold);
-        return hold;
+        if (!touchLock.HasEnded) holds.Add(touchLock);
+        return touchLock;
     }
 }

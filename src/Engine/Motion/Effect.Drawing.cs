@@ -75,7 +75,7 @@ public sealed partial class Effect
     Vector2 PlaceOf(in Particle one)
     {
         var place = one.Place;
-        if (particles!.Sway.Width > 0) place.X += particles.Sway.Width * MathF.Sin((one.Age * particles.Sway.Often + one.Phase) * MathF.Tau);
+        if (particles!.Sway.Width > 0) place.X += particles.Sway.Width * MathF.Sin((one.Age * particles.Sway.Frequency + one.Phase) * MathF.Tau);
         return place;
     }
 

@@ -55,7 +55,7 @@ public sealed record Particles
     public float Drag { get; init; }
 
     /// <summary>Swings to both sides, as rising bubbles do: how far, and how often in a second.</summary>
-    public (float Width, float Often) Sway { get; init; }
+    public (float Width, float Frequency) Sway { get; init; }
 
     /// <summary>Width of one particle.</summary>
     public (float Low, float High) Size { get; init; } = (20, 20);

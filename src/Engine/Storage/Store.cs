@@ -183,12 +183,12 @@ public sealed class Store
     /// </summary>
     string? TryPutAside(string path)
     {
-        const int Most = 20;
+        const int MostBadFiles = 20;
         found.TryRemove(path, out _);
         try
         {
             var copy = path + ".bad";
-            for (var i = 2; Path.Exists(copy) && i <= Most; i++) copy = FormattableString.Invariant($"{path}.bad{i}");
+            for (var i = 2; Path.Exists(copy) && i <= MostBadFiles; i++) copy = FormattableString.Invariant($"{path}.bad{i}");
             if (Directory.Exists(path)) Directory.Move(path, copy);
             else File.Move(path, copy, overwrite: true);
             return null;

@@ -67,7 +67,7 @@ public static class Fonts
         {
             if (Has(own, rune)) return own;
             var script = IsKorean(rune.Value) || language == "kr" && !IsKana(rune.Value) ? Script.Korean : Script.Japanese;
-            if (rune.Value >= 0x1100 && Helper(script, weight) is { } helper && Has(helper, rune)) return helper;
+            if (rune.Value >= 0x1100 && Helper(script, weight) is { } fallback && Has(fallback, rune)) return fallback;
             if (!Others.TryGetValue((rune.Value, weight), out var other))
             {
                 other = SKFontManager.Default.MatchCharacter(null, StyleOf(weight), null, rune.Value);
