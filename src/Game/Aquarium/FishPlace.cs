@@ -16,7 +16,7 @@ public sealed class FishPlace : Component
     /// <param name="size">1 = about 150 units long. A long or high fish is made smaller.</param>
     public void Show(FishConfig config, float size, bool isLeft)
     {
-        if (wanted?.ID != config.ID || fish == null) Ask(config);
+        if (wanted?.ID != config.ID || fish == null) RequestFish(config);
         Fit();
 
         void Fit()
@@ -27,7 +27,7 @@ public sealed class FishPlace : Component
             fish.Node.Position = new Vector2(-fish.Outline.MidX, fish.Outline.MidY) * fish.Node.Scale;
         }
 
-        void Ask(FishConfig config)
+        void RequestFish(FishConfig config)
         {
             Clear();
             wanted = config;

@@ -129,14 +129,14 @@ partial class AquariumUI
 
     IEnumerator<Wait> ShowName(FishBehaviour fish, FishConfig config)
     {
-        const float staysFor = 1.4f, fadeTime = .25f, above = 40, buttons = 112, bars = 300;
+        const float staysFor = 1.4f, fadeTime = .25f, gapAboveFish = 40, buttonsWidth = 112, barsHeight = 300;
         yield return Wait.Seconds(UntilSlow);
         // Behind the cards, the name couldn't be read.
         if (IsCalm) yield break;
         // The name stands above all fish, and clear of the home screen's bars and buttons.
         var name = Node.Title(config.NameKey, size: 48);
-        var beside = Math.Max(0, scene.Root.Width / 2 - buttons - name.WidthFor(float.PositiveInfinity) / 2);
-        var highest = scene.Root.Height - bars;
+        var beside = Math.Max(0, scene.Root.Width / 2 - buttonsWidth - name.WidthFor(float.PositiveInfinity) / 2);
+        var highest = scene.Root.Height - barsHeight;
         name.Node.AnchorLow = name.Node.AnchorHigh = new(.5f, 0);
         var group = name.Node.Attach<Group>();
         group.Alpha = 0;
@@ -145,7 +145,7 @@ partial class AquariumUI
         name.Node.ScaleTo(1, fadeTime).Ease(Ease.OutBack);
         for (var time = 0f; time < staysFor && fish.Node.ActiveInTree && !IsCalm; time += World.FrameTime)
         {
-            var place = fish.Node.Position + new Vector2(0, fish.HalfSize.Y + above);
+            var place = fish.Node.Position + new Vector2(0, fish.HalfSize.Y + gapAboveFish);
             name.Node.Position = new(Math.Clamp(place.X, -beside, beside), Math.Min(place.Y, highest));
             yield return Wait.Frame;
         }

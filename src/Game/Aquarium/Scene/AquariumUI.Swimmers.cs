@@ -132,14 +132,14 @@ partial class AquariumUI
     /// </summary>
     void SetSizeAndSharpness(Swimmer swimmer)
     {
-        const float farAway = .5f, narrow = 1.2f, buttons = 124, passes = 110;
+        const float farAway = .5f, narrow = 1.2f, buttonsWidth = 124, shrinkDistance = 110;
         var fish = swimmer.Fish!;
         var size = fishScaleInLayers[swimmer.Layer.Depth];
         var far = fishScaleInLayers[^1];
         if (layers[0].Breadth < narrow)
         {
-            var free = layers[0].Layer.Width / 2 - buttons - Math.Max(fish.HeadLength, fish.TailLength) * MathF.Abs(fish.Node.Scale.X) * far;
-            size = float.Lerp(size, far, Hues.Step(free - passes, free, MathF.Abs(fish.Node.X)));
+            var free = layers[0].Layer.Width / 2 - buttonsWidth - Math.Max(fish.HeadLength, fish.TailLength) * MathF.Abs(fish.Node.Scale.X) * far;
+            size = float.Lerp(size, far, Hues.Step(free - shrinkDistance, free, MathF.Abs(fish.Node.X)));
         }
         fish.SetDepthScaleLayer(size * float.Lerp(1, farAway, scene.Calm.Done));
         fish.IsSoft = scene.Calm.Done > .5f;

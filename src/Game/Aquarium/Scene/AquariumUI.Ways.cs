@@ -28,10 +28,10 @@ partial class AquariumUI
     {
         // In a crowd the fish tries another depth, too.
         const int tries = 28, triesPerDepth = 14;
-        const float step = .5f, bearable = 2;
+        const float step = .5f, acceptableCrowd = 2;
         var (best, least) = (default(Crossing), float.PositiveInfinity);
         var depth = PickDepth();
-        for (var i = 1; i <= tries && least > bearable; i++)
+        for (var i = 1; i <= tries && least > acceptableCrowd; i++)
         {
             if (i % triesPerDepth == 0) depth = PickDepth();
             var layer = layers[depth];

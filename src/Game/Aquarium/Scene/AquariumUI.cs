@@ -79,12 +79,12 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
     /// <summary>Waits until everything in the tank is painted. A tank that faded in before that would stutter.</summary>
     public IEnumerator<Wait> Prepare()
     {
-        const float longest = 3;
+        const float maxWait = 3;
         // The pictures of a hidden tank aren't painted.
         IsHidden = false;
         // The first fish are added one per frame.
         yield return Wait.Frames(CountAtFirst + 2);
-        yield return Wait.Until(() => World.Renderer.Prepare(Node), longest);
+        yield return Wait.Until(() => World.Renderer.Prepare(Node), maxWait);
     }
 
     /// <summary>True if something opaque covers the tank. The tank then stands still and isn't drawn.</summary>

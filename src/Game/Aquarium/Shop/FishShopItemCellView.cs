@@ -88,16 +88,16 @@ public sealed partial class FishShopItemCellView : Component
     void ShowBubble()
     {
         var row = Item.config;
-        var text = row.FishType == 2 ? WaitsForTank() : WaitsForLevel();
+        var text = row.FishType == 2 ? GetTankHint() : GetLevelHint();
         GlobalRewardsTip.Instance?.ShowTextBeside(floatingLayer, text, isAbove: floatingLayer.WorldPosition.Y < HighOnScreen, ToRim);
 
-        string WaitsForTank()
+        string GetTankHint()
         {
             var tank = delegates.getAquariumConfig(row.UnlockAquarium)?.AquariumsName ?? "";
             return TextConfigManager.GetText("FishStore_uniqueFish_unlockTips", TextConfigManager.GetText(tank));
         }
 
-        string WaitsForLevel()
+        string GetLevelHint()
         {
             var missing = delegates.getFishUnlockLv(row.ID) - delegates.getNextFishUnlockInfo().current;
             return TextConfigManager.GetText("FishStore_fish_unlockTips", missing);

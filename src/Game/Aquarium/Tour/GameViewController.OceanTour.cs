@@ -57,14 +57,14 @@ partial class GameViewController
         {
             var isHere = decoration.AQuariumID == Aquariums.CurrentAquariumID;
             FlyDecoretion(start.WorldPosition, isHere ? NavigationBtnType.Home : NavigationBtnType.Aquarium, decoration.Thumbnail,
-                () => Land(MessageEventName.DECO_UNLOCK, decoration.RewardID, isHere ? "HOME" : ""));
+                () => ReportArrival(MessageEventName.DECO_UNLOCK, decoration.RewardID, isHere ? "HOME" : ""));
             GameLogController.LogNewbieStep(NewbieStep.guide_claim_ocean_decoration);
         }
         else if (goal.aquariumConfig is { } tank)
         {
             FlyTankImg(start.WorldPosition, NavigationBtnType.Aquarium, tank.FishTankImg, () =>
             {
-                Land(MessageEventName.AQUA_UNLOCK, tank.ID, "");
+                ReportArrival(MessageEventName.AQUA_UNLOCK, tank.ID, "");
                 // The player may have opened another window while the tank was flying.
                 if (!Guide.IsGuidingNow && KvUIMgr.Instance?.GetTopShowView() is OceanTourMainUI) TryShowGuideUI(GameViewConfigEnum.HomeUI);
             });
@@ -72,7 +72,7 @@ partial class GameViewController
         }
         showUIController.Close(GameViewConfigEnum.OceanTourClaimUI);
 
-        static void Land(string message, int id, string type)
+        static void ReportArrival(string message, int id, string type)
         {
             GameMain.Event.Broadcast(message, id, type);
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_bubble);

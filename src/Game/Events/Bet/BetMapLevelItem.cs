@@ -21,10 +21,10 @@ public sealed class BetMapLevelItem : Component
     public static BetMapLevelItem Build(Node parent)
     {
         var node = parent.Box(Size, Size, name: "Level");
-        Group[] looks = [Look("Lock", false, false), Look("Current", true, false), Look("Passed", true, true)];
+        Group[] looks = [AddLook("Lock", false, false), AddLook("Current", true, false), AddLook("Passed", true, true)];
         return node.Attach(new BetMapLevelItem { Looks = looks, levelText = node.Title("", Size - 22, y: 2, size: 42, on: Palette.Amber) });
 
-        Group Look(string name, bool isLit, bool isDone)
+        Group AddLook(string name, bool isLit, bool isDone)
         {
             var look = node.Box(Size, Size, name: name);
             if (isLit && !isDone) look.Picture(Pictures.Of("dive here", Ui.Glow(Size * 2.2f, new(0xFFFFF2B0))));

@@ -30,20 +30,20 @@ partial class StarRankCtrl
             id = row.ID,
             config = new()
             {
-                id = row.ID, userName = name.Name, headIconId = DrawFace(name.Gender),
-                onePlayGainStarNum = gameCtrl.GetValueByKey<int>(StarRank_OnePlay_StarNum), onePlayTakeSeconds = DrawTime(row.WinTimeRange),
+                id = row.ID, userName = name.Name, headIconId = PickPortrait(name.Gender),
+                onePlayGainStarNum = gameCtrl.GetValueByKey<int>(StarRank_OnePlay_StarNum), onePlayTakeSeconds = PickPlayTime(row.WinTimeRange),
             },
         })];
 
         // The default times make an opponent of average strength.
-        static int DrawTime(IReadOnlyList<int> range)
+        static int PickPlayTime(IReadOnlyList<int> range)
         {
             var (least, most) = range is [var from, var to, ..] ? (from, to) : (150, 360);
             return Chance.Next(least, most + 1);
         }
 
         // A portrait repeats only when all others of its gender are taken.
-        int DrawFace(int gender)
+        int PickPortrait(int gender)
         {
             if (!faces.TryGetValue(gender, out var left) || left.Count == 0)
             {

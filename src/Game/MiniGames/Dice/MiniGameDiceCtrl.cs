@@ -143,12 +143,12 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
     public int GetNextMoveStep()
     {
         var roll = ToolMath.GetRandom(1, Faces + 1);
-        if (saveData.noRewardTimes < gameCtrl.GetValueByKey<int>(MiniGameDice_NoRewardTimes) || Pays(roll)) return roll;
+        if (saveData.noRewardTimes < gameCtrl.GetValueByKey<int>(MiniGameDice_NoRewardTimes) || HasReward(roll)) return roll;
         for (var steps = 1; steps < BlockCount; steps++)
-            if (Pays(steps)) return steps;
+            if (HasReward(steps)) return steps;
         return roll;
 
-        bool Pays(int steps) => BlockAt(saveData.currentBlockPos + steps)?.RewardId > 1;
+        bool HasReward(int steps) => BlockAt(saveData.currentBlockPos + steps)?.RewardId > 1;
     }
 
     /// <summary>Moves the piece and pays the reward of its new block. If that leads forward, the caller has to make the next move.</summary>

@@ -43,16 +43,16 @@ partial class MiniGameDiceMap
     /// <summary>Rolls the die until it shows the given number. If there are more steps than a die can show, it ends on a random face.</summary>
     public IEnumerator<Wait> RollDice(int steps)
     {
-        const int faces = 8;
-        const float tumbling = .09f, whole = 1.3f;
+        const int faceCount = 8;
+        const float faceTime = .09f, rollTime = 1.3f;
         animator.Play("Open");
-        for (var i = 0; i < faces; i++)
+        for (var i = 0; i < faceCount; i++)
         {
-            yield return Wait.Seconds(tumbling);
-            var face = i == faces - 1 && diceRoot.Find(FormattableString.Invariant($"Dice{steps}")) != null ? steps : ToolMath.GetRandom(1, 7);
+            yield return Wait.Seconds(faceTime);
+            var face = i == faceCount - 1 && diceRoot.Find(FormattableString.Invariant($"Dice{steps}")) != null ? steps : ToolMath.GetRandom(1, 7);
             rollResult.Picture = diceRoot.Find(FormattableString.Invariant($"Dice{face}"))!.Get<Image>()!.Picture;
         }
-        yield return Wait.Seconds(whole - faces * tumbling);
+        yield return Wait.Seconds(rollTime - faceCount * faceTime);
     }
 
     /// <summary>Seconds of a hop: the penguin first rises above its floe, and then crosses over to the next, where it lands.</summary>

@@ -79,9 +79,10 @@ partial class MiniGameMergeGameUI
     MiniGameMergeCellItem? Below(MiniGameMergeCellItem item)
     {
         return cellItems
-            .Where(other => other.Node.Parent == item.Node.Parent && Merge.CheckMerge(item.Data, other.Data) && Away(other) <= .95f * Cell).MinBy(Away);
+            .Where(other => other.Node.Parent == item.Node.Parent && Merge.CheckMerge(item.Data, other.Data) && GetDistance(other) <= .95f * Cell)
+            .MinBy(GetDistance);
 
-        float Away(MiniGameMergeCellItem other) => Vector2.Distance(PlaceOf(other.Data.pos), item.Node.Position);
+        float GetDistance(MiniGameMergeCellItem other) => Vector2.Distance(PlaceOf(other.Data.pos), item.Node.Position);
     }
 
     /// <summary>Merges two sweets into one in the place of the second, with an animation.</summary>

@@ -63,10 +63,10 @@ public sealed class MiniGameSaveFishPageItem : Component
         page.Picture(Pictures.Of("net light", Ui.Glow(760, new(0xC0FFFFD8))), y: 60).Node.Name = "Light";
         // The pivot is where the rope is attached, so that the net swings around it.
         var net = page.Add("Net").Place((.5f, .5f), (0, 410), (NetArt.Width, NetArt.Height), (.5f, 1.06f));
-        Half("Behind", NetArt.Behind);
+        AddHalf("Behind", NetArt.Behind);
         var fish = net.Box(Width, Height, -4, -62, "Fish").Attach(new Image { KeepProportions = true });
         fish.Node.Clips.Add(fishStates);
-        Half("Before", NetArt.InFront);
+        AddHalf("Before", NetArt.InFront);
         net.Clips.Add(netStates).InitialState = "idle";
         foreach (var swaying in new[] { net, fish.Node }) swaying.Attach<SlowsWhenIdle>();
         var bubble = page.Bubble(600, 0, 30).Node;
@@ -76,7 +76,7 @@ public sealed class MiniGameSaveFishPageItem : Component
         fish.Node.Attach<TouchArea>().Clicked += _ => item.OnTouched();
         return item;
 
-        void Half(string name, Painting painting)
+        void AddHalf(string name, Painting painting)
         {
             var half = net.Picture(Pictures.Of($"net {name}", painting)).Node;
             half.Name = name;
