@@ -133,7 +133,7 @@ partial class HomeUI
     /// <summary>When the right side is full, further buttons go to the left side.</summary>
     void Spread()
     {
-        const int most = 5;
+        const int maxOnRight = 5;
         var shown = 0;
         var places = new Dictionary<Node, int> { [leftEvents] = 0, [rightEvents] = 0 };
         foreach (var feature in features)
@@ -142,7 +142,7 @@ partial class HomeUI
             if (side == rightEvents && button.Active)
             {
                 shown++;
-                if (shown > most) side = leftEvents;
+                if (shown > maxOnRight) side = leftEvents;
             }
             if (button.Parent != side) button.MoveTo(side);
             // Buttons keep their order, whichever of them come and go.

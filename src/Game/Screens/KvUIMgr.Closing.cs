@@ -117,10 +117,10 @@ partial class KvUIMgr
         var isPageTurned = type == ViewType.FirstPopupView && TypeOf(replaced) == type;
         if (isPageTurned) KeepUntilCovered(replaced, shown);
         var isClosed = replaced.ViewLifeState != ViewLifeState.ReadyOut;
-        if (!isClosed) CloseViewPlayAnimation(replaced, type == ViewType.Window ? null : Follow);
-        if (isClosed || type == ViewType.Window) Follow();
+        if (!isClosed) CloseViewPlayAnimation(replaced, type == ViewType.Window ? null : ShowNewWindow);
+        if (isClosed || type == ViewType.Window) ShowNewWindow();
 
-        void Follow()
+        void ShowNewWindow()
         {
             // The new window may have been closed while it waited.
             if (shown.ViewLifeState != ViewLifeState.ReadyIn)

@@ -97,7 +97,7 @@ partial class KvUIMgr
 
         IEnumerator<Wait> WaitUntilPainted()
         {
-            var patience = World.Time + LongestPainting;
+            var picturesDeadline = World.Time + LongestPainting;
             using (Input.Lock(this))
                 yield return Wait.Until(IsReady, LongestPaintingOfGround);
             if (!window.Exists() || window.ViewLifeState != ViewLifeState.Init) yield break;
@@ -107,7 +107,7 @@ partial class KvUIMgr
             bool IsReady()
             {
                 if (!window.Exists() || World.Renderer.Prepare(window.Node)) return true;
-                return World.Time >= patience && !World.Renderer.MissesBackground;
+                return World.Time >= picturesDeadline && !World.Renderer.MissesBackground;
             }
         }
     }

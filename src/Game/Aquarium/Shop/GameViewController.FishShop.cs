@@ -25,7 +25,8 @@ partial class GameViewController
     public void ShowFishShopUI(FishShopState tab)
     {
         // If the record of lessons is new, the player may already have all fish of this kind, and couldn't buy one in the lesson.
-        if (Aquariums.IsHaveFish(AquariumController.DEFAULT_FISH_ID) || Aquariums.GetBoughtFromShopNum(AquariumController.DEFAULT_FISH_ID) > 0) Guide.SkipShop();
+        if (Aquariums.IsHaveFish(AquariumController.DEFAULT_FISH_ID) || Aquariums.GetBoughtFromShopNum(AquariumController.DEFAULT_FISH_ID) > 0)
+            Guide.SkipShop();
         AddPrizesToCounter();
         showUIController.Show(GameViewConfigEnum.FishShopUI, GetFishShopMainUIData(tab));
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_fish_shop);

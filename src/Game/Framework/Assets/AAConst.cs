@@ -20,8 +20,8 @@ public static partial class AAConst
 
     static IEnumerable<string> AllNames() =>
     [
-        .. Enum.GetNames<SoundConfigEnum>()[1..], .. Read(Sounds), .. Read(Tables), .. Read(Effects), .. Read(Pictures), .. Read(Puzzles), .. Read(Aquariums),
-        .. Enumerable.Range(1, 5).SelectMany(DeckNames), .. Read(Others), .. Read(Templates),
+        .. Enum.GetNames<SoundConfigEnum>()[1..], .. Read(Sounds), .. Read(Tables), .. Read(Effects), .. Read(Pictures), .. Read(Puzzles),
+        .. Read(Aquariums), .. Enumerable.Range(1, 5).SelectMany(DeckNames), .. Read(Others), .. Read(Templates),
         .. WindowAttribute.Ids.Select(static id => id.ToString()),
     ];
 

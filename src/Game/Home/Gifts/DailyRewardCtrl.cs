@@ -185,11 +185,11 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     {
         var ahead = (saveData.lastActiveDate.Date - Today).Days;
         if (ahead <= LongestJourney) return;
-        saveData.lastActiveDate = Back(saveData.lastActiveDate);
-        saveData.currentRoundStartDate = Back(saveData.currentRoundStartDate);
-        if (saveData.lastRewardDate != DateTime.MinValue) saveData.lastRewardDate = Back(saveData.lastRewardDate);
+        saveData.lastActiveDate = MoveBack(saveData.lastActiveDate);
+        saveData.currentRoundStartDate = MoveBack(saveData.currentRoundStartDate);
+        if (saveData.lastRewardDate != DateTime.MinValue) saveData.lastRewardDate = MoveBack(saveData.lastRewardDate);
 
-        DateTime Back(DateTime date) => date.AddDays(-Math.Min(ahead + 1, (date - DateTime.MinValue).Days));
+        DateTime MoveBack(DateTime date) => date.AddDays(-Math.Min(ahead + 1, (date - DateTime.MinValue).Days));
     }
 
     /// <summary>The first round is played once; the others then repeat in order.</summary>

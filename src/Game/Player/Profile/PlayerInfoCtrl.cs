@@ -81,8 +81,8 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
     {
         if (!base.LoadProfile(recordContent)) return false;
         // An impossible level from a damaged file has no next one to reach, and the home screen would announce a new level again and again.
-        const int Highest = 1 << 30;
-        if (saveData.PlayerCurLevel is <= 0 or > Highest) saveData.PlayerCurLevel = InitRecord().PlayerCurLevel;
+        const int MaxLevel = 1 << 30;
+        if (saveData.PlayerCurLevel is <= 0 or > MaxLevel) saveData.PlayerCurLevel = InitRecord().PlayerCurLevel;
         // With an unreadable name, the settings could not be opened. Null lets the player get a new default name.
         if (saveData.PlayerNickname is { } name && !Base64.IsValid(name)) saveData.PlayerNickname = null;
         return true;

@@ -75,11 +75,11 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
     protected override bool LoadProfile(string recordContent)
     {
         if (!base.LoadProfile(recordContent)) return false;
-        TakeOver(ref saveData.firstWatchInterAdUtcTime, saveData.firstWatchInterAdTime);
-        TakeOver(ref saveData.firstWatchRVAdUtcTime, saveData.firstWatchRVAdTime);
+        ConvertIfMissing(ref saveData.firstWatchInterAdUtcTime, saveData.firstWatchInterAdTime);
+        ConvertIfMissing(ref saveData.firstWatchRVAdUtcTime, saveData.firstWatchRVAdTime);
         return true;
 
-        static void TakeOver(ref long seconds, DateTime date)
+        static void ConvertIfMissing(ref long seconds, DateTime date)
         {
             if (seconds == 0 && date != DateTime.MinValue) seconds = TimeUtil.DateTimeToSec(date);
         }

@@ -45,10 +45,10 @@ partial class BaseGameUI
         Update(btnShuffle, ItemConst.Shuffle, GamePlayConst.USE_ITEM_CD_SHUFFLE);
         Update(btnMagicBar, ItemConst.MagicStick, GamePlayConst.USE_ITEM_CD_UNDO);
 
-        void Update(GameItemButtonController button, int itemId, float rest)
+        void Update(GameItemButtonController button, int itemId, float cooldown)
         {
             button.RefreshItemShowInfo(playCtrl.GetItemCount(itemId), playCtrl.GetItemCost(itemId));
-            button.SetUseItemCD(itemId, rest, static _ => true);
+            button.SetUseItemCD(itemId, cooldown, static _ => true);
         }
     }
 

@@ -29,18 +29,18 @@ partial class GameViewController
             isTutorialLevel = root.MainMaxLevel == GamePlayConst.LEVEL_ID_FIRST_MAIN_LEVEL,
             GetItemCount = itemId => root.PlayerPropertyCtrl.GetItemCount(itemId, isAddTemp: true),
             willLoseItemDatas = [.. GetRewardsAtStake(record)],
-            useItemByFree = () => Strike(ItemUsedSourceType.free, static () => true),
-            useItemByInventory = () => Strike(ItemUsedSourceType.inventory, () => root.PlayerPropertyCtrl.UseItem(ItemConst.MagicStick, 1,
+            useItemByFree = () => PayAndUseWand(ItemUsedSourceType.free, static () => true),
+            useItemByInventory = () => PayAndUseWand(ItemUsedSourceType.inventory, () => root.PlayerPropertyCtrl.UseItem(ItemConst.MagicStick, 1,
                 ItemUsedSourceType.inventory, SpendCoinTargetType.None, isCanUseTemp: true)),
-            useItemByGold = () => Strike(ItemUsedSourceType.coin, () => BuyWand(times)),
+            useItemByGold = () => PayAndUseWand(ItemUsedSourceType.coin, () => BuyWand(times)),
             useItemByRvAction = () =>
             {
                 // The player must not watch a video for a wand that finds no card to free.
-                if (!HasMagic()) return;
+                if (!CheckWandHasMove()) return;
                 var source = mode == SolitaireMode.Main ? RVAdsSourceType.game_stuck_main : RVAdsSourceType.game_stuck_daily_challenge;
                 ShowRewardVideoAd(source, status =>
                 {
-                    if (status == RewardVideoStatus.Successful) Strike(ItemUsedSourceType.ad, static () => true);
+                    if (status == RewardVideoStatus.Successful) PayAndUseWand(ItemUsedSourceType.ad, static () => true);
                 });
             },
             giveUpAction = () =>
@@ -51,14 +51,14 @@ partial class GameViewController
             },
         });
 
-        void Strike(ItemUsedSourceType source, Func<bool> pay)
+        void PayAndUseWand(ItemUsedSourceType source, Func<bool> pay)
         {
-            if (!HasMagic() || !pay()) return;
+            if (!CheckWandHasMove() || !pay()) return;
             showUIController.Close(GameViewConfigEnum.GameStuckUI);
             useItemAction(source);
         }
 
-        bool HasMagic()
+        bool CheckWandHasMove()
         {
             if (deal?.Rules.MagicFreeCheatStep().IsValid() == true) return true;
             CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "Stuck_no_magic");
