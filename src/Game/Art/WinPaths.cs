@@ -76,14 +76,14 @@ public static class WinPaths
 
     static Vector2[] Even(Func<float, Vector2> way)
     {
-        const int Fine = 2000, Count = 240;
-        var points = Enumerable.Range(0, Fine + 1).Select(i => way(i * MathF.Tau / Fine)).ToArray();
+        const int SampleCount = 2000, Count = 240;
+        var points = Enumerable.Range(0, SampleCount + 1).Select(i => way(i * MathF.Tau / SampleCount)).ToArray();
         var length = points.Zip(points.Skip(1), Vector2.Distance).Sum();
         var steps = new Vector2[Count];
         var (i, walked) = (0, 0f);
         for (var step = 0; step < Count; step++)
         {
-            for (; walked < length * step / Count && i < Fine; i++) walked += Vector2.Distance(points[i], points[i + 1]);
+            for (; walked < length * step / Count && i < SampleCount; i++) walked += Vector2.Distance(points[i], points[i + 1]);
             steps[step] = points[i];
         }
         return steps;

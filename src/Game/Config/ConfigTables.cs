@@ -115,11 +115,13 @@ public sealed class ConfigTables
             {
                 Table<FeatureConfig>().Add(row, Settings, number);
                 rowOf.TryAdd(row.Key, number);
-                if (!Enum.TryParse<FeatureConfigEnum>(row.Key, out _)) mistakes.Add(new(Settings, number, nameof(row.Key), $"the game knows no setting \"{row.Key}\"."));
+                if (!Enum.TryParse<FeatureConfigEnum>(row.Key, out _))
+                    mistakes.Add(new(Settings, number, nameof(row.Key), $"the game knows no setting \"{row.Key}\"."));
             }
             var settings = Rows<FeatureConfig>().DistinctBy(static row => row.Key).ToDictionary(static row => row.Key, static row => row.Value);
             foreach (var (key, text) in SettingRules.Check(settings))
-                mistakes.Add(rowOf.TryGetValue(key, out var number) ? new(Settings, number, "Value", $"{key}: {text}") : new(Settings, 0, "", $"{key}: {text}"));
+                mistakes.Add(rowOf.TryGetValue(key, out var number)
+                    ? new(Settings, number, "Value", $"{key}: {text}") : new(Settings, 0, "", $"{key}: {text}"));
         });
 
         // Files that only reports need may be missing: the game runs without them, and their readers log it.

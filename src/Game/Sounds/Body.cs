@@ -8,7 +8,7 @@ namespace Coralby.Game.Sounds;
 /// </summary>
 /// <param name="Attack">Seconds that the note takes to fade in.</param>
 /// <param name="Cents">Difference in pitch between two copies of the note, one to the left and one to the right; 0 = only one copy.</param>
-sealed record Body(Vector4 Ratio, Vector4 Level, Vector4 Ring, double Attack, double Cents = 0)
+sealed record Body(Vector4 Ratio, Vector4 Level, Vector4 DecaySeconds, double Attack, double Cents = 0)
 {
     public static readonly Body
         Marimba = new(new(1, 3.98f, 9.6f, .53f), new(1, .22f, .08f, .25f), new(.8f, .2f, .08f, .08f), .0012),

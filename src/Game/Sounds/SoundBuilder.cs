@@ -45,7 +45,7 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
         {
             var mode = hz * body.Ratio[i];
             if (mode is 0 or > 7500) { height[i] = 0; continue; }
-            var time = body.Ring[i] * shorter;
+            var time = body.DecaySeconds[i] * shorter;
             var decay = Math.Pow(10, -3 / (time * Rate));
             turn[i] = (float)(decay * Math.Cos(Math.Tau * mode / Rate));
             swing[i] = (float)(decay * Math.Sin(Math.Tau * mode / Rate));

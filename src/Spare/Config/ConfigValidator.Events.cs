@@ -199,7 +199,8 @@ public sealed partial class ConfigValidator
             at.Must(ClashSolver.Best(row) >= row.last_array, nameof(row.last_array), "nobody can win this round.");
             at.Must(row.ID < ClashSolver.FirstHardRound || ClashSolver.BestBySimpleRule(row) < row.last_array, nameof(row.last_array),
                 "this round is won without thinking.");
-            if (row.ID == 1) at.Must(row.array1_value[0] <= row.hero_initial, nameof(row.array1_value), "the first fish of all must be small enough to eat.");
+            if (row.ID == 1)
+                at.Must(row.array1_value[0] <= row.hero_initial, nameof(row.array1_value), "the first fish of all must be small enough to eat.");
         });
     }
 }

@@ -39,14 +39,14 @@ public static class NetTimeMgr
     {
         var world = World.Current;
         var until = world.RealTime + patience;
-        Ask(0);
+        AskServerAt(0);
 
-        void Ask(int number)
+        void AskServerAt(int number)
         {
             if (number == servers.Count || world.RealTime > until) GetTime(answered, []);
             else AskOne(world, servers[number], time =>
             {
-                if (time == null) Ask(number + 1);
+                if (time == null) AskServerAt(number + 1);
                 else Accept(time.Value, answered);
             });
         }
@@ -113,12 +113,12 @@ public static class NetTimeMgr
     {
         try
         {
-            using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(OneServer));
+            using var timeout = new CancellationTokenSource(TimeSpan.FromSeconds(OneServer));
             using var client = new TcpClient();
             var address = new Uri($"tcp://{server}");
-            await client.ConnectAsync(address.Host, address.IsDefaultPort ? DaytimePort : address.Port, patience.Token);
+            await client.ConnectAsync(address.Host, address.IsDefaultPort ? DaytimePort : address.Port, timeout.Token);
             var answer = new byte[LongestAnswer];
-            return Encoding.ASCII.GetString(answer, 0, await client.GetStream().ReadAsync(answer, patience.Token));
+            return Encoding.ASCII.GetString(answer, 0, await client.GetStream().ReadAsync(answer, timeout.Token));
         }
         catch (Exception)
         {

@@ -12,7 +12,7 @@ partial class Gallery
     /// <summary>Shows an effect again and again. Effects that leave a trail are moved around.</summary>
     static void Particles(Node page, string name)
     {
-        const float rest = .8f;
+        const float pause = .8f;
         var stage = page.Box(10, 10, 0, 160, "Stage");
         var panel = page.Panel(710, 300, 0, -440);
         var report = panel.Text("", Width, y: 90);
@@ -43,7 +43,7 @@ partial class Gallery
             {
                 report.PlainText = $"{layers.Count} layers, {layers.Sum(static layer => layer.Count)} particles";
                 if (!layers.TrueForAll(static layer => layer.HasEnded)) ended = page.World.Time;
-                else if (isAgain && page.World.Time - ended > rest) effect.Effects.Restart();
+                else if (isAgain && page.World.Time - ended > pause) effect.Effects.Restart();
             };
         });
     }

@@ -28,9 +28,9 @@ public class PlatformUtilAndroid(IAndroidClasses classes, AndroidTools tools)
     /// <summary>The music's volume in percent.</summary>
     public int GetSystemVolume()
     {
-        return (int)Math.Round(100.0 * Ask("getStreamVolume") / Ask("getStreamMaxVolume"));
+        return (int)Math.Round(100.0 * CallAudioManager("getStreamVolume") / CallAudioManager("getStreamMaxVolume"));
 
-        int Ask(string method) => (int)classes.Call("android.media.AudioManager", method, STREAM_MUSIC)!;
+        int CallAudioManager(string method) => (int)classes.Call("android.media.AudioManager", method, STREAM_MUSIC)!;
     }
 
     /// <summary>One short vibration.</summary>

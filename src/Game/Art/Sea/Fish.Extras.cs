@@ -138,7 +138,7 @@ partial class Fish
             var foot = At(.33f + i * .05f, -.70f);
             var (s, c) = MathF.SinCos((-70 - i * 30) * MathF.PI / 180);
             var length = 60 - i * 4;
-            SKPoint Tuft(float out_, float wide) => new(foot.X + c * length * out_ - s * wide, foot.Y + s * length * out_ + c * wide);
+            SKPoint Tuft(float outwards, float wide) => new(foot.X + c * length * outwards - s * wide, foot.Y + s * length * outwards + c * wide);
             Add([Tuft(0, -5), Tuft(.45f, -12), Tuft(.85f, -9), Tuft(1, 0), Tuft(.85f, 9), Tuft(.45f, 12), Tuft(0, 5)], markColour, markColour.Dark(.45f), 3,
                 .5f);
         }

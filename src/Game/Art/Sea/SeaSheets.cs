@@ -90,7 +90,7 @@ public static class SeaSheets
     // Each picture whole, and its pieces a little apart.
     static Painting PuzzleSheet()
     {
-        const float size = 620, apart = 14;
+        const float size = 620, gap = 14;
         return new(PuzzleTable.All.Length * (size + 80), 2 * size + 100, canvas =>
         {
             Water(canvas, 2 * size + 100);
@@ -102,7 +102,7 @@ public static class SeaSheets
                 for (var number = 1; number <= Puzzle.Columns * Puzzle.Rows; number++)
                 {
                     var (column, row) = ((number - 1) % Puzzle.Columns, (number - 1) / Puzzle.Columns);
-                    brush.At(i * (size + 80) + column * (Puzzle.Cell + apart), size + 10 + row * (Puzzle.Cell + apart - 4), 1,
+                    brush.At(i * (size + 80) + column * (Puzzle.Cell + gap), size + 10 + row * (Puzzle.Cell + gap - 4), 1,
                         () => puzzle.Piece(number).Paint(canvas));
                 }
             }

@@ -28,8 +28,8 @@ public sealed class HidesBackground : Component
     /// <summary>Whether the image has faded in and isn't fading out yet.</summary>
     bool IsFadedIn()
     {
-        const float dark = .3f;
-        if (!Visual.IsEnabled || Visual.Alpha < (IsVeil ? dark : 1) || Visual is Image { Picture.IsReady: false }) return false;
+        const float darkEnough = .3f;
+        if (!Visual.IsEnabled || Visual.Alpha < (IsVeil ? darkEnough : 1) || Visual is Image { Picture.IsReady: false }) return false;
         for (var node = Node; node != null; node = node.Parent)
             if (node.Parked || node.Get<Group>() is { Alpha: < 1 }) return false;
         return true;

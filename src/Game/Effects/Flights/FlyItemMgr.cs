@@ -131,7 +131,8 @@ public sealed partial class FlyItemMgr : Component
     void MakeRoomAt(Vector2 start)
     {
         foreach (var child in Node.Children)
-            if (child.Get<FlyParticleItem>() is { IsCaptioned: true } stream && Vector2.Distance(stream.startGo.WorldPosition, start) < SamePlace) stream.Rise();
+            if (child.Get<FlyParticleItem>() is { IsCaptioned: true } stream && Vector2.Distance(stream.startGo.WorldPosition, start) < SamePlace)
+                stream.Rise();
     }
 
     void Icons(string group, Vector2? start, Node? end, Action<int, int>? finishFly, Cargo cargo, int countWithoutFlight = 1)
