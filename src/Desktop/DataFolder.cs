@@ -6,13 +6,13 @@ sealed class DataFolder : IDisposable
     /// <summary>Milliseconds that a game may take to end after its window was closed.</summary>
     const int TimeToEnd = 2000;
 
-    readonly FileStream hold;
+    readonly FileStream lockFile;
     readonly bool isTemporary;
 
     DataFolder(string path, FileStream lockFile, bool isTemporary)
     {
         Path = path;
-        this.hold = lockFile;
+        this.lockFile = lockFile;
         Bell = new(path);
         this.isTemporary = isTemporary;
     }
@@ -22,7 +22,7 @@ sealed class DataFolder : IDisposable
     public Doorbell Bell { get; }
 
     /// <summary>Whether the folder still exists. False once its disk is gone, even if an empty folder has taken its place.</summary>
-    public bool StillExists => File.Exists(hold.Name);
+    public bool StillExists => File.Exists(lockFile.Name);
 
     /// <summary>
     /// Returns the folder, or a message that says why it cannot be used. Both are null if a game is running with it and has come to the front.
@@ -45,7 +45,7 @@ sealed class DataFolder : IDisposable
             try
             {
                 // The file stays when a game ends. If it were deleted, a game that starts at that moment would lock the deleted file, and keep nobody out.
-                return (new(path, Hold(System.IO.Path.Combine(path, "in-use")), options.UsesOwnFolder), null);
+                return (new(path, OpenLockFile(System.IO.Path.Combine(path, "in-use")), options.UsesOwnFolder), null);
             }
             catch (IOException error) when (IsHeld(error))
             {
@@ -63,7 +63,7 @@ sealed class DataFolder : IDisposable
         }
     }
 
-    static FileStream Hold(string file)
+    static FileStream OpenLockFile(string file)
     {
         try { return Open(FileAccess.ReadWrite); }
         catch (UnauthorizedAccessException) when (File.Exists(file))
@@ -97,7 +97,7 @@ sealed class DataFolder : IDisposable
     public void Dispose()
     {
         Bell.Dispose();
-        hold.Dispose();
+        lockFile.Dispose();
         if (!isTemporary) return;
         try { Directory.Delete(Path, recursive: true); }
         catch (IOException) { }

@@ -16,7 +16,7 @@ sealed class Doorbell : IDisposable
     /// <summary>
     /// Milliseconds to connect to the running game, and to wait for its answer. The game may itself still be starting from a slow disk.
     /// </summary>
-    const int LongestWay = 200, LongestWait = 30_000;
+    const int ConnectTimeout = 200, AnswerTimeout = 30_000;
 
     readonly CancellationTokenSource end = new();
     readonly ConcurrentQueue<TaskCompletionSource> callers = new();
@@ -30,10 +30,10 @@ sealed class Doorbell : IDisposable
         try
         {
             using var pipe = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.In, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
-            pipe.Connect(LongestWay);
+            pipe.Connect(ConnectTimeout);
             // Only the program that was started last may let another one come to the front.
             if (OperatingSystem.IsWindows()) _ = AllowSetForegroundWindow(AnyProgram);
-            using var limit = new CancellationTokenSource(LongestWait);
+            using var limit = new CancellationTokenSource(AnswerTimeout);
             return pipe.ReadAsync(new byte[1], limit.Token).AsTask().GetAwaiter().GetResult() == 1;
         }
         catch (OperationCanceledException) { return null; }

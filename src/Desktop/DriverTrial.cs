@@ -10,7 +10,7 @@ sealed class DriverTrial : IDisposable
     const long Length = 10_000;
 
     /// <summary>How long a driver that has failed isn't tried again. After that, it may have been updated.</summary>
-    static readonly TimeSpan Rest = TimeSpan.FromDays(7);
+    static readonly TimeSpan RetryAfter = TimeSpan.FromDays(7);
 
     readonly string file;
     readonly long begunAt = Environment.TickCount64;
@@ -19,7 +19,7 @@ sealed class DriverTrial : IDisposable
     public DriverTrial(string folder)
     {
         file = Path.Combine(folder, "driver-opens");
-        isOver = HasFailed = File.Exists(file) && DateTime.UtcNow - File.GetLastWriteTimeUtc(file) < Rest;
+        isOver = HasFailed = File.Exists(file) && DateTime.UtcNow - File.GetLastWriteTimeUtc(file) < RetryAfter;
         if (HasFailed) return;
         try { File.WriteAllText(file, "The graphics driver is being opened."); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
@@ -28,7 +28,7 @@ sealed class DriverTrial : IDisposable
     public bool HasFailed { get; }
 
     /// <summary>Called in each pass of the main loop. Ends the trial once the driver has worked long enough.</summary>
-    public void Follow()
+    public void Update()
     {
         if (Environment.TickCount64 - begunAt > Length) Dispose();
     }

@@ -6,7 +6,7 @@ namespace Coralby.Desktop;
 sealed class EvenSteps
 {
     /// <summary>In seconds. If a frame took longer, the rest of its time is ignored.</summary>
-    const double Longest = 0.25;
+    const double LongestStep = 0.25;
 
     /// <summary>Number of frames over which the mean follows a change.</summary>
     const int Memory = 16;
@@ -18,7 +18,7 @@ sealed class EvenSteps
     /// <param name="frame">Duration of a frame that the game aims at, in seconds.</param>
     public double Next(double seconds, double frame)
     {
-        if (Math.Abs(seconds - frame) >= frame / 3) return Math.Min(seconds, Longest);
+        if (Math.Abs(seconds - frame) >= frame / 3) return Math.Min(seconds, LongestStep);
         // Small differences come from the display or the system's timer, not from the game. Using their mean loses no time.
         usual += (seconds / frame - usual) / Memory;
         return frame * usual;

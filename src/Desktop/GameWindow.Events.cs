@@ -39,13 +39,13 @@ unsafe partial class GameWindow
                 world.Notices.SendLowMemory();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
-                Measure();
+                UpdateSize();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED when SDL_GetTicks() - openedAt < Opening:
                 FitInto((SDL_DisplayID)e.window.data1);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
-                lastLook = 0;
+                coverCheckedAt = 0;
                 isLost = true;
                 world.MarkChanged();
                 break;
@@ -122,7 +122,7 @@ unsafe partial class GameWindow
         // While the system blocks the main loop, SDL reports with data1 = 1 that a frame is due.
         if (e->Type != SDL_EventType.SDL_EVENT_WINDOW_EXPOSED || e->window.data1 == 0) return true;
         var window = (GameWindow)GCHandle.FromIntPtr(self).Target!;
-        window.Measure();
+        window.UpdateSize();
         window.FrameDue?.Invoke();
         return true;
     }

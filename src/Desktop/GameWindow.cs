@@ -17,7 +17,7 @@ sealed unsafe partial class GameWindow : IDisposable
     const long UnusedMilliseconds = 500;
 
     /// <summary>Milliseconds between the frames of a covered window, and between checks whether it is still covered.</summary>
-    const ulong Seldom = 1000;
+    const ulong CoveredInterval = 1000;
 
     /// <summary>Milliseconds after the first frame during which the desktop may still choose the display. Later moves are the player's.</summary>
     const ulong Opening = 1500;
@@ -31,7 +31,7 @@ sealed unsafe partial class GameWindow : IDisposable
     readonly XFullScreen fullScreen;
     readonly WaylandFrames? frames;
     World world = null!;
-    volatile bool isWanted;
+    volatile bool mustComeToFront;
     bool isFull;
     int shown;
     InputField? typing;
@@ -41,7 +41,7 @@ sealed unsafe partial class GameWindow : IDisposable
     SKBitmap? icon;
 
     /// <summary>When the window was last checked for being covered, and when it was first shown. In SDL's ticks; 0 before that.</summary>
-    ulong lastLook, openedAt;
+    ulong coverCheckedAt, openedAt;
 
     /// <summary>Another window covers this one; the last frame is lost and must be drawn again; Wayland requests no more frames.</summary>
     bool isCovered, isLost, isUnseen;
@@ -58,7 +58,7 @@ sealed unsafe partial class GameWindow : IDisposable
             window = SDL_CreateWindow(Title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
             if (window != null) card = GlPresenter.Create(window, needsCard: usesOpenGL == null);
         }
-        presenter = card ?? Software(ref window, width, height, flags);
+        presenter = card ?? CreateSoftwarePresenter(ref window, width, height, flags);
         fullScreen = new(window);
         frames = WaylandFrames.Of(window);
         SDL_SetWindowMinimumSize(window, 225, 400);
@@ -78,10 +78,10 @@ sealed unsafe partial class GameWindow : IDisposable
             world.Device.Graphics = presenter.Graphics;
             world.Renderer.Card = presenter.Gpu;
             if (presenter.Gpu == null) world.Log.Info("There is no usable graphics card, so the game draws with the processor.");
-            world.Screen.FrontWanted += () => isWanted = true;
+            world.Screen.FrontWanted += () => mustComeToFront = true;
             world.Screen.SizeWanted += (width, height) => SDL_SetWindowSize(window, width, height);
             world.Screen.IsFull = isFull;
-            Measure();
+            UpdateSize();
         }
     }
 
@@ -107,7 +107,7 @@ sealed unsafe partial class GameWindow : IDisposable
     /// <summary>
     /// Applies what the game has requested of its window, such as full screen or text input. Also needed while the window isn't visible.
     /// </summary>
-    public void Follow()
+    public void Update()
     {
         if (frames != null && frames.IsUnseen != isUnseen)
         {
@@ -115,19 +115,19 @@ sealed unsafe partial class GameWindow : IDisposable
             if (isUnseen) Leave();
             else ComeBack();
         }
-        FollowTyping();
+        UpdateTextInput();
         if (Interlocked.Exchange(ref icon, null) is { } painted) ShowIcon(painted);
         if (isFull != world.Screen.IsFull)
         {
             isFull = world.Screen.IsFull;
             SDL_SetWindowFullscreen(window, isFull);
         }
-        fullScreen.Follow();
+        fullScreen.Update();
         var isAwake = world.KeepAwake && world.Front.IdleSeconds < Thinking && !IsAway && world.Notices.HasFocus;
         if (isAwake && SDL_ScreenSaverEnabled()) SDL_DisableScreenSaver();
         else if (!isAwake && !SDL_ScreenSaverEnabled()) SDL_EnableScreenSaver();
-        if (!isWanted) return;
-        isWanted = false;
+        if (!mustComeToFront) return;
+        mustComeToFront = false;
         if (IsAway) SDL_RestoreWindow(window);
         SDL_RaiseWindow(window);
     }
@@ -141,7 +141,7 @@ sealed unsafe partial class GameWindow : IDisposable
             if (++shown % 30 == 0) gpu.PurgeUnusedResources(UnusedMilliseconds);
         }
         if (!world.NeedsRedraw) return;
-        damage.IsKept = presenter.KeepsFrame && !isLost;
+        damage.HasLastFrame = presenter.KeepsFrame && !isLost;
         isLost = false;
         world.Draw(Begin(), Begin, damage);
         var isFirst = openedAt == 0;
@@ -167,9 +167,9 @@ sealed unsafe partial class GameWindow : IDisposable
     bool IsCovered()
     {
         if (world.Notices.HasFocus) return false;
-        if (SDL_GetTicks() - lastLook < Seldom) return isCovered;
-        lastLook = SDL_GetTicks();
-        isCovered = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0 || XCover.Hides(window);
+        if (SDL_GetTicks() - coverCheckedAt < CoveredInterval) return isCovered;
+        coverCheckedAt = SDL_GetTicks();
+        isCovered = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0 || XCover.IsCovered(window);
         return false;
     }
 
@@ -218,7 +218,7 @@ sealed unsafe partial class GameWindow : IDisposable
     }
 
     // A window made for OpenGL cannot always be drawn on in software, so it is replaced by a new one.
-    static SoftwarePresenter Software(ref SDL_Window* window, int width, int height, SDL_WindowFlags flags)
+    static SoftwarePresenter CreateSoftwarePresenter(ref SDL_Window* window, int width, int height, SDL_WindowFlags flags)
     {
         if (window != null) SDL_DestroyWindow(window);
         window = SDL_CreateWindow(Title, width, height, flags);
@@ -227,7 +227,7 @@ sealed unsafe partial class GameWindow : IDisposable
     }
 
     // Activates the system's input method only while a text field is in use, and places its suggestions beside the field.
-    void FollowTyping()
+    void UpdateTextInput()
     {
         if (typing == world.Front.Input.Field) return;
         typing = world.Front.Input.Field;
@@ -244,7 +244,7 @@ sealed unsafe partial class GameWindow : IDisposable
         SDL_StartTextInput(window);
     }
 
-    void Measure()
+    void UpdateSize()
     {
         int width, height;
         isLost = true;

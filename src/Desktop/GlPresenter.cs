@@ -26,7 +26,7 @@ sealed unsafe class GlPresenter : IPresenter
 
     public GRContext Gpu => context;
 
-    public Graphics Graphics { get; } = GraphicsCard.Ask();
+    public Graphics Graphics { get; } = GraphicsCard.Describe();
 
     public bool KeepsFrame => false;
 

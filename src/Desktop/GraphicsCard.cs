@@ -14,7 +14,7 @@ static unsafe class GraphicsCard
     const uint NvidiaMemory = 0x9048, AmdMemory = 0x87FC;
 
     /// <summary>Drivers that draw with the processor.</summary>
-    static readonly string[] cardless = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Microsoft Basic Render"];
+    static readonly string[] softwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Microsoft Basic Render"];
 
     static readonly (string Name, int Id)[] vendors =
         [("Intel", 0x8086), ("NVIDIA", 0x10DE), ("nouveau", 0x10DE), ("AMD", 0x1002), ("ATI", 0x1002), ("Apple", 0x106B), ("Microsoft", 0x1414)];
@@ -33,33 +33,33 @@ static unsafe class GraphicsCard
         }
     }
 
-    public static Graphics Ask()
+    public static Graphics Describe()
     {
         var vendor = Text(Vendor);
         return new(Text(Renderer), vendor, Text(Version))
         {
             Kind = "OpenGL",
             VendorId = IdOf(vendor),
-            CardId = (int)ReadNumber("device"),
+            CardId = (int)ReadDeviceNumber("device"),
             Megabytes = CountMegabytes(),
-            Targets = Number(DrawBuffers),
+            Targets = ReadGlNumber(DrawBuffers),
             ShaderLevel = Level(Text(ShaderVersion)),
         };
     }
 
-    public static bool IsMissing => Array.Exists(cardless, Text(Renderer).Contains);
+    public static bool IsMissing => Array.Exists(softwareRenderers, Text(Renderer).Contains);
 
     static int IdOf(string vendor)
     {
-        if (ReadNumber("vendor") is > 0 and var id) return (int)id;
+        if (ReadDeviceNumber("vendor") is > 0 and var id) return (int)id;
         return Array.Find(vendors, known => vendor.Contains(known.Name, StringComparison.OrdinalIgnoreCase)).Id;
     }
 
     static int CountMegabytes()
     {
-        if (SDL_GL_ExtensionSupported("GL_NVX_gpu_memory_info")) return Number(NvidiaMemory) >> 10;
-        if (ReadNumber("mem_info_vram_total") is > 0 and var bytes) return (int)(bytes >> 20);
-        return SDL_GL_ExtensionSupported("GL_ATI_meminfo") ? Number(AmdMemory) >> 10 : 0;
+        if (SDL_GL_ExtensionSupported("GL_NVX_gpu_memory_info")) return ReadGlNumber(NvidiaMemory) >> 10;
+        if (ReadDeviceNumber("mem_info_vram_total") is > 0 and var bytes) return (int)(bytes >> 20);
+        return SDL_GL_ExtensionSupported("GL_ATI_meminfo") ? ReadGlNumber(AmdMemory) >> 10 : 0;
     }
 
     /// <param name="version">For example "4.60 NVIDIA" or "1.30".</param>
@@ -68,7 +68,7 @@ static unsafe class GraphicsCard
         : 0;
 
     /// <summary>A number that Linux reports for its first graphics card; 0 if there is none.</summary>
-    static long ReadNumber(string what)
+    static long ReadDeviceNumber(string what)
     {
         try
         {
@@ -87,7 +87,7 @@ static unsafe class GraphicsCard
         return getString == null ? "" : Marshal.PtrToStringUTF8(getString(what)) ?? "";
     }
 
-    static int Number(uint what)
+    static int ReadGlNumber(uint what)
     {
         // Some drivers return several numbers.
         var numbers = stackalloc int[4];

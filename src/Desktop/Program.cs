@@ -9,7 +9,7 @@ using static SDL.SDL3;
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
 
-Terminal.Join();
+Terminal.AttachToParent();
 if (args is ["--help"] or ["-h"])
 {
     Console.WriteLine(Options.Help);

@@ -138,29 +138,29 @@ sealed class Runner : IDisposable
     {
         while (!world.HasQuit)
         {
-            PassEvents(Rests ? 0.5 : next - watch.Elapsed.TotalSeconds);
+            PassEvents(IsIdle ? 0.5 : next - watch.Elapsed.TotalSeconds);
             if (isAskedToEnd) world.Quit();
             if (world.HasQuit) break;
             if (folder.Bell.Answer()) world.Screen.BringToFront();
-            device.Follow(window!.IsAway);
+            device.Update(window!.IsAway);
             Advance();
         }
     }
 
-    bool Rests => window!.IsAway || !world.RunsInBackground && !world.Notices.HasFocus;
+    bool IsIdle => window!.IsAway || !world.RunsInBackground && !world.Notices.HasFocus;
 
     /// <summary>Runs the next step and shows its frame, if they are due.</summary>
     void Advance()
     {
-        window!.Follow();
-        driver?.Follow();
+        window!.Update();
+        driver?.Update();
         if (clock.Milliseconds - lastPass.Milliseconds > LongestGap && !window.IsAway) ReportSleep();
         lastPass = (clock.Utc, clock.Milliseconds);
         var now = watch.Elapsed.TotalSeconds;
         var frame = 1.0 / world.NeededFrameRate;
         // The frame rate rises when a touch ends a quiet time. The next frame is due earlier then.
         next = Math.Min(next, last + frame);
-        if (Rests)
+        if (IsIdle)
         {
             // The first frame after the rest must not last longer than any other.
             (last, next) = (now - frame, now);

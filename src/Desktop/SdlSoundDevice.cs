@@ -27,10 +27,10 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     const long LongestStep = 250;
 
     /// <summary>Milliseconds that SDL needs to let go of an unplugged device. If the audio subsystem is shut down sooner, SDL writes into freed memory.</summary>
-    const long Unplugging = 500;
+    const long UnplugTime = 500;
 
     /// <summary>Milliseconds after which a device that asks for no sound, or can't be closed, counts as hanging: another program may have it.</summary>
-    const int LongestPause = 1000;
+    const int HangTimeout = 1000;
 
     readonly float[] samples = new float[2 * 512];
 
@@ -44,7 +44,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     SDL_AudioStream* stream;
     Action<Span<float>>? fill;
     Task? closing;
-    long last, asked, unplugged, nextLook, wait = ShortestWait;
+    long last, asked, unplugged, nextTryAt, wait = ShortestWait;
     bool wasAway;
 
     public SdlSoundDevice()
@@ -72,19 +72,19 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     }
 
     /// <summary>Called in each pass of the main loop. Releases the device while the window is hidden, and opens it again afterwards.</summary>
-    public void Follow(bool isAway)
+    public void Update(bool isAway)
     {
         var now = Environment.TickCount64;
         // The device is only released in the second pass after the window was hidden. In the first one, the last sounds are silenced.
         var staysAway = isAway && wasAway;
-        if ((staysAway || lost.Count > 0) && now - unplugged > Unplugging)
+        if ((staysAway || lost.Count > 0) && now - unplugged > UnplugTime)
         {
             if (isAway || !HasMovedOn) Close();
             lost.Clear();
         }
         wasAway = isAway;
-        if (!IsOpen && HasClosed() && !isAway && now >= nextLook) Look(now);
-        if (!isAway && (!IsOpen || now - asked > LongestPause)) PassUnheard(Math.Min(now - last, LongestStep));
+        if (!IsOpen && FinishClosing() && !isAway && now >= nextTryAt) RetryOpening(now);
+        if (!isAway && (!IsOpen || now - asked > HangTimeout)) SkipSound(Math.Min(now - last, LongestStep));
         last = now;
     }
 
@@ -93,23 +93,23 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         if (!self.IsAllocated) return;
         Close();
         // A device that hangs may still call back when it recovers.
-        if (!HasClosed(LongestPause)) return;
+        if (!FinishClosing(HangTimeout)) return;
         SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(self));
         self.Free();
     }
 
-    void Look(long now)
+    void RetryOpening(long now)
     {
         Open();
         if (IsOpen)
         {
-            nextLook = 0;
+            nextTryAt = 0;
             wait = ShortestWait;
             if (fill != null) SDL_ResumeAudioStreamDevice(stream);
         }
         else
         {
-            nextLook = now + wait;
+            nextTryAt = now + wait;
             wait = Math.Min(2 * wait, LongestWait);
         }
     }
@@ -123,7 +123,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         }
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, SDL_GetCurrentAudioDriver() == "pulseaudio" ? FramesOfServer : Frames);
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = SoundClip.Rate };
-        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Ask, GCHandle.ToIntPtr(self));
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &OnSoundNeeded, GCHandle.ToIntPtr(self));
         asked = Environment.TickCount64;
         if (IsOpen) return;
         Problem = SDL_GetError() ?? "";
@@ -141,16 +141,16 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 
     /// <summary>True once the device is closed. SDL's audio subsystem is shut down with it, since there may be another sound server next time.</summary>
     /// <param name="atMost">Milliseconds to wait for it.</param>
-    bool HasClosed(int atMost = 0)
+    bool FinishClosing(int atMost = 0)
     {
         if (closing == null) return true;
-        if (!closing.Wait(atMost) || Environment.TickCount64 - unplugged <= Unplugging) return false;
+        if (!closing.Wait(atMost) || Environment.TickCount64 - unplugged <= UnplugTime) return false;
         closing = null;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         return true;
     }
 
-    void PassUnheard(long milliseconds)
+    void SkipSound(long milliseconds)
     {
         var count = (int)(milliseconds * SoundClip.Rate / 1000) * 2;
         while (count > 0)
@@ -171,7 +171,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Ask(IntPtr self, SDL_AudioStream* stream, int bytes, int total) =>
+    static void OnSoundNeeded(IntPtr self, SDL_AudioStream* stream, int bytes, int total) =>
         ((SdlSoundDevice)GCHandle.FromIntPtr(self).Target!).Fill(stream, (bytes + 7) / 8 * 2);
 
     /// <param name="count">Number of samples, of both channels together.</param>

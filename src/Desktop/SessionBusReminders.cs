@@ -6,7 +6,7 @@ namespace Coralby.Desktop;
 /// <summary>Shows reminders through the notification service of a Linux desktop.</summary>
 sealed class SessionBusReminders : IReminders, IDisposable
 {
-    const string Service = "org.freedesktop.Notifications", Place = "/org/freedesktop/Notifications";
+    const string Service = "org.freedesktop.Notifications", ObjectPath = "/org/freedesktop/Notifications";
 
     /// <summary>The action for a click on the notification itself.</summary>
     static readonly string[] actions = ["default", GameWindow.Title];
@@ -60,7 +60,7 @@ sealed class SessionBusReminders : IReminders, IDisposable
             seen = [.. shown];
             shown.Clear();
         }
-        foreach (var id in seen) _ = Try(() => bus.CallMethodAsync(Closing(id)));
+        foreach (var id in seen) _ = Try(() => bus.CallMethodAsync(CloseMessage(id)));
     }
 
     public void Dispose()
@@ -74,7 +74,7 @@ sealed class SessionBusReminders : IReminders, IDisposable
         await bus.ConnectAsync();
         IsAvailable = (await bus.ListServicesAsync()).Contains(Service) || (await bus.ListActivatableServicesAsync()).Contains(Service);
         if (!IsAvailable) return;
-        await bus.WatchSignalAsync(Service, Place, Service, "ActionInvoked", ReadId, OnClicked, ObserverFlags.None, false);
+        await bus.WatchSignalAsync(Service, ObjectPath, Service, "ActionInvoked", ReadId, OnClicked, ObserverFlags.None, false);
     });
 
     void OnClicked(Notification<uint> click)
@@ -98,17 +98,17 @@ sealed class SessionBusReminders : IReminders, IDisposable
 
     Task Show(Reminder reminder) => Try(async () =>
     {
-        var abilities = await bus.CallMethodAsync(Asking(), static (message, _) => message.GetBodyReader().ReadArrayOfString(), null);
-        var id = await bus.CallMethodAsync(Notice(reminder, readsMarks: abilities.Contains("body-markup")), ReadId, null);
+        var abilities = await bus.CallMethodAsync(CapabilitiesMessage(), static (message, _) => message.GetBodyReader().ReadArrayOfString(), null);
+        var id = await bus.CallMethodAsync(NotifyMessage(reminder, readsMarks: abilities.Contains("body-markup")), ReadId, null);
         lock (guard) shown.Add(id);
     });
 
     static uint ReadId(Message message, object? state) => message.GetBodyReader().ReadUInt32();
 
-    MessageBuffer Notice(Reminder reminder, bool readsMarks)
+    MessageBuffer NotifyMessage(Reminder reminder, bool readsMarks)
     {
         using var writer = bus.GetMessageWriter();
-        writer.WriteMethodCallHeader(Service, Place, Service, "Notify", "susssasa{sv}i");
+        writer.WriteMethodCallHeader(Service, ObjectPath, Service, "Notify", "susssasa{sv}i");
         writer.WriteString(GameWindow.Title);
         writer.WriteUInt32(0);
         writer.WriteString(reminder.Picture ?? "applications-games");
@@ -120,17 +120,17 @@ sealed class SessionBusReminders : IReminders, IDisposable
         return writer.CreateMessage();
     }
 
-    MessageBuffer Asking()
+    MessageBuffer CapabilitiesMessage()
     {
         using var writer = bus.GetMessageWriter();
-        writer.WriteMethodCallHeader(Service, Place, Service, "GetCapabilities");
+        writer.WriteMethodCallHeader(Service, ObjectPath, Service, "GetCapabilities");
         return writer.CreateMessage();
     }
 
-    MessageBuffer Closing(uint id)
+    MessageBuffer CloseMessage(uint id)
     {
         using var writer = bus.GetMessageWriter();
-        writer.WriteMethodCallHeader(Service, Place, Service, "CloseNotification", "u");
+        writer.WriteMethodCallHeader(Service, ObjectPath, Service, "CloseNotification", "u");
         writer.WriteUInt32(id);
         return writer.CreateMessage();
     }

@@ -46,14 +46,14 @@ sealed unsafe class SoftwarePresenter : IPresenter
         using var drawing = recorder.EndRecording();
         // There is no surface while the system is still resizing the window.
         var surface = SDL_GetWindowSurface(window);
-        if (surface == null || damage.IsKept && surface->pixels != kept)
+        if (surface == null || damage.HasLastFrame && surface->pixels != kept)
         {
             kept = 0;
             return false;
         }
         var kind = new SKImageInfo(Math.Min(width, surface->w), Math.Min(height, surface->h), KindOf(surface), SKAlphaType.Opaque);
         kept = surface->pixels;
-        if (!damage.IsKept || damage.IsAll)
+        if (!damage.HasLastFrame || damage.IsAll)
         {
             Bands.Draw(drawing, kind, kept, surface->pitch, damage.NeedsFullRedraw);
             return SDL_UpdateWindowSurface(window);

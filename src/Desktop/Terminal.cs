@@ -7,7 +7,7 @@ static class Terminal
     /// <summary>
     /// Connects the program to the console from which it was started. Windows doesn't do that by itself for a program without its own console.
     /// </summary>
-    public static void Join()
+    public static void AttachToParent()
     {
         const int Parent = -1;
         if (OperatingSystem.IsWindows()) _ = AttachConsole(Parent);

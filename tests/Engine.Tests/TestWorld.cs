@@ -15,7 +15,7 @@ sealed class TestWorld : IDisposable
     }
 
     public World World { get; }
-    public HandClock Clock { get; }
+    public ManualClock Clock { get; }
     public IReadOnlyList<LogEntry> Errors => errors;
     public bool ExpectErrors { get; set; }
 

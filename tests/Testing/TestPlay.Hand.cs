@@ -153,7 +153,7 @@ public partial class TestPlay
         return node.PointToWorld((low + high) / 2);
     }
 
-    string Owners() => string.Join(", ", Front.Input.Holds.Select(static hold => hold.Owner));
+    string Owners() => string.Join(", ", Front.Input.Locks.Select(static hold => hold.Owner));
 
     static Node? Search(Node node, string[] parts, int part, bool activeOnly)
     {

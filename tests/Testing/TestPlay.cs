@@ -40,7 +40,7 @@ public partial class TestPlay : IDisposable
         ownsFolder = folder == null;
         this.folder = folder ?? NewFolder();
         var home = Zones.Find(zone);
-        Clock = new HandClock(ToUtc(at, home)) { Zone = home };
+        Clock = new ManualClock(ToUtc(at, home)) { Zone = home };
         AppDomain.CurrentDomain.FirstChanceException += Remember;
         worldBefore = World.Swap(null);
         try { Begin(); }
@@ -56,7 +56,7 @@ public partial class TestPlay : IDisposable
     /// <summary>Seconds per frame.</summary>
     public double FrameTime { get; init; } = 1 / 60.0;
 
-    public HandClock Clock { get; }
+    public ManualClock Clock { get; }
 
     public string DataFolder => folder;
 

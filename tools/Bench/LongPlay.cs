@@ -75,7 +75,7 @@ sealed class LongPlay : TestPlay
         base.Step();
         SDL_PumpEvents();
         if (window.World != World) window.World = World;
-        window.Follow();
+        window.Update();
         window.Show();
         if (Top != null) seen.Add(Top.GetType());
     }

@@ -65,7 +65,7 @@ foreach (var step in steps)
 play.EndRecording(options["--out"], (int)Number(options["--columns"]));
 Console.WriteLine(Path.GetFullPath(options["--out"]));
 // The recording may end in the middle of a touch.
-play.World.Input.ReleaseAll();
+play.World.Input.ReleaseLocks();
 return 0;
 
 static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);

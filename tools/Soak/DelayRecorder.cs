@@ -177,7 +177,7 @@ public sealed class DelayRecorder : IDisposable
         {
             // Lessons that lead to another window are finished at once, together with the lesson there.
             if (play.TryFind("GuideUI/Words") == null) return;
-            if (Lesson == GuideEventType.EnterFishShop) GuideCtrl.Instance.SkipShop();
+            if (Lesson == GuideEventType.EnterFishShop) GuideCtrl.Instance.SkipShopLessons();
             var atItsEnd = Lesson switch
             {
                 GuideEventType.EnterOceanTour => GuideEventType.ClickDecorationInOceanTour,

@@ -15,7 +15,7 @@ sealed unsafe class WaylandFrames : IDisposable
     const uint Frame = 3;
 
     /// <summary>Milliseconds without a request for the next frame, after which the window counts as unseen.</summary>
-    const ulong Patience = 1500;
+    const ulong UnseenAfter = 1500;
 
     static readonly nint listener = MakeListener();
     static readonly nint callbackKind = NativeLibrary.TryLoad(Library, out var library) && NativeLibrary.TryGetExport(library, "wl_callback_interface", out var kind)
@@ -33,7 +33,7 @@ sealed unsafe class WaylandFrames : IDisposable
     }
 
     /// <summary>Whether Wayland has stopped requesting frames.</summary>
-    public bool IsUnseen => callback != 0 && shownAt != 0 && SDL_GetTicks() - shownAt > Patience;
+    public bool IsUnseen => callback != 0 && shownAt != 0 && SDL_GetTicks() - shownAt > UnseenAfter;
 
     /// <summary>Null on all systems but Wayland.</summary>
     public static WaylandFrames? Of(SDL_Window* window)
@@ -48,7 +48,7 @@ sealed unsafe class WaylandFrames : IDisposable
         if (callback != 0) return;
         shownAt = 0;
         nint noArguments = 0;
-        callback = Marshal(surface, Frame, &noArguments, callbackKind);
+        callback = SendRequest(surface, Frame, &noArguments, callbackKind);
         if (callback != 0) _ = Listen(callback, listener, GCHandle.ToIntPtr(self));
     }
 
@@ -79,11 +79,11 @@ sealed unsafe class WaylandFrames : IDisposable
         frames.callback = 0;
         // Wakes the program's loop, which may be waiting for events.
         var news = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_USER };
-        if (SDL_GetTicks() - frames.shownAt > Patience) SDL_PushEvent(&news);
+        if (SDL_GetTicks() - frames.shownAt > UnseenAfter) SDL_PushEvent(&news);
     }
 
     [DllImport(Library, EntryPoint = "wl_proxy_marshal_array_constructor")]
-    static extern nint Marshal(nint proxy, uint what, nint* arguments, nint kind);
+    static extern nint SendRequest(nint proxy, uint what, nint* arguments, nint kind);
 
     [DllImport(Library, EntryPoint = "wl_proxy_add_listener")]
     static extern int Listen(nint proxy, nint functions, nint data);

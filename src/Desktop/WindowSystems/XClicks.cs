@@ -14,7 +14,7 @@ static unsafe class XClicks
     const int Generic = 35, Press = 4, Release = 5, MainButton = 1;
 
     /// <summary>Milliseconds. No window manager holds back a click for longer.</summary>
-    const uint Late = 60_000;
+    const uint LongestDelay = 60_000;
 
     static int extension, pointer;
 
@@ -40,7 +40,7 @@ static unsafe class XClicks
         }
         if (touch->Button != MainButton) return false;
         pointer = touch->Device;
-        return e->Kind == Press && counted - (uint)touch->Time <= Late;
+        return e->Kind == Press && counted - (uint)touch->Time <= LongestDelay;
     }
 
     static void TrackDevice(Notice* e)

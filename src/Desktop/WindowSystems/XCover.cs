@@ -10,7 +10,7 @@ static unsafe class XCover
     const int Viewable = 2, MostWindows = 1024;
 
     /// <summary>Whether one other window hides all of this one.</summary>
-    public static bool Hides(SDL_Window* window)
+    public static bool IsCovered(SDL_Window* window)
     {
         var properties = SDL_GetWindowProperties(window);
         var display = SDL_GetPointerProperty(properties, SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);

@@ -11,7 +11,7 @@ namespace Coralby.Desktop;
 sealed unsafe class XFullScreen(SDL_Window* window)
 {
     /// <summary>Milliseconds that a desktop may take to fill the screen with the window.</summary>
-    const ulong Patience = 300;
+    const ulong FillTime = 300;
 
     ulong filledAt;
 
@@ -19,9 +19,9 @@ sealed unsafe class XFullScreen(SDL_Window* window)
     public void Changed(bool isFull) => filledAt = isFull ? SDL_GetTicks() : 0;
 
     /// <summary>Moves the window once more if it fills only a part of the screen.</summary>
-    public void Follow()
+    public void Update()
     {
-        if (filledAt == 0 || SDL_GetTicks() - filledAt <= Patience) return;
+        if (filledAt == 0 || SDL_GetTicks() - filledAt <= FillTime) return;
         filledAt = 0;
         int width, height;
         SDL_Rect screen;

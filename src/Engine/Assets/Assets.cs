@@ -36,7 +36,7 @@ public sealed class Assets(World world)
     /// <summary>
     /// Calls back with the asset, which may be a template, or with null if it can't be had. After a failure, the next request tries again.
     /// </summary>
-    public void Load<T>(string name, Action<T?> answer) where T : class => Answer(() =>
+    public void Load<T>(string name, Action<T?> answer) where T : class => CallBack(() =>
     {
         var found = Find(name);
         if (found is not (null or T)) world.Log.Error($"\"{name}\" is a {found.GetType().Name}, not a {typeof(T).Name}.");
@@ -44,7 +44,7 @@ public sealed class Assets(World world)
     }, name);
 
     /// <summary>Calls back with a new instance that belongs to no pool, or with null if it can't be built.</summary>
-    public void Make(string name, Node parent, Action<Node?> answer) => Answer(() => answer(Make(name, parent)), name);
+    public void Make(string name, Node parent, Action<Node?> answer) => CallBack(() => answer(Make(name, parent)), name);
 
     /// <summary>Forgets a thing that was loaded; it is made again at its next use.</summary>
     public void Release(object thing)
@@ -79,7 +79,7 @@ public sealed class Assets(World world)
     }
 
     /// <summary>Runs a callback now, or later if a test has set <see cref="Delay"/>.</summary>
-    internal void Answer(Action answer, string name)
+    internal void CallBack(Action answer, string name)
     {
         if (Delay == 0) answer();
         else world.Routines.Run(Timers.AfterFrames(Delay, answer), $"delayed callback for {name}");

@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 namespace Coralby.Engine;
 
 /// <summary>The answer of a pool: an instance, or nothing.</summary>
-public readonly record struct Taken(Node? Node)
+public readonly record struct TakenNode(Node? Node)
 {
     [MemberNotNullWhen(false, nameof(Node))]
     public bool Failed => Node == null;
@@ -62,7 +62,7 @@ public sealed class Pool
     /// Calls back once with an active instance below <see cref="Root"/>. The caller has to move and place
     /// it, since a reused one still has its last position. The callback may run before this method returns.
     /// </summary>
-    public void Take(string name, Action<Taken> answer) => world.Assets.Answer(() => answer(new(Take(name))), name);
+    public void Take(string name, Action<TakenNode> answer) => world.Assets.CallBack(() => answer(new(Take(name))), name);
 
     /// <summary>Calls back once with a component of an active instance, or with null if it can't be had.</summary>
     public void Take<T>(string name, Action<T?> answer) where T : class => Take(name, taken => answer(taken.Node?.Get<T>()));

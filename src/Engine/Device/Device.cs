@@ -13,7 +13,7 @@ public sealed class Device(World world)
     /// <summary>
     /// The first of the player's languages that the game has and this machine can show: fr, de, es, pt, it, jp, kr or en. If there is none: en.
     /// </summary>
-    public string Language => setup.Locales.Select(NameOf).FirstOrDefault(static language => language != null) ?? "en";
+    public string Language => setup.Locales.Select(LanguageOf).FirstOrDefault(static language => language != null) ?? "en";
 
     /// <summary>Makes <see cref="IsOnline"/> true, whatever the system reports.</summary>
     public bool IsAlwaysOnline { get; set; }
@@ -56,7 +56,7 @@ public sealed class Device(World world)
     /// <summary>Opens a web page in the browser, or a new e-mail in the mail program. Returns false if it can't.</summary>
     public bool OpenAddress(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !IsWeb(uri) && !IsLetter(uri))
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !IsWeb(uri) && !IsEmail(uri))
         {
             world.Log.Warn($"The game doesn't open \"{address}\": it is neither a web nor an e-mail address.");
             return false;
@@ -67,24 +67,24 @@ public sealed class Device(World world)
     }
 
     /// <summary>Opens a new e-mail in the mail program.</summary>
-    public bool WriteLetter(string to, string subject, string body) =>
+    public bool WriteEmail(string to, string subject, string body) =>
         OpenAddress($"mailto:{Uri.EscapeDataString(to).Replace("%40", "@")}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
 
     /// <summary>Gets something over HTTP. The answer comes in a later step.</summary>
     /// <param name="seconds">The timeout for the whole download.</param>
     /// <param name="bytes">The largest response that is accepted. A larger one is an error.</param>
-    public void Fetch(string address, Action<Fetched> answer, double seconds = 20, int bytes = 1 << 20) => Ask(address, null, answer, seconds, bytes);
+    public void Fetch(string address, Action<HttpAnswer> answer, double seconds = 20, int bytes = 1 << 20) => Request(address, null, answer, seconds, bytes);
 
     /// <summary>Sends a JSON text over HTTP. The answer comes in a later step.</summary>
-    public void Send(string address, string json, Action<Fetched> answer, double seconds = 20) => Ask(address, json, answer, seconds, 1 << 20);
+    public void Send(string address, string json, Action<HttpAnswer> answer, double seconds = 20) => Request(address, json, answer, seconds, 1 << 20);
 
-    void Ask(string address, string? json, Action<Fetched> answer, double seconds, int bytes) => Task.Run(async () =>
+    void Request(string address, string? json, Action<HttpAnswer> answer, double seconds, int bytes) => Task.Run(async () =>
     {
-        var fetched = await Ask(address, json, seconds, bytes);
+        var fetched = await Request(address, json, seconds, bytes);
         world.Post(() => answer(fetched));
     });
 
-    async Task<Fetched> Ask(string address, string? json, double seconds, int bytes)
+    async Task<HttpAnswer> Request(string address, string? json, double seconds, int bytes)
     {
         if (setup.Http == null) return new(0, [], "There is no network.");
         try
@@ -107,7 +107,7 @@ public sealed class Device(World world)
         }
     }
 
-    string? NameOf(string locale) => locale.Split('-', '_', '.')[0].ToLowerInvariant() switch
+    string? LanguageOf(string locale) => locale.Split('-', '_', '.')[0].ToLowerInvariant() switch
     {
         "ja" when setup.HasLetters("あ漢") => "jp",
         "ko" when setup.HasLetters("한") => "kr",
@@ -118,6 +118,6 @@ public sealed class Device(World world)
     static bool IsWeb(Uri uri) => (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) && uri.Host != "";
 
     /// <summary>Whether it is an e-mail address with no fields but subject and body. Others could, for example, attach the player's files.</summary>
-    static bool IsLetter(Uri uri) => uri.Scheme == Uri.UriSchemeMailto
+    static bool IsEmail(Uri uri) => uri.Scheme == Uri.UriSchemeMailto
         && uri.Query.TrimStart('?').Split('&').All(static field => field == "" || field.StartsWith("subject=") || field.StartsWith("body="));
 }

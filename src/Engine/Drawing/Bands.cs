@@ -9,12 +9,12 @@ public static class Bands
     const int Height = 64;
 
     /// <summary>Pixels. Below this, one core draws alone: sharing the work would take longer.</summary>
-    const long Few = 200_000;
+    const long OneCoreLimit = 200_000;
 
-    /// <param name="isEntwined">True if the picture can't be drawn in parts.</param>
-    public static void Draw(SKPicture drawing, SKImageInfo kind, nint pixels, int rowBytes, bool isEntwined)
+    /// <param name="inOnePiece">True if the picture can't be drawn in parts.</param>
+    public static void Draw(SKPicture drawing, SKImageInfo kind, nint pixels, int rowBytes, bool inOnePiece)
     {
-        var height = isEntwined ? kind.Height : Height;
+        var height = inOnePiece ? kind.Height : Height;
         Parallel.For(0, (kind.Height + height - 1) / height, band =>
         {
             var top = band * height;
@@ -27,7 +27,7 @@ public static class Bands
     /// <summary>Draws only the parts that have changed, over the last frame.</summary>
     public static void Draw(SKPicture drawing, SKImageInfo kind, nint pixels, int rowBytes, Damage damage)
     {
-        if (damage.Area > Few && !damage.CanUseOneCore)
+        if (damage.Area > OneCoreLimit && !damage.CanUseOneCore)
             Parallel.For(0, (kind.Height + Height - 1) / Height, band => DrawParts(band * Height, Math.Min((band + 1) * Height, kind.Height)));
         else DrawParts(0, kind.Height);
 

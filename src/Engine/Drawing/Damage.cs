@@ -5,7 +5,7 @@ namespace Coralby.Engine;
 /// <summary>The parts of the program window that have to be redrawn, found in a grid of small squares.</summary>
 public sealed class Damage
 {
-    internal const int Side = 32;
+    internal const int SquareSize = 32;
 
     /// <summary>A place in the drawing order that nothing hides.</summary>
     internal const int Uppermost = int.MaxValue;
@@ -19,7 +19,7 @@ public sealed class Damage
     int width, height, columns, rows;
 
     /// <summary>Whether the program window still has its last frame, so that only these parts are drawn.</summary>
-    public bool IsKept { get; set; }
+    public bool HasLastFrame { get; set; }
 
     /// <summary>Whether everything has to be redrawn.</summary>
     public bool IsAll { get; private set; }
@@ -44,7 +44,7 @@ public sealed class Damage
         (this.width, this.height) = (width, height);
         IsAll = false;
         Area = 0;
-        (columns, rows) = ((width + Side - 1) / Side, (height + Side - 1) / Side);
+        (columns, rows) = ((width + SquareSize - 1) / SquareSize, (height + SquareSize - 1) / SquareSize);
         if (squares.Length != columns * rows)
         {
             squares = new bool[columns * rows];
@@ -90,7 +90,7 @@ public sealed class Damage
     internal void End()
     {
         if (IsAll) Array.Fill(squares, true);
-        Join(squares, columns, width, height, parts);
+        ToRectangles(squares, columns, width, height, parts);
         foreach (var part in parts) Area += (long)part.Width * part.Height;
     }
 
@@ -98,7 +98,7 @@ public sealed class Damage
     /// <param name="columns">The number of squares in a row. The squares are stored row by row.</param>
     /// <param name="width">The full width, in pixels.</param>
     /// <param name="height">The full height, in pixels.</param>
-    internal static void Join(bool[] squares, int columns, int width, int height, List<SKRectI> parts)
+    internal static void ToRectangles(bool[] squares, int columns, int width, int height, List<SKRectI> parts)
     {
         for (var row = 0; row < squares.Length / columns; row++)
             for (var column = 0; column < columns; column++)
@@ -106,7 +106,7 @@ public sealed class Damage
                 if (!squares[row * columns + column]) continue;
                 var end = column;
                 while (end < columns && squares[row * columns + end]) end++;
-                Put(parts, new(column * Side, row * Side, Math.Min(end * Side, width), Math.Min((row + 1) * Side, height)));
+                AddOrExtend(parts, new(column * SquareSize, row * SquareSize, Math.Min(end * SquareSize, width), Math.Min((row + 1) * SquareSize, height)));
                 column = end;
             }
     }
@@ -115,11 +115,11 @@ public sealed class Damage
     internal SKRectI Align(SKRect box)
     {
         var (left, top, right, bottom) = SquaresOf(box);
-        return new(left * Side, top * Side, Math.Min((right + 1) * Side, width), Math.Min((bottom + 1) * Side, height));
+        return new(left * SquareSize, top * SquareSize, Math.Min((right + 1) * SquareSize, width), Math.Min((bottom + 1) * SquareSize, height));
     }
 
     /// <summary>Adds a part, or lengthens the one directly above it if that is as wide.</summary>
-    static void Put(List<SKRectI> parts, SKRectI part)
+    static void AddOrExtend(List<SKRectI> parts, SKRectI part)
     {
         for (var i = parts.Count - 1; i >= 0 && parts[i].Bottom >= part.Top; i--)
         {
@@ -133,10 +133,10 @@ public sealed class Damage
 
     (int Left, int Top, int Right, int Bottom) SquaresOf(SKRect box)
     {
-        var left = Math.Clamp((box.Left - Margin) / Side, 0, columns);
-        var top = Math.Clamp((box.Top - Margin) / Side, 0, rows);
-        var right = Math.Clamp(MathF.Floor((box.Right + Margin) / Side), -1, columns - 1);
-        var bottom = Math.Clamp(MathF.Floor((box.Bottom + Margin) / Side), -1, rows - 1);
+        var left = Math.Clamp((box.Left - Margin) / SquareSize, 0, columns);
+        var top = Math.Clamp((box.Top - Margin) / SquareSize, 0, rows);
+        var right = Math.Clamp(MathF.Floor((box.Right + Margin) / SquareSize), -1, columns - 1);
+        var bottom = Math.Clamp(MathF.Floor((box.Bottom + Margin) / SquareSize), -1, rows - 1);
         return ((int)left, (int)top, (int)right, (int)bottom);
     }
 }

@@ -51,7 +51,7 @@ public sealed class DrawOrder(World world)
             {
                 case Canvas { IsOn: true } canvas:
                     level = Open(canvas.Order);
-                    touch = canvas.Touch;
+                    touch = canvas.TakesTouch;
                     break;
                 case Group { IsOn: true } group:
                     alpha *= group.Alpha;
@@ -64,9 +64,10 @@ public sealed class DrawOrder(World world)
                     break;
             }
         }
-        if (offscreen != null) alpha = offscreen.TakeOver(alpha);
+        if (offscreen != null) alpha = offscreen.TakeOverAlpha(alpha);
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is Visual { IsEnabled: true } visual) level.Layers.Add(new(visual, alpha, scope, touch && visual.Touch, isWide || visual.CoversWindow));
+            if (components[i] is Visual { IsEnabled: true } visual)
+                level.Layers.Add(new(visual, alpha, scope, touch && visual.TakesTouch, isWide || visual.CoversWindow));
         var children = node.Children;
         for (var i = 0; i < children.Count; i++) Walk(children[i], level, alpha, scope, touch, isWide);
     }

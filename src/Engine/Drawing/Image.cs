@@ -12,10 +12,10 @@ public class Image : Visual
     Picture? before;
     bool isDrawn;
     (Picture?, SKRect?, float) first;
-    SKPath? ring;
-    (float Filled, FillWay Way, SKRect Box) ringOf;
+    SKPath? sector;
+    (float Filled, FillWay Way, SKRect Box) sectorKey;
 
-    public Image() => Touch = true;
+    public Image() => TakesTouch = true;
 
     /// <summary>
     /// The picture that is shown, or null. Setting a missing one has no effect. While a new one is being painted, the old one stays visible.
@@ -29,7 +29,7 @@ public class Image : Visual
             if (value == null) before = null;
             else if (field is { IsReady: true }) before = field;
             field = value;
-            Changed();
+            MarkChanged();
         }
     }
 
@@ -54,7 +54,7 @@ public class Image : Visual
     public float HitAlpha { get; set; }
 
     /// <summary>The height of the part that is drawn, in units from the upper edge. Set it if other visuals hide the rest anyway.</summary>
-    public float SeenHeight { get; set => Set(ref field, value); } = float.PositiveInfinity;
+    public float VisibleHeight { get; set => Set(ref field, value); } = float.PositiveInfinity;
 
     /// <summary>Margins that are not stretched, in place of the picture's own.</summary>
     public SKRect? Slices { get; set => Set(ref field, value); }
@@ -75,7 +75,7 @@ public class Image : Visual
             if (field != null) field.User = null;
             if (value != null) value.User = this;
             field = value;
-            Changed();
+            MarkChanged();
         }
     }
 
@@ -121,8 +121,8 @@ public class Image : Visual
 
     protected override void Destroyed()
     {
-        ring?.Dispose();
-        ring = null;
+        sector?.Dispose();
+        sector = null;
     }
 
     SKRect ReachOf(Picture? picture)
@@ -147,13 +147,13 @@ public class Image : Visual
 
     void DrawPicture(in Surface surface)
     {
-        var isHidden = SeenHeight < Node.Height;
+        var isHidden = VisibleHeight < Node.Height;
         if (isHidden)
         {
             surface.Canvas.Save();
-            surface.Canvas.ClipRect(Reach!.Value with { Bottom = Node.PaintBounds.Top + SeenHeight });
+            surface.Canvas.ClipRect(Reach!.Value with { Bottom = Node.PaintBounds.Top + VisibleHeight });
         }
-        if (IsOpaque) Picture!.IsGround = true;
+        if (IsOpaque) Picture!.IsBackground = true;
         isDrawn = Draw(surface, Picture!);
         if (isDrawn) before = null;
         else if (before != null) isDrawn = DrawOld(surface, before);
@@ -192,8 +192,8 @@ public class Image : Visual
             : surface.Draw(picture, target, Tint, SourceRect);
 
         surface.Canvas.Save();
-        if (FillWay >= FillWay.Clockwise) surface.Canvas.ClipPath(Ring(target), antialias: true);
-        else surface.Canvas.ClipRect(Cut(target), antialias: true);
+        if (FillWay >= FillWay.Clockwise) surface.Canvas.ClipPath(FilledSector(target), antialias: true);
+        else surface.Canvas.ClipRect(FilledBox(target), antialias: true);
         var done = isSliced ? surface.DrawSliced(picture, margins!.Value, target, Tint) : surface.Draw(picture, target, Tint, SourceRect);
         surface.Canvas.Restore();
         return done;
@@ -207,7 +207,7 @@ public class Image : Visual
     }
 
     // Only the side that moves as the image fills is cut: at the other sides, shadows reach beyond the box.
-    SKRect Cut(SKRect box)
+    SKRect FilledBox(SKRect box)
     {
         const float far = 10000;
         return FillWay switch
@@ -220,17 +220,17 @@ public class Image : Visual
     }
 
     // A sector of a circle that starts at the top and reaches beyond the corners.
-    SKPath Ring(SKRect box)
+    SKPath FilledSector(SKRect box)
     {
-        if (ring != null && ringOf == (Filled, FillWay, box)) return ring;
-        ring?.Dispose();
-        ringOf = (Filled, FillWay, box);
+        if (sector != null && sectorKey == (Filled, FillWay, box)) return sector;
+        sector?.Dispose();
+        sectorKey = (Filled, FillWay, box);
         var reach = (box.Width + box.Height) / 2;
         var round = new SKRect(box.MidX - reach, box.MidY - reach, box.MidX + reach, box.MidY + reach);
         using var builder = new SKPathBuilder();
         builder.MoveTo(box.MidX, box.MidY);
         builder.ArcTo(round, -90, (FillWay == FillWay.Clockwise ? 360 : -360) * Filled, false);
         builder.Close();
-        return ring = builder.Detach();
+        return sector = builder.Detach();
     }
 }

@@ -9,16 +9,16 @@ public sealed class Mask : Scope
     static readonly SKPaint Cut = new() { BlendMode = SKBlendMode.DstIn };
 
     /// <summary>Radius of the corners.</summary>
-    public float Radius { get; set => this.Put(ref field, value); }
+    public float Radius { get; set => this.SetField(ref field, value); }
 
     /// <summary>Hides everything where this picture is transparent. Null: only the rectangle clips.</summary>
-    public Picture? Picture { get; set => this.Put(ref field, value); }
+    public Picture? Picture { get; set => this.SetField(ref field, value); }
 
     /// <summary>
     /// How far beyond the rectangle things are still visible: X to the left and right, Y above and below. Touches end at the rectangle all the same.
     /// Has no effect together with <see cref="Radius"/> or <see cref="Picture"/>.
     /// </summary>
-    public Vector2 Beyond { get; set => this.Put(ref field, value); }
+    public Vector2 Overflow { get; set => this.SetField(ref field, value); }
 
     public override bool Shows(Vector2 worldPoint) => Node.Contains(worldPoint);
 
@@ -29,7 +29,7 @@ public sealed class Mask : Scope
             canvas.SaveLayer(Node.PaintBounds, null);
             canvas.Save();
         }
-        if (Radius <= 0) canvas.ClipRect(SKRect.Inflate(Node.PaintBounds, Beyond.X, Beyond.Y), SKClipOperation.Intersect, antialias: true);
+        if (Radius <= 0) canvas.ClipRect(SKRect.Inflate(Node.PaintBounds, Overflow.X, Overflow.Y), SKClipOperation.Intersect, antialias: true);
         else
         {
             using var box = new SKRoundRect(Node.PaintBounds, Radius);

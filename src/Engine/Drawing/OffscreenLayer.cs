@@ -15,19 +15,19 @@ public sealed class OffscreenLayer : Scope
     SKPictureRecorder? recorder;
     float opacity = 1;
 
-    /// <summary>Adds a ripple. Call <see cref="Changed"/> whenever the ripple has moved.</summary>
+    /// <summary>Adds a ripple. Call <see cref="MarkChanged"/> whenever the ripple has moved.</summary>
     public void Add(Ripple ripple)
     {
         ripples.Add(ripple);
-        Changed();
+        MarkChanged();
     }
 
     public void Remove(Ripple ripple)
     {
-        if (ripples.Remove(ripple)) Changed();
+        if (ripples.Remove(ripple)) MarkChanged();
     }
 
-    public void Changed()
+    public void MarkChanged()
     {
         Version++;
         Node?.World.MarkChanged();
@@ -36,15 +36,15 @@ public sealed class OffscreenLayer : Scope
     public override void Reset()
     {
         ripples.Clear();
-        Changed();
+        MarkChanged();
     }
 
-    internal override bool IsPlain => !HasRipples && opacity >= 1;
+    internal override bool HasNoEffect => !HasRipples && opacity >= 1;
 
     internal bool HasRipples => ripples.Count > 0;
 
     /// <summary>Applies the alpha to the off-screen picture. Returns the alpha with which the contents are still to be drawn.</summary>
-    internal float TakeOver(float alpha)
+    internal float TakeOverAlpha(float alpha)
     {
         if (opacity != alpha) Version++;
         opacity = alpha;
@@ -91,10 +91,10 @@ public sealed class OffscreenLayer : Scope
         water.Dispose();
     }
 
-    void DrawRecorded(SKSurface surface, bool isEntwined)
+    void DrawRecorded(SKSurface surface, bool inOnePiece)
     {
         using var drawing = recorder!.EndRecording();
         using var pixels = surface.PeekPixels();
-        Bands.Draw(drawing, pixels.Info, pixels.GetPixels(), pixels.RowBytes, isEntwined);
+        Bands.Draw(drawing, pixels.Info, pixels.GetPixels(), pixels.RowBytes, inOnePiece);
     }
 }

@@ -12,7 +12,7 @@ static class PaintShop
     const int RestBeforeDisposal = 500;
 
     /// <summary>Milliseconds. A visible picture is requested in every frame, so one that hasn't been for this long is no longer visible.</summary>
-    const int Forgotten = 1500;
+    const int InvisibleAfter = 1500;
 
     /// <summary>Bytes of pictures that wait to be saved. If there are more, saving them comes before painting others.</summary>
     const long MostUnsaved = 32 << 20;
@@ -42,7 +42,7 @@ static class PaintShop
     public static bool IsBusy => Volatile.Read(ref visibleLeft) > 0;
 
     /// <summary>Queues a picture. Returns false if it is already queued with the same urgency or a higher one.</summary>
-    public static bool Ask(PaintedPicture painted, bool isVisible)
+    public static bool Enqueue(PaintedPicture painted, bool isVisible)
     {
         lock (Guard)
         {
@@ -51,7 +51,7 @@ static class PaintShop
             if (painted.Urgency >= urgency) return false;
             painted.Urgency = urgency;
             if (isVisible) Interlocked.Increment(ref visibleLeft);
-            if (isVisible) Visible.Enqueue(painted, painted.Picture.IsGround ? 0 : painted.Area);
+            if (isVisible) Visible.Enqueue(painted, painted.Picture.IsBackground ? 0 : painted.Area);
             else Later.Enqueue(painted);
             if (working >= Workers) return true;
             working++;
@@ -60,7 +60,7 @@ static class PaintShop
         return true;
     }
 
-    public static void Keep(PaintedPicture painted)
+    public static void Add(PaintedPicture painted)
     {
         lock (Guard)
         {
@@ -74,13 +74,13 @@ static class PaintShop
     /// Drops pictures that have not been used since the given moment until the rest fits the limit. Large ones and those
     /// unused for long go first: many small ones take little memory, but much time if all have to be painted again at once.
     /// </summary>
-    /// <param name="ready">Bytes of unused pictures that are kept in any case.</param>
-    public static void Release(long limit, long unusedSince, long ready = 0)
+    /// <param name="alwaysKept">Bytes of unused pictures that are kept in any case.</param>
+    public static void Release(long limit, long unusedSince, long alwaysKept = 0)
     {
         lock (Guard)
         {
             if (bytes <= limit) return;
-            limit = Math.Max(limit, Kept.Where(painted => painted.LastUse >= unusedSince).Sum(static painted => painted.Bytes) + ready);
+            limit = Math.Max(limit, Kept.Where(painted => painted.LastUse >= unusedSince).Sum(static painted => painted.Bytes) + alwaysKept);
             // OrderByDescending reads each LastUse once. Sorting the list itself would read them repeatedly, while other worlds are changing them.
             var now = Environment.TickCount64;
             foreach (var painted in Kept.Where(painted => painted.LastUse < unusedSince).OrderByDescending(painted => (now - painted.LastUse) * painted.Bytes))
@@ -174,7 +174,7 @@ static class PaintShop
     {
         while (Visible.TryDequeue(out painted, out _))
         {
-            if (painted.IsDone || LastDrawing - painted.LastUse < Forgotten) return true;
+            if (painted.IsDone || LastDrawing - painted.LastUse < InvisibleAfter) return true;
             // So that the picture can be queued again.
             painted.Urgency = 0;
             Interlocked.Decrement(ref visibleLeft);

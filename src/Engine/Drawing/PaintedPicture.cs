@@ -35,7 +35,7 @@ sealed class PaintedPicture(Picture picture, Painting painting, float scale)
     public int Urgency { get; set; }
 
     /// <summary>Returns the pixels, if there are any, and marks them as used. For a graphics card, they are first replaced by a texture.</summary>
-    public SKImage? Use(GRContext? card)
+    public SKImage? UseImage(GRContext? card)
     {
         LastUse = Environment.TickCount64;
         if (card != null && image is { IsTextureBacked: false }) PaintShop.Move(this, card);
@@ -56,7 +56,7 @@ sealed class PaintedPicture(Picture picture, Painting painting, float scale)
                 var pixels = (picture.SavedAt(scale) is { } place ? PictureFile.Read(place) : null) ?? Paint(saves);
                 Bytes = 4L * pixels.Width * pixels.Height;
                 image = pixels;
-                PaintShop.Keep(this);
+                PaintShop.Add(this);
             }
             catch (Exception error)
             {
@@ -88,7 +88,7 @@ sealed class PaintedPicture(Picture picture, Painting painting, float scale)
     SKImage Paint(bool saves)
     {
         var start = Stopwatch.GetTimestamp();
-        var wanted = Math.Min(scale * painting.Detail, painting.Finest);
+        var wanted = Math.Min(scale * painting.Detail, painting.MostPixelsPerUnit);
         var bleed = painting.Bleed;
         var fullWidth = painting.Width + bleed.Left + bleed.Right;
         var fullHeight = painting.Height + bleed.Top + bleed.Bottom;

@@ -26,5 +26,5 @@ public sealed record Painting(float Width, float Height, Action<SKCanvas> Paint)
     /// <summary>
     /// The most pixels per unit, however large the program window is. Sheets of animation frames would take too much memory otherwise.
     /// </summary>
-    public float Finest { get; init; } = float.PositiveInfinity;
+    public float MostPixelsPerUnit { get; init; } = float.PositiveInfinity;
 }

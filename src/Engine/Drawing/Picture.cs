@@ -38,7 +38,7 @@ public sealed class Picture
     public bool IsMissing => painting == null;
 
     /// <summary>Whether it is a background, for which its window waits. Backgrounds are painted before all other pictures.</summary>
-    internal bool IsGround { get; set; }
+    internal bool IsBackground { get; set; }
 
     /// <summary>Why it could not be painted.</summary>
     internal Exception? Error { get; set; }
@@ -56,7 +56,7 @@ public sealed class Picture
     }
 
     /// <summary>Whether it has been painted or queued at any size.</summary>
-    internal bool IsAsked
+    internal bool IsRequested
     {
         get
         {
@@ -81,20 +81,20 @@ public sealed class Picture
         if (painting == null) return null;
         var painted = PaintedAt(scale);
         if (wait) painted.PaintNow();
-        if (painted.IsDone) return painted.Use(card);
+        if (painted.IsDone) return painted.UseImage(card);
         isDone = false;
         painted.LastUse = Environment.TickCount64;
-        isNew = PaintShop.Ask(painted, isVisible: true);
-        return Nearest(scale)?.Use(card);
+        isNew = PaintShop.Enqueue(painted, isVisible: true);
+        return Nearest(scale)?.UseImage(card);
     }
 
     /// <summary>Queues it to be painted ahead of its use. Returns null if it is missing.</summary>
-    internal PaintedPicture? Ask(float scale, bool isVisible = false)
+    internal PaintedPicture? QueuePainting(float scale, bool isVisible = false)
     {
         if (painting == null) return null;
         var painted = PaintedAt(scale);
         painted.LastUse = Environment.TickCount64;
-        if (!painted.IsDone) PaintShop.Ask(painted, isVisible);
+        if (!painted.IsDone) PaintShop.Enqueue(painted, isVisible);
         return painted;
     }
 
@@ -113,7 +113,7 @@ public sealed class Picture
     /// <summary>
     /// Returns the smallest pixels that are ready and have between <paramref name="scale"/> and <paramref name="finest"/> pixels per unit, or null.
     /// </summary>
-    internal SKImage? Between(float scale, float finest, GRContext? card)
+    internal SKImage? ImageBetween(float scale, float finest, GRContext? card)
     {
         PaintedPicture? best = null;
         lock (paintings)
@@ -122,7 +122,7 @@ public sealed class Picture
                 var fits = painted.Image != null && painted.Scale >= scale * 0.98f && painted.Scale <= finest;
                 if (fits && (best == null || painted.Scale < best.Scale)) best = painted;
             }
-        return best?.Use(card);
+        return best?.UseImage(card);
     }
 
     PaintedPicture? Nearest(float scale)
@@ -135,7 +135,7 @@ public sealed class Picture
     }
 
     /// <summary>Marks the pixels that were drawn last as used, so that they stay in memory.</summary>
-    internal void Keep()
+    internal void MarkUsed()
     {
         lock (paintings)
             if (paintings.MaxBy(static painted => painted.LastUse) is { Image: not null } last) last.LastUse = Environment.TickCount64;

@@ -12,7 +12,7 @@ public static class Pictures
     const long MemoryLimit = 48L << 20;
 
     /// <summary>Bytes of unused pictures that are always kept for the next window, since many fish alone can take more than the limit.</summary>
-    const long Ready = 24L << 20;
+    const long UnusedBytesKept = 24L << 20;
 
     static readonly Lock Guard = new();
     static readonly Dictionary<string, Picture> Known = [];
@@ -85,7 +85,7 @@ public static class Pictures
     {
         var renderer = World.Current.Renderer;
         var waiting = new List<(string Name, PaintedPicture? Painted)>();
-        foreach (var name in names) waiting.Add((name, renderer.PaintsAhead ? Get(name).Ask(renderer.ScaleAt(enlarged)) : null));
+        foreach (var name in names) waiting.Add((name, renderer.PaintsAhead ? Get(name).QueuePainting(renderer.ScaleAt(enlarged)) : null));
         while (true)
         {
             for (var i = 0; i < waiting.Count; i++)
@@ -93,7 +93,7 @@ public static class Pictures
                 var (name, painted) = waiting[i];
                 if (painted is { IsDone: false }) continue;
                 waiting.RemoveAt(i--);
-                if (painted != null) renderer.Report(painted.Picture);
+                if (painted != null) renderer.LogIfBroken(painted.Picture);
                 ready?.Invoke(name);
             }
             if (waiting.Count == 0) yield break;
@@ -122,7 +122,7 @@ public static class Pictures
     internal static void Tidy(float scale)
     {
         PaintShop.ReleaseOutgrown();
-        PaintShop.Release((long)(MemoryLimit * Math.Clamp(scale * scale, 1, 4)), Environment.TickCount64 - 2000, Ready);
+        PaintShop.Release((long)(MemoryLimit * Math.Clamp(scale * scale, 1, 4)), Environment.TickCount64 - 2000, UnusedBytesKept);
         PaintShop.Clean(ownsTextures: false);
         SoftwareTransform.Tidy();
     }

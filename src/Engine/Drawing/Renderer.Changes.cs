@@ -7,20 +7,20 @@ namespace Coralby.Engine;
 struct DrawnState
 {
     /// <summary>The number of the last frame in which it was visible, and of the first one in which it looked as it does now.</summary>
-    public long Frame, Since;
+    public long Frame, UnchangedSince;
     public int Place, Version;
     public SKMatrix Matrix;
     public SKRect Bounds;
     public SKColor Tint;
     public float Alpha;
-    public bool Rests;
+    public bool IsAtRest;
     public Scope? Scope;
 
     /// <summary>The area that the visual covered, in pixels.</summary>
     public SKRect Box;
 
     /// <summary>The game time at which the visual will change by itself.</summary>
-    public double Until;
+    public double ChangesAt;
 
     /// <summary>Whether some of the visual's pixels were still being painted.</summary>
     public bool IsUnfinished;
@@ -34,30 +34,30 @@ struct DrawnState
 public sealed partial class Renderer
 {
     /// <summary>Units per second. Anything faster would visibly jump at a lower frame rate.</summary>
-    const float Hasty = 160;
+    const float FastSpeed = 160;
 
     /// <summary>
     /// The part of the program window that a moving visual must cover to need the full frame rate. An arrow that points at something is smaller.
     /// </summary>
-    const float Small = 0.008f;
+    const float SmallArea = 0.008f;
 
     /// <summary>Change of alpha per second. Anything that fades faster would visibly do so in steps at a lower frame rate.</summary>
-    const float HastyFade = 2;
+    const float FastFade = 2;
 
     readonly List<(SKRect Box, int Place)> changed = [];
     List<Layer> seen = [], seenBefore = [];
     (Vector2, float, float, Picture?, string, string, SKColor, World?) lastSettings;
     Damage? damage;
     Visual? beingDrawn;
-    Func<int, int, bool>? needs;
+    Func<int, int, bool>? needsSquare;
 
     /// <summary>Counts the drawings that look for changes, unlike <see cref="World.FrameNumber"/>, which counts the steps.</summary>
     long frameNumber;
     double frameAt, changedAt = double.NegativeInfinity;
-    bool isGroundUnfinished, hadRipples;
+    bool isBackgroundUnfinished, hadRipples;
 
     /// <summary>When something last moved so fast that it needs the full frame rate, as <see cref="World.RealTime"/>.</summary>
-    internal double HastyAt { get; private set; } = double.NegativeInfinity;
+    internal double FastMotionAt { get; private set; } = double.NegativeInfinity;
 
     void FindDamage(Damage damage, IReadOnlyList<Layer> layers, int first)
     {
@@ -66,8 +66,8 @@ public sealed partial class Renderer
         frameNumber++;
         var settings = (screen.Pixels, screen.Scale, PictureScale, Backdrop, DeveloperText, world.Language, Background, world.Above);
         if (settings != lastSettings) ForgetSheets();
-        if (settings != lastSettings || isGroundUnfinished || world.Above != null) damage.AddAll();
-        (lastSettings, isGroundUnfinished) = (settings, false);
+        if (settings != lastSettings || isBackgroundUnfinished || world.Above != null) damage.AddAll();
+        (lastSettings, isBackgroundUnfinished) = (settings, false);
         var since = Math.Max(world.RealTime - frameAt, 0.001);
         frameAt = world.RealTime;
         (seen, seenBefore) = (seenBefore, seen);
@@ -87,7 +87,7 @@ public sealed partial class Renderer
         foreach (var layer in seenBefore)
             if (layer.Visual.LastDrawn.Frame != frameNumber) AddChange(layer.Visual, Damage.Uppermost);
         if (hasRipples || hadRipples) damage.AddAll();
-        if (hasRipples) HastyAt = world.RealTime;
+        if (hasRipples) FastMotionAt = world.RealTime;
         hadRipples = hasRipples;
         UpdateSheets(damage);
         foreach (var (box, place) in changed) damage.Add(box, place);
@@ -101,27 +101,27 @@ public sealed partial class Renderer
         ref var last = ref visual.LastDrawn;
         var now = last with
         {
-            Frame = frameNumber, Since = frameNumber, Place = seen.Count, Version = visual.Version,
-            Matrix = SKMatrix.Concat(window, ToPaint(visual.Node.ToWorld)), Bounds = visual.Node.PaintBounds, Tint = visual.Tint, Alpha = layer.Alpha,
-            Rests = Rests(visual), Scope = layer.Scope,
+            Frame = frameNumber, UnchangedSince = frameNumber, Place = seen.Count, Version = visual.Version,
+            Matrix = SKMatrix.Concat(window, ToCanvasMatrix(visual.Node.ToWorld)), Bounds = visual.Node.PaintBounds, Tint = visual.Tint, Alpha = layer.Alpha,
+            IsAtRest = IsAtRest(visual), Scope = layer.Scope,
         };
         var wasSeen = last.Frame == frameNumber - 1;
         var isRecoloured = now.Alpha != last.Alpha || now.Tint != last.Tint;
-        var isOther = !wasSeen || last.Place < highest || isRecoloured || now.Scope != last.Scope || IsOther(now.Scope);
-        var isUnchanged = now.Version == last.Version && now.Matrix == last.Matrix && now.Bounds == last.Bounds && now.Rests == last.Rests;
-        if (!isOther && isUnchanged && !last.IsUnfinished && world.Time < last.Until)
+        var isOther = !wasSeen || last.Place < highest || isRecoloured || now.Scope != last.Scope || HasChanged(now.Scope);
+        var isUnchanged = now.Version == last.Version && now.Matrix == last.Matrix && now.Bounds == last.Bounds && now.IsAtRest == last.IsAtRest;
+        if (!isOther && isUnchanged && !last.IsUnfinished && world.Time < last.ChangesAt)
         {
             highest = last.Place;
             (last.Frame, last.Place) = (frameNumber, seen.Count);
-            // A visual that hasn't changed is perhaps not drawn now, so its own call of WakeAt is repeated here.
-            wakeAt = Math.Min(wakeAt, last.Until);
+            // A visual that hasn't changed is perhaps not drawn now, so its own call of RedrawAt is repeated here.
+            redrawAt = Math.Min(redrawAt, last.ChangesAt);
             return;
         }
-        if (IsHasty(visual, last, now, wasSeen, since)) HastyAt = world.RealTime;
+        if (NeedsFullFrameRate(visual, last, now, wasSeen, since)) FastMotionAt = world.RealTime;
         // If, for example, its place in the drawing order has changed, visuals that hide it now may not have hidden it before.
         var place = isOther ? Damage.Uppermost : now.Place;
         if (wasSeen) AddChange(visual, place);
-        now.Box = now.Tint.Alpha == 0 ? SKRect.Empty : visual.Cover(now.Matrix);
+        now.Box = now.Tint.Alpha == 0 ? SKRect.Empty : visual.CoveredBox(now.Matrix);
         if (now.Sheet != null)
         {
             now.Sheet.IsValid = false;
@@ -139,8 +139,8 @@ public sealed partial class Renderer
     }
 
     /// <summary>Whether the visual that is just being drawn has to be redrawn in a square of the damage, by its column and row.</summary>
-    internal Func<int, int, bool> Needs => needs ??= (column, row) =>
-        damage is not { IsKept: true } || beingDrawn == null || damage.Touches(column, row, beingDrawn.LastDrawn.Place);
+    internal Func<int, int, bool> NeedsSquare => needsSquare ??= (column, row) =>
+        damage is not { HasLastFrame: true } || beingDrawn == null || damage.Touches(column, row, beingDrawn.LastDrawn.Place);
 
     /// <param name="isSecondPart">
     /// True if the visual has already been drawn at the sides of the game in this frame. What
@@ -151,7 +151,7 @@ public sealed partial class Renderer
         beingDrawn = visual;
         if (!isSecondPart)
         {
-            visual.LastDrawn.Until = double.PositiveInfinity;
+            visual.LastDrawn.ChangesAt = double.PositiveInfinity;
             visual.LastDrawn.IsUnfinished = false;
         }
     }
@@ -167,34 +167,34 @@ public sealed partial class Renderer
     {
         unfinished++;
         if (beingDrawn != null) beingDrawn.LastDrawn.IsUnfinished = true;
-        else isGroundUnfinished |= damage != null;
+        else isBackgroundUnfinished |= damage != null;
     }
 
-    bool Rests(Visual visual) => world.FrameNumber > visual.Node.MovedIn + 1;
+    bool IsAtRest(Visual visual) => world.FrameNumber > visual.Node.MovedInFrame + 1;
 
-    bool IsHasty(Visual visual, in DrawnState last, in DrawnState now, bool wasSeen, double since)
+    bool NeedsFullFrameRate(Visual visual, in DrawnState last, in DrawnState now, bool wasSeen, double since)
     {
-        if (visual is Effect { IsBrief: true }) return true;
+        if (visual is Effect { EndsByItself: true }) return true;
         // Puppets and bent images are fish and plants in the water, where nobody notices a lower frame rate.
         if (!wasSeen || visual is Puppet or BentImage) return false;
-        if (MathF.Abs(now.Alpha * now.Tint.Alpha - last.Alpha * last.Tint.Alpha) / 255 > HastyFade * since) return true;
-        if (now.Matrix == last.Matrix || last.Box.Width * last.Box.Height < Small * Window.Width * Window.Height) return false;
+        if (MathF.Abs(now.Alpha * now.Tint.Alpha - last.Alpha * last.Tint.Alpha) / 255 > FastFade * since) return true;
+        if (now.Matrix == last.Matrix || last.Box.Width * last.Box.Height < SmallArea * Window.Width * Window.Height) return false;
         var farthest = Math.Max(Distance(now.Bounds.Left, now.Bounds.Top, last, now), Distance(now.Bounds.Right, now.Bounds.Bottom, last, now));
-        return farthest > Hasty * world.Screen.Scale * since;
+        return farthest > FastSpeed * world.Screen.Scale * since;
 
         static float Distance(float x, float y, in DrawnState last, in DrawnState now) =>
             SKPoint.Distance(last.Matrix.MapPoint(x, y), now.Matrix.MapPoint(x, y));
     }
 
     /// <summary>Whether what lies below a scope is now drawn in another way.</summary>
-    bool IsOther(Scope? scope)
+    bool HasChanged(Scope? scope)
     {
         if (scope == null) return false;
-        if (scope.LookedAt == frameNumber) return scope.IsOther;
+        if (scope.LookedAt == frameNumber) return scope.HasChanged;
         var state = (scope.Outer, scope.Version, scope.Node.ToWorld, scope.Node.PaintBounds);
-        scope.IsOther = IsOther(scope.Outer) || scope.LookedAt != frameNumber - 1 || state != scope.State;
+        scope.HasChanged = HasChanged(scope.Outer) || scope.LookedAt != frameNumber - 1 || state != scope.State;
         (scope.LookedAt, scope.State) = (frameNumber, state);
-        return scope.IsOther;
+        return scope.HasChanged;
     }
 
     static bool HasRipples(Scope? scope)

@@ -10,27 +10,27 @@ public sealed partial class Renderer
     {
         for (var i = layers.Count - 1; i > 0; i--)
             if (layers[i] is { Visual: Image { IsOpaque: true, CoversWindow: true, IsWhole: true } image, Alpha: >= 1 } layer
-                && IsPlain(layer.Scope) && FillsWindow(image)) return i;
+                && HasNoEffect(layer.Scope) && FillsWindow(image)) return i;
         return 0;
     }
 
     /// <summary>Keeps the pictures below a node in memory while it is inactive, so that they are visible at once when it comes back.</summary>
-    public static void Keep(Node node)
+    public static void KeepPictures(Node node)
     {
-        foreach (var image in node.FindAll<Image>()) image.Picture?.Keep();
+        foreach (var image in node.FindAll<Image>()) image.Picture?.MarkUsed();
     }
 
-    static bool IsPlain(Scope? scope)
+    static bool HasNoEffect(Scope? scope)
     {
         for (; scope != null; scope = scope.Outer)
-            if (!scope.IsPlain) return false;
+            if (!scope.HasNoEffect) return false;
         return true;
     }
 
     bool FillsWindow(Image image)
     {
         const float slack = 0.5f;
-        var matrix = SKMatrix.Concat(window, ToPaint(image.Node.ToWorld));
+        var matrix = SKMatrix.Concat(window, ToCanvasMatrix(image.Node.ToWorld));
         var box = matrix.MapRect(image.Node.PaintBounds);
         var pixels = world.Screen.Pixels;
         return matrix.SkewX == 0 && box.Left <= slack && box.Top <= slack && box.Right >= pixels.X - slack && box.Bottom >= pixels.Y - slack;

@@ -15,12 +15,12 @@ public sealed partial class Renderer
     /// <summary>
     /// Pixels that visuals must cover together to be worth a sheet, and the most pixels of all sheets, in multiples of the program window.
     /// </summary>
-    const float Worthwhile = 20_000, Most = 5;
+    const float LeastSheetArea = 20_000, SheetAreaLimit = 5;
 
     readonly List<Sheet> sheets = [];
 
     /// <summary>True while everything is drawn only to mark its pictures as used, and the result is thrown away.</summary>
-    internal bool IsOnlyUsing { get; private set; }
+    internal bool IsMarkingUsed { get; private set; }
 
     readonly SKPictureRecorder recorder = new();
 
@@ -82,10 +82,10 @@ public sealed partial class Renderer
                 if (lastDrawn.Sheet == null) area += covered.Width * covered.Height;
                 box = box.IsEmpty ? covered : SKRect.Union(box, covered);
             }
-            if (area >= Worthwhile || replacedSheets > 1)
+            if (area >= LeastSheetArea || replacedSheets > 1)
             {
                 var pixelsOfOthers = (sheets.Sum(static sheet => sheet.Bytes) - replacedBytes) / 4;
-                if (pixelsOfOthers + box.Width * box.Height <= Most * damage.Size)
+                if (pixelsOfOthers + box.Width * box.Height <= SheetAreaLimit * damage.Size)
                 {
                     MakeSheet(start, end, damage.Align(box));
                     return;
@@ -100,11 +100,11 @@ public sealed partial class Renderer
         ref var lastDrawn = ref layer.Visual.LastDrawn;
         // Frosted glass shows what lies below it, and that isn't in the sheet.
         if (layer.Visual is BackdropBlur) return false;
-        if (lastDrawn.IsUnfinished || lastDrawn.Until < double.PositiveInfinity) return false;
+        if (lastDrawn.IsUnfinished || lastDrawn.ChangesAt < double.PositiveInfinity) return false;
         var settling = Settling << Math.Min(lastDrawn.Invalidations, MostDoublings);
-        if (frameNumber - lastDrawn.Since < settling) return false;
+        if (frameNumber - lastDrawn.UnchangedSince < settling) return false;
         for (var scope = layer.Scope; scope != null; scope = scope.Outer)
-            if (scope is OffscreenLayer { IsPlain: false }) return false;
+            if (scope is OffscreenLayer { HasNoEffect: false }) return false;
         return true;
     }
 
@@ -112,7 +112,7 @@ public sealed partial class Renderer
     {
         var canvas = recorder.BeginRecording(box, useRTree: true);
         // Sheets aren't drawn at the sides of the game, so they must hide nothing there.
-        if (HasSides) canvas.ClipRect(Game);
+        if (HasSides) canvas.ClipRect(GameArea);
         for (var i = start; i < end; i++) canvas = DrawLayer(canvas, seen[i]);
         Enter(null, canvas);
         using var drawing = recorder.EndRecording();
@@ -128,11 +128,11 @@ public sealed partial class Renderer
     }
 
     /// <summary>Draws everything once without showing it. Only pictures that are drawn count as used and stay in memory.</summary>
-    void UseAll(IReadOnlyList<Layer> layers)
+    void MarkAllUsed(IReadOnlyList<Layer> layers)
     {
-        IsOnlyUsing = true;
+        IsMarkingUsed = true;
         DrawAll(recorder.BeginRecording(Window), layers, null);
-        IsOnlyUsing = false;
+        IsMarkingUsed = false;
         recorder.EndRecording().Dispose();
     }
 }

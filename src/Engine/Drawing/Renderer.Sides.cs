@@ -7,7 +7,7 @@ namespace Coralby.Engine;
 public sealed partial class Renderer
 {
     /// <summary>Pixels per unit at which the backdrop is painted. So few of them look blurred when they are enlarged, and cost nothing.</summary>
-    const float Blurred = 0.05f;
+    const float BackdropScale = 0.05f;
 
     /// <summary>The backdrop is enlarged in two steps. After the first one, it is this many times smaller than the program window.</summary>
     const int Rough = 8;
@@ -18,7 +18,7 @@ public sealed partial class Renderer
     bool HasSides => world.Screen.WindowSize.X > world.Screen.Size.X + 0.5f;
 
     /// <summary>The part of the program window between the sides. In whole pixels, since an edge within a pixel would be visible as a line.</summary>
-    SKRect Game
+    SKRect GameArea
     {
         get
         {
@@ -31,11 +31,11 @@ public sealed partial class Renderer
     /// <summary>Draws the sides: the backdrop, which is as wide as the program window, and the visuals that cover the whole window.</summary>
     void DrawSides(SKCanvas canvas, IReadOnlyList<Layer> layers, int first)
     {
-        var game = Game;
+        var game = GameArea;
         canvas.ResetMatrix();
         var saved = canvas.Save();
         canvas.ClipRect(game, SKClipOperation.Difference);
-        if (first == 0 && Backdrop != null && PixelsAt(Backdrop, Blurred) is { } image)
+        if (first == 0 && Backdrop != null && PixelsAt(Backdrop, BackdropScale) is { } image)
         {
             canvas.DrawImage(Sides(canvas, image), 0, 0, SKSamplingOptions.Default);
         }

@@ -5,19 +5,19 @@ namespace Coralby.Engine;
 // Brushes that all visuals share, so that drawing makes no garbage.
 public sealed partial class Renderer
 {
-    readonly SKPaint brush = new() { IsAntialias = true }, colour = new() { IsAntialias = true },
+    readonly SKPaint brush = new() { IsAntialias = true }, shapeBrush = new() { IsAntialias = true },
         pen = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
     readonly SKPaint band = new() { BlendMode = SKBlendMode.SrcATop }, overlay = new() { BlendMode = SKBlendMode.SrcATop };
     readonly Dictionary<SKColor, SKColorFilter> tints = [];
     readonly Dictionary<(Visual?, SKImage, SKRect, SKMatrix), SoftwareTransform.Upright> turned = [];
     SKColor brushTint = SKColors.White;
     SKShader? light;
-    double wakeAt = double.PositiveInfinity;
+    double redrawAt = double.PositiveInfinity;
 
     public void Dispose()
     {
         brush.Dispose();
-        colour.Dispose();
+        shapeBrush.Dispose();
         pen.Dispose();
         light?.Dispose();
         band.Dispose();
@@ -42,10 +42,10 @@ public sealed partial class Renderer
     }
 
     /// <summary>The brush for shapes.</summary>
-    internal SKPaint Colour(SKColor value, float alpha)
+    internal SKPaint ShapeBrush(SKColor value, float alpha)
     {
-        colour.Color = value.WithAlpha((byte)MathF.Round(value.Alpha * alpha));
-        return colour;
+        shapeBrush.Color = value.WithAlpha((byte)MathF.Round(value.Alpha * alpha));
+        return shapeBrush;
     }
 
     internal SKPaint Pen(SKColor value, float alpha, float width)
@@ -55,13 +55,13 @@ public sealed partial class Renderer
         return pen;
     }
 
-    internal SKSamplingOptions Sampling(float pixels, float units) => pixels > units * world.Screen.Scale * 1.7f ? Reducing : new(SKFilterMode.Linear);
+    internal SKSamplingOptions Sampling(float pixels, float units) => pixels > units * world.Screen.Scale * 1.7f ? DownscaleSampling : new(SKFilterMode.Linear);
 
     /// <summary>
     /// For pictures that are drawn much smaller than they were painted. Without mipmaps they would
     /// flicker. The processor only uses the nearest one, since blending two takes it fifty times as long.
     /// </summary>
-    internal SKSamplingOptions Reducing => new(SKFilterMode.Linear, card != null ? SKMipmapMode.Linear : SKMipmapMode.Nearest);
+    internal SKSamplingOptions DownscaleSampling => new(SKFilterMode.Linear, card != null ? SKMipmapMode.Linear : SKMipmapMode.Nearest);
 
     /// <summary>
     /// Returns an off-screen surface as large as the program window, of the same kind as the canvas. The given one is returned if it still fits.
@@ -100,7 +100,7 @@ public sealed partial class Renderer
     {
         var key = (beingDrawn, image, part, place);
         if (turned.TryGetValue(key, out var known)) return known;
-        if (SoftwareTransform.Turn(image, part, place, Window, Needs, damage is { CanUseOneCore: true }) is not { } made) return null;
+        if (SoftwareTransform.Turn(image, part, place, Window, NeedsSquare, damage is { CanUseOneCore: true }) is not { } made) return null;
         return turned[key] = made;
     }
 
@@ -111,18 +111,18 @@ public sealed partial class Renderer
     }
 
     /// <summary>Asks for a drawing at a moment of game time.</summary>
-    internal void WakeAt(double time)
+    internal void RedrawAt(double time)
     {
-        wakeAt = Math.Min(wakeAt, time);
-        if (beingDrawn != null) beingDrawn.LastDrawn.Until = Math.Min(beingDrawn.LastDrawn.Until, time);
+        redrawAt = Math.Min(redrawAt, time);
+        if (beingDrawn != null) beingDrawn.LastDrawn.ChangesAt = Math.Min(beingDrawn.LastDrawn.ChangesAt, time);
     }
 
     internal void Step()
     {
         // Unused pictures are only dropped during a drawing, so there are a few more drawings after everything has come to rest.
         if (world.FrameNumber % TidyEvery == 0 && world.RealTime - changedAt < Tidying) world.MarkChanged();
-        if (world.Time < wakeAt) return;
-        wakeAt = double.PositiveInfinity;
+        if (world.Time < redrawAt) return;
+        redrawAt = double.PositiveInfinity;
         world.MarkChanged();
     }
 

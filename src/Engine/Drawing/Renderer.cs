@@ -8,13 +8,13 @@ namespace Coralby.Engine;
 public sealed partial class Renderer : IDisposable
 {
     // Milliseconds for which new pictures may hold up the frame that first shows them; what takes longer appears later.
-    const int Patience = 10;
+    const int PictureWait = 10;
 
     // Milliseconds for the first frame of all, which may take longer: nothing is visible yet.
-    const int FirstPatience = 3000;
+    const int FirstPictureWait = 3000;
 
     // Seconds for which the program window's size must stay the same before pictures are painted for it.
-    const double Rest = 0.5;
+    const double ResizeDelay = 0.5;
 
     /// <summary>Steps between two checks for unused pictures, and seconds after the last change for which these checks go on.</summary>
     const int TidyEvery = 60, Tidying = 15;
@@ -91,12 +91,12 @@ public sealed partial class Renderer : IDisposable
         {
             var scale = world.Screen.Scale;
             if (pictureScale == scale) return scale;
-            if (pictureScale == 0 || !PaintsAhead || world.RealTime - resizedAt >= Rest) pictureScale = scale;
+            if (pictureScale == 0 || !PaintsAhead || world.RealTime - resizedAt >= ResizeDelay) pictureScale = scale;
             return pictureScale;
         }
     }
 
-    internal SKCanvas Draw(SKCanvas canvas, Func<SKCanvas>? anew, Damage? damage)
+    internal SKCanvas Draw(SKCanvas canvas, Func<SKCanvas>? beginAgain, Damage? damage)
     {
         asked = 0;
         card = Card;
@@ -107,13 +107,13 @@ public sealed partial class Renderer : IDisposable
         {
             FindDamage(damage, layers, FirstSeen(layers));
             damage.CanUseOneCore = world.NeededFrameRate < world.FrameRate;
-            if (damage.IsKept && damage.CanUseOneCore) MakeSheet(damage);
+            if (damage.HasLastFrame && damage.CanUseOneCore) MakeSheet(damage);
         }
         DrawAll(canvas, layers, damage);
         if (asked > 0 && Background.Alpha > 0)
         {
-            WaitForPictures(Patience);
-            canvas = anew?.Invoke() ?? canvas;
+            WaitForPictures(PictureWait);
+            canvas = beginAgain?.Invoke() ?? canvas;
             DrawAll(canvas, layers, damage);
         }
         ForgetTurned();
@@ -123,7 +123,7 @@ public sealed partial class Renderer : IDisposable
         if (missing > 0 || unfinished > 0 || isMoving || PictureScale != world.Screen.Scale) world.MarkChanged();
         if (world.FrameNumber % TidyEvery == 0)
         {
-            if (damage is { IsKept: true }) UseAll(layers);
+            if (damage is { HasLastFrame: true }) MarkAllUsed(layers);
             Pictures.Tidy(PictureScale);
         }
         return canvas;
@@ -135,7 +135,7 @@ public sealed partial class Renderer : IDisposable
         using var here = world.Enter();
         using var nowhere = new SKNoDrawCanvas((int)world.Screen.Pixels.X, (int)world.Screen.Pixels.Y);
         DrawAll(nowhere, world.DrawOrder.Build(), null);
-        WaitForPictures(FirstPatience);
+        WaitForPictures(FirstPictureWait);
         // Drop the sides: they were made without the graphics card.
         sides?.Dispose();
         sides = null;
@@ -148,11 +148,11 @@ public sealed partial class Renderer : IDisposable
     public bool Prepare(Node node)
     {
         if (!PaintsAhead) return true;
-        world.Layouts.Settle(node);
+        world.Layouts.Arrange(node);
         using var nowhere = new SKNoDrawCanvas((int)world.Screen.Pixels.X, (int)world.Screen.Pixels.Y);
         Begin();
         foreach (var visual in node.FindAll<Visual>(activeOnly: true))
-            if (visual.IsEnabled) Draw(visual, nowhere, 1, rests: true);
+            if (visual.IsEnabled) Draw(visual, nowhere, 1, isAtRest: true);
         return missing == 0;
     }
 
@@ -166,7 +166,8 @@ public sealed partial class Renderer : IDisposable
         if (!PaintsAhead) return;
         var (scale, window) = (PictureScale, world.Screen.Size);
         foreach (var image in node.FindAll<Image>())
-            if (image.Picture is { IsAsked: false } picture && (image.IsEnabled || picture.Size.X * picture.Size.Y < window.X * window.Y)) picture.Ask(scale);
+            if (image.Picture is { IsRequested: false } picture && (image.IsEnabled || picture.Size.X * picture.Size.Y < window.X * window.Y))
+                picture.QueuePainting(scale);
     }
 
     static void WaitForPictures(int milliseconds)
@@ -213,10 +214,10 @@ public sealed partial class Renderer : IDisposable
             var layer = layers[i];
             if (layer.Alpha <= 0 || sidesOnly && !layer.CoversWindow) continue;
             ref var lastDrawn = ref layer.Visual.LastDrawn;
-            if (damage is { IsKept: true } && !damage.Touches(lastDrawn.Box, lastDrawn.Place))
+            if (damage is { HasLastFrame: true } && !damage.Touches(lastDrawn.Box, lastDrawn.Place))
             {
                 // A visual that has only just stopped has to be drawn once more.
-                isMoving |= !Rests(layer.Visual);
+                isMoving |= !IsAtRest(layer.Visual);
                 continue;
             }
             if (damage == null || sidesOnly || lastDrawn.Sheet is not { } sheet)
@@ -234,7 +235,7 @@ public sealed partial class Renderer : IDisposable
     SKCanvas DrawLayer(SKCanvas canvas, in Layer layer, bool isSecondPart = false)
     {
         if (layer.Scope != (open.Count > 0 ? open[^1].Scope : null)) canvas = Enter(layer.Scope, canvas);
-        var isAtRest = Rests(layer.Visual);
+        var isAtRest = IsAtRest(layer.Visual);
         if (damage != null) BeginNote(layer.Visual, isSecondPart);
         if (Draw(layer.Visual, canvas, layer.Alpha, isAtRest) && !isAtRest) isMoving = true;
         if (damage != null) EndNote(layer.Visual);
@@ -242,15 +243,15 @@ public sealed partial class Renderer : IDisposable
     }
 
     /// <summary>Draws a visual. Returns false if it is off-screen.</summary>
-    bool Draw(Visual visual, SKCanvas canvas, float alpha, bool rests)
+    bool Draw(Visual visual, SKCanvas canvas, float alpha, bool isAtRest)
     {
         var saved = canvas.SaveCount;
-        var matrix = SKMatrix.Concat(window, ToPaint(visual.Node.ToWorld));
+        var matrix = SKMatrix.Concat(window, ToCanvasMatrix(visual.Node.ToWorld));
         canvas.SetMatrix(matrix);
         try
         {
             if (visual.Reach is { } reach && canvas.QuickReject(reach)) return false;
-            visual.Draw(new(canvas, alpha, world.Screen.Scale) { Renderer = this, Matrix = matrix, Rests = rests });
+            visual.Draw(new(canvas, alpha, world.Screen.Scale) { Renderer = this, Matrix = matrix, IsAtRest = isAtRest });
         }
         catch (Exception error)
         {
@@ -267,7 +268,7 @@ public sealed partial class Renderer : IDisposable
         {
             (var last, canvas, var saved) = open[^1];
             open.RemoveAt(open.Count - 1);
-            canvas.SetMatrix(SKMatrix.Concat(window, ToPaint(last.Node.ToWorld)));
+            canvas.SetMatrix(SKMatrix.Concat(window, ToCanvasMatrix(last.Node.ToWorld)));
             try { last.End(canvas, this); }
             catch (Exception error) { world.Log.Error($"{last}.End", error); }
             canvas.RestoreToCount(saved);
@@ -279,7 +280,7 @@ public sealed partial class Renderer : IDisposable
     {
         if (scope.Outer != null && (open.Count == 0 || open[^1].Scope != scope.Outer)) canvas = Open(scope.Outer, canvas);
         open.Add((scope, canvas, canvas.Save()));
-        canvas.SetMatrix(SKMatrix.Concat(window, ToPaint(scope.Node.ToWorld)));
+        canvas.SetMatrix(SKMatrix.Concat(window, ToCanvasMatrix(scope.Node.ToWorld)));
         return scope.Begin(canvas, this);
     }
 
@@ -291,7 +292,7 @@ public sealed partial class Renderer : IDisposable
         foreach (var line in DeveloperText.Split('\n'))
         {
             y += 36;
-            canvas.DrawText(line.TrimEnd('\r'), -world.Screen.Size.X / 2 + 10, y, SKTextAlign.Left, font, Colour(SKColors.Red, 1));
+            canvas.DrawText(line.TrimEnd('\r'), -world.Screen.Size.X / 2 + 10, y, SKTextAlign.Left, font, ShapeBrush(SKColors.Red, 1));
         }
     }
 
@@ -300,12 +301,12 @@ public sealed partial class Renderer : IDisposable
     /// for exactly that size. Otherwise it may be growing, and pixels of a similar size will do.
     /// </summary>
     /// <param name="enlarged">How many times larger the place is than the picture.</param>
-    internal SKImage? Pixels(Picture picture, float enlarged, bool rests = false)
+    internal SKImage? Pixels(Picture picture, float enlarged, bool isAtRest = false)
     {
         if (picture.IsSoft) return PixelsAt(picture, PictureScale);
-        if (rests) return PixelsAt(picture, ScaleAt(enlarged));
+        if (isAtRest) return PixelsAt(picture, ScaleAt(enlarged));
         var factor = enlarged > 1.1f ? MathF.Min(4, MathF.Ceiling(enlarged * 2) / 2) : 1;
-        return picture.Between(PictureScale * enlarged, PictureScale * factor * 1.3f, card) ?? PixelsAt(picture, PictureScale * factor);
+        return picture.ImageBetween(PictureScale * enlarged, PictureScale * factor * 1.3f, card) ?? PixelsAt(picture, PictureScale * factor);
     }
 
     /// <summary>Pixels per unit for a picture that rests on a larger place.</summary>
@@ -316,12 +317,12 @@ public sealed partial class Renderer : IDisposable
         var image = picture.ImageAt(scale, !PaintsAhead, card, out var isNew, out var isDone);
         if (isNew) asked++;
         if (!isDone) NoteUnfinished();
-        if (image == null && !picture.IsMissing && !Report(picture)) missing++;
+        if (image == null && !picture.IsMissing && !LogIfBroken(picture)) missing++;
         return image;
     }
 
     /// <summary>Logs once that a picture could not be painted. Returns false if nothing is wrong with it.</summary>
-    internal bool Report(Picture picture)
+    internal bool LogIfBroken(Picture picture)
     {
         if (picture.Error == null) return false;
         if (broken.Add(picture)) world.Log.Error($"Picture \"{picture.Name}\" could not be painted; its place stays empty.", picture.Error);
@@ -329,5 +330,5 @@ public sealed partial class Renderer : IDisposable
     }
 
     /// <summary>Converts a matrix of the world to one for drawing, where y points down.</summary>
-    internal static SKMatrix ToPaint(in Matrix3x2 m) => new(m.M11, -m.M21, m.M31, -m.M12, m.M22, -m.M32, 0, 0, 1);
+    internal static SKMatrix ToCanvasMatrix(in Matrix3x2 m) => new(m.M11, -m.M21, m.M31, -m.M12, m.M22, -m.M32, 0, 0, 1);
 }

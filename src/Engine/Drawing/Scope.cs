@@ -12,7 +12,7 @@ public abstract class Scope : Component
     /// <summary>Its state in the frame with the number <see cref="LookedAt"/>, and whether that differs from the frame before.</summary>
     internal (Scope?, int, Matrix3x2, SKRect) State;
     internal long LookedAt;
-    internal bool IsOther;
+    internal bool HasChanged;
 
     /// <summary>Whether anything on or below its node can be seen, and so touched, at a point.</summary>
     public virtual bool Shows(Vector2 worldPoint) => true;
@@ -26,7 +26,7 @@ public abstract class Scope : Component
     internal virtual void End(SKCanvas canvas, Renderer renderer) { }
 
     /// <summary>Whether it has no effect at the moment.</summary>
-    internal virtual bool IsPlain => false;
+    internal virtual bool HasNoEffect => false;
 
     internal bool IsAround(Scope? other)
     {

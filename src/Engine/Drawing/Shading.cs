@@ -21,7 +21,7 @@ public sealed class Shading
         {
             if (values.TryGetValue(name, out var before) && before == value) return;
             values[name] = value;
-            User?.Changed();
+            User?.MarkChanged();
         }
     }
 
@@ -33,7 +33,7 @@ public sealed class Shading
         {
             if (field == value || value is { IsMissing: true }) return;
             field = value;
-            User?.Changed();
+            User?.MarkChanged();
         }
     }
 
@@ -44,7 +44,7 @@ public sealed class Shading
         {
             if (field == value) return;
             field = value;
-            User?.Changed();
+            User?.MarkChanged();
         }
     } = SKColors.White;
 

@@ -12,17 +12,17 @@ public static class Shadings
     /// A band of light that moves over the image from left to right, by itself or controlled
     /// by "_MoveValue", which goes from 1 to 0. Its strength is "_Alpha" times "_FinialAlpha".
     /// </summary>
-    /// <param name="every">Seconds between two sweeps; 0 = it moves only by "_MoveValue".</param>
+    /// <param name="pause">Seconds between two sweeps; 0 = it moves only by "_MoveValue".</param>
     /// <param name="seconds">Seconds that a sweep takes.</param>
-    public static Shading LightSweep(float every = 0, float seconds = 0.7f) => new("LightSweep")
+    public static Shading LightSweep(float pause = 0, float seconds = 0.7f) => new("LightSweep")
     {
         ["_Alpha"] = 1,
         ["_FinialAlpha"] = 0.65f,
-        ["every"] = every,
+        ["every"] = pause,
         ["seconds"] = seconds,
         IsLit = static (shading, world) =>
         {
-            if (shading["every"] > 0) Run(shading, world);
+            if (shading["every"] > 0) MoveSweep(shading, world);
             return shading["_MoveValue"] is > 0 and < 1 && shading["_Alpha"] * shading["_FinialAlpha"] > 0;
         },
         Light = static (shading, surface, box) =>
@@ -103,12 +103,12 @@ public static class Shadings
         surface.Canvas.DrawRect(0, -box.Height, 1, box.Height, light);
     }
 
-    static void Run(Shading shading, World world)
+    static void MoveSweep(Shading shading, World world)
     {
         var (pause, seconds) = (shading["every"], shading["seconds"]);
         var phase = (float)(world.Time % (pause + seconds)) - pause;
         shading["_MoveValue"] = phase <= 0 ? 0 : 1 - phase / seconds;
-        world.Renderer.WakeAt(phase <= 0 ? world.Time - phase : world.Time);
+        world.Renderer.RedrawAt(phase <= 0 ? world.Time - phase : world.Time);
     }
 
     /// <summary>A class of its own, so that the shader is only compiled if it is used.</summary>

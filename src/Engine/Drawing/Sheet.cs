@@ -16,7 +16,7 @@ sealed class Sheet : IDisposable
     /// <param name="box">In pixels of the program window, aligned to the squares of the damage.</param>
     public Sheet(Visual[] visuals, SKPicture drawing, SKRectI box)
     {
-        const int squareSize = Damage.Side;
+        const int squareSize = Damage.SquareSize;
         (Visuals, Box) = (visuals, box);
         var kind = new SKImageInfo(box.Width, box.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
         using var surface = SKSurface.Create(kind)
@@ -27,8 +27,8 @@ sealed class Sheet : IDisposable
         columns = (box.Width + squareSize - 1) / squareSize;
         solid = new bool[columns * ((box.Height + squareSize - 1) / squareSize)];
         var seen = new bool[solid.Length];
-        for (var i = 0; i < solid.Length; i++) (solid[i], seen[i]) = Look(pixels, i % columns * squareSize, i / columns * squareSize);
-        Damage.Join(seen, columns, kind.Width, kind.Height, parts);
+        for (var i = 0; i < solid.Length; i++) (solid[i], seen[i]) = InspectSquare(pixels, i % columns * squareSize, i / columns * squareSize);
+        Damage.ToRectangles(seen, columns, kind.Width, kind.Height, parts);
         // An opaque picture is marked as such: copying its pixels is faster than blending them.
         image = Array.TrueForAll(solid, static one => one)
             ? SKImage.FromPixelCopy(kind.WithAlphaType(SKAlphaType.Opaque), pixels.GetPixels(), pixels.RowBytes) : surface.Snapshot();
@@ -54,7 +54,7 @@ sealed class Sheet : IDisposable
     public void Hide(Damage damage)
     {
         for (var i = 0; i < solid.Length; i++)
-            if (solid[i]) damage.Hide(Box.Left / Damage.Side + i % columns, Box.Top / Damage.Side + i / columns, Visuals[0].LastDrawn.Place);
+            if (solid[i]) damage.Hide(Box.Left / Damage.SquareSize + i % columns, Box.Top / Damage.SquareSize + i / columns, Visuals[0].LastDrawn.Place);
     }
 
     public void Dispose()
@@ -65,9 +65,9 @@ sealed class Sheet : IDisposable
     }
 
     /// <summary>Whether a square is opaque everywhere, and whether it contains anything at all.</summary>
-    static (bool IsSolid, bool IsSeen) Look(SKPixmap pixels, int left, int top)
+    static (bool IsSolid, bool IsSeen) InspectSquare(SKPixmap pixels, int left, int top)
     {
-        var (right, bottom) = (Math.Min(left + Damage.Side, pixels.Width), Math.Min(top + Damage.Side, pixels.Height));
+        var (right, bottom) = (Math.Min(left + Damage.SquareSize, pixels.Width), Math.Min(top + Damage.SquareSize, pixels.Height));
         var all = pixels.GetPixelSpan<uint>();
         var (isSolid, isSeen) = (true, false);
         for (var y = top; y < bottom; y++)

@@ -19,7 +19,7 @@ static class SoftwareTransform
     const int Unused = 500;
 
     /// <summary>Pixels. Below this, one core does the work alone: sharing it would take longer.</summary>
-    const int Few = 200_000;
+    const int OneCoreLimit = 200_000;
 
     /// <summary>Rows that one core turns at a time.</summary>
     const int Band = 32;
@@ -48,12 +48,12 @@ static class SoftwareTransform
         if (pixels == null || pixels.ColorType != SKImageInfo.PlatformColorType) return null;
         var source = new Source(pixels, Outwards(part));
         var (target, size) = Begin(seen);
-        if (hasTime || seen.Width * seen.Height < Few) TurnRows(source, target, seen, 0, seen.Height, back, needs);
-        else TurnTogether(source, target, seen, back, needs);
+        if (hasTime || seen.Width * seen.Height < OneCoreLimit) TurnRows(source, target, seen, 0, seen.Height, back, needs);
+        else TurnInParallel(source, target, seen, back, needs);
         return new(SKImage.FromPixels(target, giveBack, size), seen.Left, seen.Top);
     }
 
-    static void TurnTogether(Source source, SKPixmap target, SKRectI seen, SKMatrix back, Func<int, int, bool> needs) =>
+    static void TurnInParallel(Source source, SKPixmap target, SKRectI seen, SKMatrix back, Func<int, int, bool> needs) =>
         Parallel.For(0, (seen.Height + Band - 1) / Band, band =>
             TurnRows(source, target, seen, band * Band, Math.Min((band + 1) * Band, seen.Height), back, needs));
 
@@ -73,8 +73,9 @@ static class SoftwareTransform
             while (first < end)
             {
                 // Squares that aren't needed stay empty.
-                var next = Math.Min(end, (seen.Left + first) / Damage.Side * Damage.Side + Damage.Side - seen.Left);
-                if (needs((seen.Left + first) / Damage.Side, (seen.Top + row) / Damage.Side)) source.Copy(line, first, next, start, new(back.ScaleX, back.SkewY));
+                var next = Math.Min(end, (seen.Left + first) / Damage.SquareSize * Damage.SquareSize + Damage.SquareSize - seen.Left);
+                if (needs((seen.Left + first) / Damage.SquareSize, (seen.Top + row) / Damage.SquareSize))
+                    source.Copy(line, first, next, start, new(back.ScaleX, back.SkewY));
                 first = next;
             }
         }

@@ -5,7 +5,7 @@ namespace Coralby.Engine;
 /// <summary>A plain rectangle in the colour of its tint, with round corners if wanted.</summary>
 public sealed class Solid : Visual
 {
-    public Solid() => Touch = true;
+    public Solid() => TakesTouch = true;
 
     public float Radius { get; set => Set(ref field, value); }
 
@@ -13,7 +13,7 @@ public sealed class Solid : Visual
 
     public override void Draw(in Surface surface)
     {
-        var brush = surface.Renderer.Colour(Tint, surface.Alpha);
+        var brush = surface.Renderer.ShapeBrush(Tint, surface.Alpha);
         if (Radius > 0) surface.Canvas.DrawRoundRect(Node.PaintBounds, Radius, Radius, brush);
         else surface.Canvas.DrawRect(Node.PaintBounds, brush);
     }

@@ -14,12 +14,12 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
     internal SKMatrix Matrix { get; init; }
 
     /// <summary>Whether the node has not moved for a moment.</summary>
-    internal bool Rests { get; init; }
+    internal bool IsAtRest { get; init; }
 
     bool IsUpright => Matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 };
 
     // The factor by which the nodes above enlarge a picture at rest, which has to be painted that much larger.
-    float Grown => Rests && IsUpright ? Math.Max(Matrix.ScaleX, Matrix.ScaleY) / PixelsPerUnit : 1;
+    float Enlargement => IsAtRest && IsUpright ? Math.Max(Matrix.ScaleX, Matrix.ScaleY) / PixelsPerUnit : 1;
 
     /// <summary>A shared brush with the tint and the surface's alpha. Valid until the next call.</summary>
     public SKPaint Brush(SKColor tint) => Renderer.Brush(tint, Alpha);
@@ -33,8 +33,8 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
         var shown = part ?? new SKRect(0, 0, picture.Size.X, picture.Size.Y);
         if (shown.Width <= 0 || shown.Height <= 0) return true;
         // A sheet of frames is too large to be painted anew for a figure that stands still for a moment.
-        var enlarged = Math.Max(target.Width / shown.Width, target.Height / shown.Height) * (part == null ? Grown : 1);
-        if (Renderer.Pixels(picture, enlarged, Rests && part == null) is not { } image) return false;
+        var enlarged = Math.Max(target.Width / shown.Width, target.Height / shown.Height) * (part == null ? Enlargement : 1);
+        if (Renderer.Pixels(picture, enlarged, IsAtRest && part == null) is not { } image) return false;
         var brush = Brush(tint);
         var bleed = picture.Bleed;
         if (part == null)
@@ -79,7 +79,7 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
         return true;
     }
 
-    bool IsByProcessor => Canvas.Context == null && Canvas is not SKNoDrawCanvas && !Renderer.IsOnlyUsing;
+    bool IsByProcessor => Canvas.Context == null && Canvas is not SKNoDrawCanvas && !Renderer.IsMarkingUsed;
 
     void DrawUpright(in SoftwareTransform.Upright upright, SKPaint brush)
     {
@@ -91,7 +91,7 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
     // A picture that has as many pixels as its place is set exactly onto the window's pixels, which keeps it sharp.
     bool DrawExactly(SKImage image, SKRect target, SKPaint brush)
     {
-        if (!Rests || !IsUpright) return false;
+        if (!IsAtRest || !IsUpright) return false;
         if (Math.Abs(target.Width * Matrix.ScaleX - image.Width) >= 1 || Math.Abs(target.Height * Matrix.ScaleY - image.Height) >= 1) return false;
         var corner = Matrix.MapPoint(target.Left, target.Top);
         Canvas.ResetMatrix();
@@ -103,7 +103,7 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
     /// <summary>Stretches a picture, but keeps its margins as they are.</summary>
     public bool DrawSliced(Picture picture, SKRect margins, SKRect target, SKColor tint)
     {
-        if (Renderer.Pixels(picture, Grown, Rests) is not { } image) return false;
+        if (Renderer.Pixels(picture, Enlargement, IsAtRest) is not { } image) return false;
         var bleed = picture.Bleed;
         target = new(target.Left - bleed.Left, target.Top - bleed.Top, target.Right + bleed.Right, target.Bottom + bleed.Bottom);
         var scale = image.Width / (picture.Size.X + bleed.Left + bleed.Right);
@@ -113,7 +113,7 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
         var bottom = Math.Clamp(image.Height - (int)MathF.Round((bleed.Bottom + margins.Bottom) * scale), top + 1, image.Height);
         var middle = new SKRectI(left, top, right, bottom);
         // The library draws the margins at one pixel per unit, so units are made as small as pixels here.
-        var isExact = Rests && IsUpright && Math.Abs(Matrix.ScaleX / scale - 1) < 0.02f && Math.Abs(Matrix.ScaleY / scale - 1) < 0.02f;
+        var isExact = IsAtRest && IsUpright && Math.Abs(Matrix.ScaleX / scale - 1) < 0.02f && Math.Abs(Matrix.ScaleY / scale - 1) < 0.02f;
         if (isExact)
         {
             Canvas.ResetMatrix();

@@ -21,7 +21,7 @@ public abstract class Visual : Component
     }
 
     /// <summary>Whether it takes touches, whatever its alpha. If nothing handles them, they are swallowed.</summary>
-    public bool Touch
+    public bool TakesTouch
     {
         get;
         set
@@ -53,14 +53,14 @@ public abstract class Visual : Component
     internal virtual IReadOnlyList<SKRect>? CoveredAreas => null;
 
     /// <summary>The area that the visual covers now, in pixels.</summary>
-    internal virtual SKRect Cover(in SKMatrix matrix) => Reach is { } reach ? matrix.MapRect(reach) : Everywhere;
+    internal virtual SKRect CoveredBox(in SKMatrix matrix) => Reach is { } reach ? matrix.MapRect(reach) : Everywhere;
 
     /// <summary>Marks it as changed, so that it is redrawn.</summary>
-    protected internal void Changed()
+    protected internal void MarkChanged()
     {
         Version++;
         Node?.World.MarkChanged();
     }
 
-    protected void Set<T>(ref T field, T value) => this.Put(ref field, value);
+    protected void Set<T>(ref T field, T value) => this.SetField(ref field, value);
 }

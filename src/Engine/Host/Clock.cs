@@ -5,7 +5,7 @@ namespace Coralby.Engine;
 /// <summary>The wall clock and the monotonic clock. Read it at each use, since the date may change while the game runs.</summary>
 public class Clock
 {
-    static readonly long Beginning = Running();
+    static readonly long Beginning = MonotonicMilliseconds();
     TimeSpan shift;
     (DateTime Utc, long Milliseconds)? held;
 
@@ -13,7 +13,7 @@ public class Clock
     public TimeZoneInfo Zone { get => field ?? TimeZoneInfo.Local; set; }
 
     /// <summary>Reads the machine's time zone again, since the player may have travelled.</summary>
-    internal static void FindZone() => TimeZoneInfo.ClearCachedData();
+    internal static void RefreshZone() => TimeZoneInfo.ClearCachedData();
 
     public DateTime Utc => held?.Utc ?? UtcNow;
 
@@ -27,7 +27,7 @@ public class Clock
 
     protected virtual DateTime UtcNow => DateTime.UtcNow + shift;
 
-    protected virtual long MillisecondsNow => Running() - Beginning;
+    protected virtual long MillisecondsNow => MonotonicMilliseconds() - Beginning;
 
     /// <summary>Sets the wall clock, which runs on from there.</summary>
     public virtual void StartAt(DateTime utc) => shift = utc - DateTime.UtcNow;
@@ -41,7 +41,7 @@ public class Clock
     }
 
     // Stopwatch stops while the machine sleeps on Linux and macOS, so another clock is read there.
-    static long Running()
+    static long MonotonicMilliseconds()
     {
         const int bootTime = 7, monotonicOfMac = 6;
         var clock = OperatingSystem.IsLinux() ? bootTime : OperatingSystem.IsMacOS() ? monotonicOfMac : 0;
@@ -60,7 +60,7 @@ public class Clock
 }
 
 /// <summary>A clock that only moves when code advances it.</summary>
-public sealed class HandClock(DateTime utc) : Clock
+public sealed class ManualClock(DateTime utc) : Clock
 {
     DateTime now = DateTime.SpecifyKind(utc, DateTimeKind.Utc);
     double running;

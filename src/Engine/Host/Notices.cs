@@ -38,7 +38,7 @@ public sealed class Notices(World world)
     {
         if (IsPaused == paused) return;
         IsPaused = paused;
-        if (!paused) Clock.FindZone();
+        if (!paused) Clock.RefreshZone();
         Send(Pause, paused, "Pause");
         if (paused) Send(save, 0, "Save");
     }
@@ -48,7 +48,7 @@ public sealed class Notices(World world)
         world.Above?.Notices.SendFocus(focused);
         if (HasFocus == focused) return;
         HasFocus = focused;
-        if (focused) Clock.FindZone();
+        if (focused) Clock.RefreshZone();
         Send(Focus, focused, "Focus");
         if (!focused) Send(save, 0, "Save");
     }

@@ -5,21 +5,21 @@ namespace Coralby.Engine;
 /// </summary>
 public static class PauseExtensions
 {
-    const int Usual = 100;
+    const int DefaultOrder = 100;
 
     /// <summary>
     /// Calls back with true when the game is paused, perhaps for ever, and with false when it goes on.
     /// If several components have the same order, the one that was enabled last is called first.
     /// </summary>
     /// <param name="order">Listeners with a lower order are called first.</param>
-    public static void ListenToPause(this Component component, Action<bool> action, int order = Usual) =>
+    public static void ListenToPause(this Component component, Action<bool> action, int order = DefaultOrder) =>
         component.Node.Attach(new Listener(component, action, component.World.Notices.Pause, order));
 
     /// <summary>
     /// Calls back with true when the game gets the keyboard, and with false when it loses it. The component that was enabled first is called first.
     /// </summary>
     public static void ListenToFocus(this Component component, Action<bool> action) =>
-        component.Node.Attach(new Listener(component, action, component.World.Notices.Focus, Usual));
+        component.Node.Attach(new Listener(component, action, component.World.Notices.Focus, DefaultOrder));
 
     sealed class Listener(Component owner, Action<bool> action, Notices.Listeners<bool> listeners, int order) : Component
     {

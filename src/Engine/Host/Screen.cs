@@ -49,7 +49,7 @@ public sealed class Screen(World world)
     }
 
     /// <summary>Asks the host to resize the program window. The size is in the desktop's units, which may be larger than a pixel.</summary>
-    public void WantSize(int width, int height) => SizeWanted?.Invoke(width, height);
+    public void RequestSize(int width, int height) => SizeWanted?.Invoke(width, height);
 
     /// <summary>Brings the window to the front; any thread may call it.</summary>
     public void BringToFront() => FrontWanted?.Invoke();

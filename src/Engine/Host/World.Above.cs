@@ -41,7 +41,7 @@ public sealed partial class World
         above.Step(seconds);
         if (!above.HasQuit) return true;
         Above = null;
-        Input.Follow(above.Input);
+        Input.TakeOverClick(above.Input);
         above.Dispose();
         MarkChanged();
         Notices.SetPause(false);

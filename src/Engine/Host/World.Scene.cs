@@ -12,7 +12,7 @@ public sealed partial class World
     int building;
 
     /// <summary>Whether <see cref="Node.IsStill"/> was ever set. If not, no node has to be checked for it.</summary>
-    internal bool HasStills { get; set; }
+    internal bool HasStillNodes { get; set; }
 
     /// <summary>"Launch" or "Main".</summary>
     public string SceneName { get; private set; } = "";
@@ -44,7 +44,7 @@ public sealed partial class World
 
     public T? First<T>() where T : class => Root.Find<T>();
 
-    internal void Introduce(Component component)
+    internal void CreateOrQueue(Component component)
     {
         if (building > 0)
         {

@@ -31,7 +31,7 @@ public sealed partial class World : IDisposable
     const double FixedTime = 0.02;
 
     /// <summary>Seconds after the last touch, and after the last fast movement, from which a lower frame rate is enough.</summary>
-    const double Patience = 4, Slowing = 1;
+    const double IdleAfter = 4, SlowAfter = 1;
 
     readonly ConcurrentQueue<Action> posted = new();
     readonly Dictionary<Type, object> services = [];
@@ -96,7 +96,7 @@ public sealed partial class World : IDisposable
     /// <summary>
     /// Steps per second that are enough at the moment: half of the frame rate while the player touches nothing and everything moves slowly.
     /// </summary>
-    public int NeededFrameRate => Above == null && IdleSeconds > Patience && RealTime - Renderer.HastyAt > Slowing ? FrameRate / 2 : FrameRate;
+    public int NeededFrameRate => Above == null && IdleSeconds > IdleAfter && RealTime - Renderer.FastMotionAt > SlowAfter ? FrameRate / 2 : FrameRate;
 
     /// <summary>Whether the game goes on while another program has the keyboard.</summary>
     public bool RunsInBackground { get; set; } = true;
@@ -106,7 +106,7 @@ public sealed partial class World : IDisposable
     public bool WantsRestart { get; private set; }
 
     /// <summary>Seconds since the player last did something.</summary>
-    public double IdleSeconds => RealTime - Input.TouchedAt;
+    public double IdleSeconds => RealTime - Input.LastInputAt;
 
     /// <summary>Whether anything may look different since the last drawing.</summary>
     public bool NeedsRedraw => isChanged || Above is { NeedsRedraw: true };
@@ -216,15 +216,15 @@ public sealed partial class World : IDisposable
     public void MarkChanged() => isChanged = true;
 
     /// <summary>Draws the world over the whole canvas. Changes nothing in the world.</summary>
-    /// <param name="anew">
+    /// <param name="beginAgain">
     /// Returns the canvas for a second attempt, which follows after a short wait if the first one has requested new pictures. Null: the same canvas.
     /// </param>
     /// <param name="damage">Receives the parts that have changed since it was last passed to this method.</param>
-    public void Draw(SKCanvas canvas, Func<SKCanvas>? anew = null, Damage? damage = null)
+    public void Draw(SKCanvas canvas, Func<SKCanvas>? beginAgain = null, Damage? damage = null)
     {
         using var here = Enter();
         isChanged = false;
-        canvas = Renderer.Draw(canvas, anew, damage);
+        canvas = Renderer.Draw(canvas, beginAgain, damage);
         Above?.Draw(canvas);
     }
 

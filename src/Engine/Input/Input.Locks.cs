@@ -3,36 +3,36 @@ namespace Coralby.Engine;
 // While there is any lock, all touches are swallowed, except on areas that may cut an animation short. Keys are not swallowed.
 public sealed partial class Input
 {
-    readonly List<Hold> holds = [];
+    readonly List<TouchLock> locks = [];
 
-    public bool IsLocked => holds.Count > 0;
+    public bool IsLocked => locks.Count > 0;
 
     /// <summary>Whether there is no lock, or only locks that protect an animation which may be cut short.</summary>
-    public bool CanInterrupt => holds.TrueForAll(static touchLock => touchLock.CanBeInterrupted);
+    public bool CanInterrupt => locks.TrueForAll(static touchLock => touchLock.CanBeInterrupted);
 
     /// <summary>The locks of this moment, the oldest first.</summary>
-    public IReadOnlyList<Hold> Holds => holds;
+    public IReadOnlyList<TouchLock> Locks => locks;
 
     /// <summary>Keeps all touches away until the result is disposed or the owner is disabled or destroyed.</summary>
-    public Hold Lock(Component owner, bool canBeInterrupted = false) =>
+    public TouchLock Lock(Component owner, bool canBeInterrupted = false) =>
         Lock(owner.Exists() && owner.Node.ActiveInTree ? owner.Owned : null, owner.ToString(), canBeInterrupted);
 
     /// <inheritdoc cref="Lock(Component, bool)"/>
-    public Hold Lock(Node owner) => Lock(owner.Exists() && owner.ActiveInTree ? owner.Owned : null, owner.Path, canBeInterrupted: false);
+    public TouchLock Lock(Node owner) => Lock(owner.Exists() && owner.ActiveInTree ? owner.Owned : null, owner.Path, canBeInterrupted: false);
 
     /// <summary>Ends all locks. Releasing them later changes nothing.</summary>
-    public void ReleaseAll()
+    public void ReleaseLocks()
     {
-        foreach (var touchLock in holds.ToArray()) touchLock.Dispose();
+        foreach (var touchLock in locks.ToArray()) touchLock.Dispose();
     }
 
-    internal void End(Hold touchLock) => holds.Remove(touchLock);
+    internal void End(TouchLock touchLock) => locks.Remove(touchLock);
 
     bool IsLockedFor(TouchArea? area) => IsLocked && !(area is { Interrupts: true } && CanInterrupt);
 
-    Hold Lock(Owned? owned, string owner, bool canBeInterrupted)
+    TouchLock Lock(Owned? owned, string owner, bool canBeInterrupted)
     {
-        var touchLock = new Hold(this, owned, owner, canBeInterrupted);
+        var touchLock = new TouchLock(this, owned, owner, canBeInterrupted);
         if (owned == null)
         {
             world.Log.Warn($"{owner} is inactive or gone and cannot lock the input; touches go on.");
@@ -40,7 +40,7 @@ public sealed partial class Input
         }
         if (!canBeInterrupted || press?.Area is not { Interrupts: true }) CancelPress();
         // A handler that was called when the press ended may have hidden the owner.
-        if (!touchLock.HasEnded) holds.Add(touchLock);
+        if (!touchLock.HasEnded) locks.Add(touchLock);
         return touchLock;
     }
 }

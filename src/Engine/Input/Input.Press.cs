@@ -24,7 +24,7 @@ public sealed partial class Input
     /// Frames after the game has come to the front in which the click that did so arrives. On
     /// desktops where the pointer alone brings it to the front, clicks come later, and count.
     /// </summary>
-    const int AtOnce = 6;
+    const int ReturnClickFrames = 6;
 
     /// <summary>
     /// Seconds between the clicks of a double click. Many players double-click where one click would do, and the
@@ -113,7 +113,7 @@ public sealed partial class Input
     }
 
     /// <summary>Takes over the last click from a world that covered this one and has ended. It may be the first half of a double click.</summary>
-    internal void Follow(Input above)
+    internal void TakeOverClick(Input above)
     {
         var later = world.RealTime - above.world.RealTime;
         firstClick = (above, above.firstClick.Place, above.firstClick.At + later);
@@ -125,14 +125,14 @@ public sealed partial class Input
         if (press is not { } was) return;
         press = null;
         CancelClick(was);
-        was.Dragging?.Raise(Touching.DragEnded, At(was.Last, Vector2.Zero) with { Cancelled = true });
+        was.Dragging?.Raise(TouchEvent.DragEnded, At(was.Last, Vector2.Zero) with { Cancelled = true });
     }
 
     /// <summary>
     /// Called in each frame for a node that moves by itself, such as a list after a flick. Returns whether the pointer is
     /// pressed on the node or below it, so that it has to stop. If the press stops something fast, it doesn't count as a click.
     /// </summary>
-    internal bool Catch(Node node, bool isFast)
+    internal bool CatchMotion(Node node, bool isFast)
     {
         isRunning = true;
         if (press == null || !press.Hit.Node.IsWithin(node)) return false;
@@ -145,8 +145,8 @@ public sealed partial class Input
     {
         CancelPress();
         var hit = Topmost(Position);
-        var area = hit == null ? null : Nearest(hit.Node, Touching.Down);
-        isBackByClick |= world.FrameNumber - returnedInFrame <= AtOnce;
+        var area = hit == null ? null : FindArea(hit.Node, TouchEvent.Down);
+        isBackByClick |= world.FrameNumber - returnedInFrame <= ReturnClickFrames;
         var isJustBack = isBackByClick && world.RealTime - returnedAt < GuardAfterReturn;
         if (IsLockedFor(area) || area is { IsGuarded: true } && isJustBack) return;
         if (Field != null && hit?.Node.IsWithin(Field.Node) != true) Field.Deselect();
@@ -159,15 +159,15 @@ public sealed partial class Input
         if (area == null) return;
         var isInARow = world.RealTime - firstClick.At <= DoubleClick || area.IsGuarded && pause < ReactionTime;
         if (isInARow && Vector2.Distance(point, firstClick.Place) <= TapReach && WindowOf?.Invoke(area.Node) != firstClick.Window) press.Spared = area;
-        else Touch(press, area);
+        else PressArea(press, area);
     }
 
-    void Touch(Press press, TouchArea area)
+    void PressArea(Press press, TouchArea area)
     {
         firstClick = (WindowOf?.Invoke(area.Node), press.Start, world.RealTime);
         press.Area = area;
         area.IsPressed = true;
-        area.Raise(Touching.Down, At(press.Start, Vector2.Zero));
+        area.Raise(TouchEvent.Down, At(press.Start, Vector2.Zero));
     }
 
     void MovePress()
@@ -179,7 +179,7 @@ public sealed partial class Input
         {
             if (way.Length() <= TapReach) return;
             now.Spared = null;
-            Touch(now, spared);
+            PressArea(now, spared);
             if (press != now) return;
         }
         if (now.DragsOther && way.Length() > TapReach)
@@ -190,7 +190,7 @@ public sealed partial class Input
         }
         if (now.Dragging == null)
         {
-            var area = way.Length() < DragThreshold ? null : Nearest(now.Hit.Node, Touching.DragBegan, way);
+            var area = way.Length() < DragThreshold ? null : FindArea(now.Hit.Node, TouchEvent.DragBegan, way);
             var length = area?.LengthOf(way) ?? 0;
             if (area == null || length < DragThreshold)
             {
@@ -201,14 +201,14 @@ public sealed partial class Input
             now.Last = now.Start + way * (DragThreshold / length);
             var pointer = At(now.Last, Vector2.Zero);
             if (now.Area != area && way.Length() > TapReach) CancelClick(now);
-            if (press != now || !area.Handles(Touching.DragBegan)) return;
+            if (press != now || !area.Handles(TouchEvent.DragBegan)) return;
             now.Dragging = area;
-            area.Raise(Touching.DragBegan, pointer);
+            area.Raise(TouchEvent.DragBegan, pointer);
             if (press != now) return;
         }
         var delta = point - now.Last;
         now.Last = point;
-        if (delta != Vector2.Zero) now.Dragging.Raise(Touching.Dragged, At(point, delta));
+        if (delta != Vector2.Zero) now.Dragging.Raise(TouchEvent.Dragged, At(point, delta));
     }
 
     void EndPress()
@@ -222,19 +222,19 @@ public sealed partial class Input
             if (!was.DragsOther)
             {
                 area?.IsPressed = false;
-                area?.Raise(Touching.Up, pointer);
+                area?.Raise(TouchEvent.Up, pointer);
             }
-            was.Dragging.Raise(Touching.DragEnded, pointer with { Cancelled = was.DragsOther });
+            was.Dragging.Raise(TouchEvent.DragEnded, pointer with { Cancelled = was.DragsOther });
             if (!was.DragsOther) return;
         }
         if (area == null) return;
         var isClick = !was.IsCatch && (IsTopmost(area, Position) || IsForgivenSlip(area, was.Start));
-        area.Raise(Touching.Up, pointer);
+        area.Raise(TouchEvent.Up, pointer);
         area.IsPressed = false;
-        if (isClick && !IsLockedFor(area) && area.Handles(Touching.Down)) area.Raise(Touching.Clicked, pointer);
+        if (isClick && !IsLockedFor(area) && area.Handles(TouchEvent.Down)) area.Raise(TouchEvent.Clicked, pointer);
     }
 
-    bool IsTopmost(TouchArea area, Vector2 pixels) => Topmost(pixels) is { } hit && !IsLeaving(hit.Node) && Nearest(hit.Node, Touching.Down) == area;
+    bool IsTopmost(TouchArea area, Vector2 pixels) => Topmost(pixels) is { } hit && !IsLeaving(hit.Node) && FindArea(hit.Node, TouchEvent.Down) == area;
 
     /// <summary>Whether a trembling hand has slipped a little over the edge of an area on which it pressed.</summary>
     bool IsForgivenSlip(TouchArea area, Vector2 start) =>
@@ -246,8 +246,8 @@ public sealed partial class Input
         var pointer = At(press.Last, Vector2.Zero) with { Cancelled = true };
         press.Area = null;
         area.IsPressed = false;
-        if (!press.IsOutside) area.Raise(Touching.Left, pointer);
-        area.Raise(Touching.Up, pointer);
+        if (!press.IsOutside) area.Raise(TouchEvent.Left, pointer);
+        area.Raise(TouchEvent.Up, pointer);
     }
 
     void FollowOutside(Press now, Vector2 point)
@@ -256,11 +256,11 @@ public sealed partial class Input
         var isOutside = now.Area?.IsHit(point) == false && !now.Hit.IsHit(point);
         if (isOutside == now.IsOutside) return;
         now.IsOutside = isOutside;
-        now.Area?.Raise(isOutside ? Touching.Left : Touching.Entered, At(point, Vector2.Zero));
+        now.Area?.Raise(isOutside ? TouchEvent.Left : TouchEvent.Entered, At(point, Vector2.Zero));
     }
 
     // Cancels the press if something new covers all of its target. A coin that flies past or a small hint doesn't make the player drop a card.
-    void CheckCover()
+    void CancelIfCovered()
     {
         var target = press!.Dragging ?? press.Hit;
         var layers = world.DrawOrder.Build();
@@ -286,7 +286,7 @@ public sealed partial class Input
 
     Pointer At(Vector2 point, Vector2 delta) => new(world.Screen.ToPixels(point), point, delta, false);
 
-    static TouchArea? Nearest(Node from, Touching what, Vector2 way = default)
+    static TouchArea? FindArea(Node from, TouchEvent what, Vector2 way = default)
     {
         for (var node = from; node != null; node = node.Parent)
             if (node.BlocksTouches) return null;

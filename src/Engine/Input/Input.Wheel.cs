@@ -10,14 +10,14 @@ public sealed partial class Input
     /// </summary>
     TouchArea? FindList(Vector2 notches)
     {
-        if (Topmost(Position) is { } hit && Nearest(hit.Node, Touching.Wheel, notches) is { } under) return under;
+        if (Topmost(Position) is { } hit && FindArea(hit.Node, TouchEvent.Wheel, notches) is { } under) return under;
         TouchArea? largest = null;
         var size = 0f;
         var layers = world.DrawOrder.Build();
         for (var i = layers.Count - 1; i >= 0; i--)
         {
             if (!layers[i].TakesTouch) continue;
-            if (layers[i].Visual is TouchArea area && area.Handles(Touching.Wheel) && Nearest(area.Node, Touching.Wheel, notches) == area)
+            if (layers[i].Visual is TouchArea area && area.Handles(TouchEvent.Wheel) && FindArea(area.Node, TouchEvent.Wheel, notches) == area)
             {
                 var own = area.Node.Size.X * area.Node.Size.Y;
                 if (own > size)

@@ -22,21 +22,21 @@ public sealed partial class Input
         this.world = world;
         Keys = new(world);
         // Called before all listeners of the game, so that cards are back in their places and nothing is held when these run.
-        world.Notices.OnPause(int.MinValue, paused => LoseDevice(paused, forget: true));
+        world.Notices.OnPause(int.MinValue, paused => CancelInput(paused, forget: true));
         world.Notices.OnFocus(int.MinValue, focused =>
         {
             if (focused) ComeBack();
-            else LoseDevice(true, forget: false);
+            else CancelInput(true, forget: false);
         });
     }
 
     /// <summary>When the player last did something, as <see cref="World.RealTime"/>.</summary>
-    internal double TouchedAt { get; private set; }
+    internal double LastInputAt { get; private set; }
 
     /// <summary>The pointer moved to a place in the window, in pixels.</summary>
     public void PointerMoved(Vector2 pixels)
     {
-        TouchedAt = world.RealTime;
+        LastInputAt = world.RealTime;
         if (notices.Count > 0 && notices[^1].Kind == Kind.Moved) notices[^1] = new(Kind.Moved, pixels);
         else notices.Add(new(Kind.Moved, pixels));
     }
@@ -100,7 +100,7 @@ public sealed partial class Input
         }
         isRunning = false;
         handling.Clear();
-        if (press != null) CheckCover();
+        if (press != null) CancelIfCovered();
     }
 
     void Handle(in Notice notice)
@@ -122,7 +122,7 @@ public sealed partial class Input
                 break;
             case Kind.Wheel:
                 HasWheeled = true;
-                if (!IsLocked) FindList(notice.Point)?.Raise(Touching.Wheel, new(Position, WorldPosition, notice.Point, false));
+                if (!IsLocked) FindList(notice.Point)?.Raise(TouchEvent.Wheel, new(Position, WorldPosition, notice.Point, false));
                 break;
             case Kind.KeyDown:
                 AnyDown |= !notice.Flag;
@@ -150,7 +150,7 @@ public sealed partial class Input
 
     void Add(in Notice notice)
     {
-        TouchedAt = world.RealTime;
+        LastInputAt = world.RealTime;
         if (!world.Notices.IsPaused) notices.Add(notice);
     }
 
@@ -163,7 +163,7 @@ public sealed partial class Input
         if (press?.Area is { IsGuarded: true }) CancelPress();
     }
 
-    void LoseDevice(bool lost, bool forget)
+    void CancelInput(bool lost, bool forget)
     {
         if (!lost) return;
         CancelPress();

@@ -9,7 +9,7 @@ namespace Coralby.Engine;
 /// </summary>
 public sealed class TouchArea : Visual
 {
-    public TouchArea() => Touch = true;
+    public TouchArea() => TakesTouch = true;
 
     /// <summary>The pointer was pressed on the area.</summary>
     public event Action<Pointer>? Down;
@@ -50,10 +50,10 @@ public sealed class TouchArea : Visual
     public bool ForgivesSlips { get; set; }
 
     /// <summary>How far it reaches below its node, in units, where a button's lower edge is drawn.</summary>
-    public float Lip { get; set; }
+    public float ReachBelow { get; set; }
 
     /// <summary>Returns how much of a movement counts as a drag here. Null: all of it.</summary>
-    public Func<Vector2, float>? Measure { get; set; }
+    public Func<Vector2, float>? MeasureDrag { get; set; }
 
     /// <summary>
     /// Returns whether the area takes a drag or a turn of the wheel in a direction.
@@ -66,40 +66,40 @@ public sealed class TouchArea : Visual
     public override void Draw(in Surface surface) { }
 
     /// <summary>A pressed area reaches a little further, so that a button that shrinks under the finger doesn't lose it.</summary>
-    public override bool IsHit(Vector2 worldPoint) => Node.Contains(worldPoint, IsPressed ? .06f : 0, Lip);
+    public override bool IsHit(Vector2 worldPoint) => Node.Contains(worldPoint, IsPressed ? .06f : 0, ReachBelow);
 
     internal bool IsPressed { get; set; }
 
-    internal float LengthOf(Vector2 way) => Measure?.Invoke(way) ?? way.Length();
+    internal float LengthOf(Vector2 way) => MeasureDrag?.Invoke(way) ?? way.Length();
 
-    internal bool Handles(Touching what)
+    internal bool Handles(TouchEvent what)
     {
-        if (!IsEnabled || !Touch) return false;
+        if (!IsEnabled || !TakesTouch) return false;
         return what switch
         {
-            Touching.Down => Down != null || Up != null || Clicked != null,
-            Touching.DragBegan => DragBegan != null || Dragged != null || DragEnded != null,
+            TouchEvent.Down => Down != null || Up != null || Clicked != null,
+            TouchEvent.DragBegan => DragBegan != null || Dragged != null || DragEnded != null,
             _ => HandlersOf(what) != null,
         };
     }
 
-    internal void Raise(Touching what, in Pointer pointer)
+    internal void Raise(TouchEvent what, in Pointer pointer)
     {
         if (this.Exists()) World.Raise(HandlersOf(what), pointer, this, what.ToString());
     }
 
-    Action<Pointer>? HandlersOf(Touching what) => what switch
+    Action<Pointer>? HandlersOf(TouchEvent what) => what switch
     {
-        Touching.Down => Down,
-        Touching.Up => Up,
-        Touching.Clicked => Clicked,
-        Touching.Left => Left,
-        Touching.Entered => Entered,
-        Touching.DragBegan => DragBegan,
-        Touching.Dragged => Dragged,
-        Touching.DragEnded => DragEnded,
+        TouchEvent.Down => Down,
+        TouchEvent.Up => Up,
+        TouchEvent.Clicked => Clicked,
+        TouchEvent.Left => Left,
+        TouchEvent.Entered => Entered,
+        TouchEvent.DragBegan => DragBegan,
+        TouchEvent.Dragged => Dragged,
+        TouchEvent.DragEnded => DragEnded,
         _ => Wheel,
     };
 }
 
-enum Touching { Down, Up, Clicked, Left, Entered, DragBegan, Dragged, DragEnded, Wheel }
+enum TouchEvent { Down, Up, Clicked, Left, Entered, DragBegan, Dragged, DragEnded, Wheel }

@@ -31,7 +31,7 @@ public abstract class Arrangement : Component
     protected override void Disabled() => World.Layouts.Remove(this);
 
     /// <summary>Arranges the children if necessary. Returns true if it was.</summary>
-    internal bool Settle()
+    internal bool ArrangeIfChanged()
     {
         var print = Fingerprint();
         if (print == lastPrint) return false;
@@ -51,14 +51,14 @@ public abstract class Arrangement : Component
         for (var i = 0; i < children.Count; i++)
         {
             var child = children[i];
-            if (!Counts(child)) continue;
+            if (!TakesSpace(child)) continue;
             print.Add(child.Id);
             print.Add(child.Size);
         }
         return print.ToHashCode();
     }
 
-    protected static bool Counts(Node child) => child is { Active: true, Parked: false, IsLeaving: false };
+    protected static bool TakesSpace(Node child) => child is { Active: true, Parked: false, IsLeaving: false };
 
     protected void Set<T>(ref T field, T value)
     {

@@ -6,10 +6,10 @@ namespace Coralby.Engine;
 /// </summary>
 public sealed class Canvas : Component
 {
-    public int Order { get; set => this.Put(ref field, value); }
+    public int Order { get; set => this.SetField(ref field, value); }
 
     /// <summary>Whether anything on this canvas takes touches. Inner canvases have their own flag.</summary>
-    public bool Touch
+    public bool TakesTouch
     {
         get;
         set

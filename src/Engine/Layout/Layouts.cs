@@ -14,16 +14,16 @@ public sealed class Layouts(World world)
 
     internal void Step()
     {
-        if (world.NeedsRedraw) Settle(null);
+        if (world.NeedsRedraw) Arrange(null);
     }
 
-    internal void Settle(Node? below)
+    internal void Arrange(Node? below)
     {
         for (var pass = 0; pass < MostPasses; pass++)
         {
             var changed = false;
             for (var i = arrangements.Count - 1; i >= 0; i--)
-                if (below == null || arrangements[i].Node.IsWithin(below)) changed |= arrangements[i].Settle();
+                if (below == null || arrangements[i].Node.IsWithin(below)) changed |= arrangements[i].ArrangeIfChanged();
             if (!changed) return;
         }
     }

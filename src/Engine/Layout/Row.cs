@@ -12,14 +12,14 @@ public sealed class Row : Arrangement
         var (total, height) = (-Spacing, 0f);
         foreach (var child in Node.Children)
         {
-            if (!Counts(child)) continue;
+            if (!TakesSpace(child)) continue;
             total += child.Width + Spacing;
             height = Math.Max(height, child.Height);
         }
         var at = PlaceContent(new(Math.Max(0, total), height));
         foreach (var child in Node.Children)
         {
-            if (!Counts(child)) continue;
+            if (!TakesSpace(child)) continue;
             Put(child, new(at.X, at.Y - (height - child.Height) * ((int)Align / 3) / 2));
             at.X += child.Width + Spacing;
         }
@@ -36,14 +36,14 @@ public sealed class Column : Arrangement
         var (width, total) = (0f, -Spacing);
         foreach (var child in Node.Children)
         {
-            if (!Counts(child)) continue;
+            if (!TakesSpace(child)) continue;
             width = Math.Max(width, child.Width);
             total += child.Height + Spacing;
         }
         var at = PlaceContent(new(width, Math.Max(0, total)));
         foreach (var child in Node.Children)
         {
-            if (!Counts(child)) continue;
+            if (!TakesSpace(child)) continue;
             Put(child, new(at.X + (width - child.Width) * ((int)Align % 3) / 2, at.Y));
             at.Y -= child.Height + Spacing;
         }
@@ -63,7 +63,7 @@ public sealed class Grid : Arrangement
         var (count, cell) = (0, Vector2.Zero);
         foreach (var child in Node.Children)
         {
-            if (!Counts(child)) continue;
+            if (!TakesSpace(child)) continue;
             count++;
             cell = Vector2.Max(cell, child.Size);
         }
@@ -80,7 +80,7 @@ public sealed class Grid : Arrangement
         var index = 0;
         foreach (var child in Node.Children)
         {
-            if (!Counts(child)) continue;
+            if (!TakesSpace(child)) continue;
             var corner = start + new Vector2(index % columns * step.X, -(index / columns) * step.Y);
             Put(child, corner + (cell - child.Size) * new Vector2(0.5f, -0.5f));
             index++;

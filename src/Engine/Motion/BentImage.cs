@@ -40,16 +40,16 @@ public sealed class BentImage : Visual, IMover
 
     /// <summary>Sways like a plant that is held at its foot.</summary>
     /// <param name="width">How far the top swings to each side, as a fraction of the picture's width.</param>
-    /// <param name="often">Swings in a second.</param>
+    /// <param name="frequency">Swings in a second.</param>
     /// <param name="waves">How many waves run up the plant at once.</param>
-    public static Bend Sway(float width = 0.08f, float often = 0.25f, float waves = 0.35f) => (place, time) =>
-        new(width * place.Y * place.Y * MathF.Sin((time * often - place.Y * waves) * MathF.Tau), 0);
+    public static Bend Sway(float width = 0.08f, float frequency = 0.25f, float waves = 0.35f) => (place, time) =>
+        new(width * place.Y * place.Y * MathF.Sin((time * frequency - place.Y * waves) * MathF.Tau), 0);
 
     /// <summary>Waves like a fin or a flag that is held at its left side.</summary>
-    public static Bend Wave(float height = 0.1f, float often = 0.8f, float waves = 0.8f) => (place, time) =>
-        new(0, height * place.X * MathF.Sin((time * often - place.X * waves) * MathF.Tau));
+    public static Bend Wave(float height = 0.1f, float frequency = 0.8f, float waves = 0.8f) => (place, time) =>
+        new(0, height * place.X * MathF.Sin((time * frequency - place.X * waves) * MathF.Tau));
 
-    internal override SKRect Cover(in SKMatrix matrix)
+    internal override SKRect CoveredBox(in SKMatrix matrix)
     {
         if (Picture == null) return SKRect.Empty;
         if (points.Length == 0) MakeMesh();
@@ -69,7 +69,7 @@ public sealed class BentImage : Visual, IMover
         var box = Node.PaintBounds;
         if (surface.Pixels(Picture, MathF.Max(box.Width / Picture.Size.X, box.Height / Picture.Size.Y)) is not { } image) return;
         if (points.Length == 0) MakeMesh();
-        Shade(image);
+        UpdateShader(image);
         PlaceMesh(box);
         var brush = surface.Brush(Tint);
         if (surface.DrawBent(image, points, texture, corners, brush)) return;
@@ -125,7 +125,7 @@ public sealed class BentImage : Visual, IMover
             }
     }
 
-    void Shade(SKImage image)
+    void UpdateShader(SKImage image)
     {
         if (image != shaded)
         {

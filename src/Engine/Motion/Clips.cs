@@ -141,7 +141,7 @@ public sealed class Clips : Component, IMover
         current.Bind(this);
         current.Remember(Blend > 0 && oldState != null && !skipsBlend);
         skipsBlend = false;
-        if (oldRun != null && oldState != current) oldState?.LeaveTo(current);
+        if (oldRun != null && oldState != current) oldState?.FinishBefore(current);
         Show();
         End(oldRun, ClipEnd.Replaced);
         return started;
@@ -152,7 +152,7 @@ public sealed class Clips : Component, IMover
     /// </summary>
     public override void Reset()
     {
-        Leave();
+        StopCurrent();
         current = null;
         Speed = 1;
         foreach (var known in states) known.Restore(Node);
@@ -172,9 +172,9 @@ public sealed class Clips : Component, IMover
         else if (InitialState.Length > 0) Play(InitialState);
     }
 
-    protected override void Disabled() => Leave();
+    protected override void Disabled() => StopCurrent();
 
-    void Leave()
+    void StopCurrent()
     {
         World.Motion.Clips.Stop(this);
         var left = run;
@@ -212,7 +212,7 @@ public sealed class Clips : Component, IMover
     void IMover.Fail(Exception error)
     {
         World.Log.Error($"Clip {State} of {this}", error);
-        Leave();
+        StopCurrent();
     }
 
     /// <summary>Raises the events up to a time. Returns false if a listener has started another clip or removed the node.</summary>
@@ -287,7 +287,7 @@ public sealed class Clips : Component, IMover
             }
         }
 
-        public void LeaveTo(Binding next)
+        public void FinishBefore(Binding next)
         {
             for (var i = 0; i < bound.Length; i++)
                 if (bound[i].Target is { } target && bound[i].Node.Exists() && !next.Moves(target, clip.Tracks[i].Kind))

@@ -13,7 +13,7 @@ public sealed partial class Effect
 
     internal override IReadOnlyList<SKRect> CoveredAreas => spots;
 
-    internal override SKRect Cover(in SKMatrix matrix)
+    internal override SKRect CoveredBox(in SKMatrix matrix)
     {
         spots.Clear();
         if (flights.Count > 0)
@@ -68,7 +68,7 @@ public sealed partial class Effect
 
         var brush = surface.Brush(SKColors.White);
         brush.BlendMode = particles.Blend;
-        surface.Canvas.DrawAtlas(image, sprites, places, colours, SKBlendMode.Modulate, surface.Renderer.Reducing, brush);
+        surface.Canvas.DrawAtlas(image, sprites, places, colours, SKBlendMode.Modulate, surface.Renderer.DownscaleSampling, brush);
         brush.BlendMode = SKBlendMode.SrcOver;
     }
 

@@ -10,7 +10,7 @@ public sealed partial class Effect
     const float LongestFlight = 3;
 
     // Seconds in which all particles spread around the start, and in which each one then flies to the target.
-    const float Leaving = 0.28f, Travelling = 0.55f;
+    const float SpreadTime = 0.28f, FlightTime = 0.55f;
 
     // Seconds between the departures of two particles. With many particles they are shorter: the last one leaves LongestQueue after the first at most.
     const float Interval = 0.06f, LongestQueue = 1.5f;
@@ -74,7 +74,7 @@ public sealed partial class Effect
     void Land(Flight flight, bool everyone)
     {
         // The particles leave one after the other and need the same time, so they arrive in their order.
-        while (!flight.HasEnded && (everyone || flight.Age >= flight.Travellers[flight.Landed].Start + Leaving + Travelling))
+        while (!flight.HasEnded && (everyone || flight.Age >= flight.Travellers[flight.Landed].Start + SpreadTime + FlightTime))
         {
             flight.Landed++;
             try { flight.Arrived?.Invoke(flight.Landed); }
@@ -99,8 +99,8 @@ public sealed partial class Effect
             {
                 ref var one = ref flight.Travellers[n];
                 var age = flight.Age - one.Start;
-                var opened = Ease.OutBack.At(Math.Clamp(flight.Age / Leaving, 0, 1));
-                var way = Math.Clamp((age - Leaving) / Travelling, 0, 1);
+                var opened = Ease.OutBack.At(Math.Clamp(flight.Age / SpreadTime, 0, 1));
+                var way = Math.Clamp((age - SpreadTime) / FlightTime, 0, 1);
                 var begin = flight.From + one.Scatter * opened;
                 var line = flight.To - begin;
                 var side = new Vector2(-line.Y, line.X) * one.Bend * MathF.Sin(way * MathF.PI);

@@ -9,7 +9,7 @@ namespace Coralby.Engine;
 /// </summary>
 public sealed partial class Effect : Visual, IMover, IEnding
 {
-    const int Most = 1000;
+    const int MostParticles = 1000;
 
     readonly Particles? particles;
     readonly Picture? picture;
@@ -49,11 +49,11 @@ public sealed partial class Effect : Visual, IMover, IEnding
     public int Count => living.Count;
 
     /// <summary>Whether it ends by itself, unlike effects that are part of the scenery.</summary>
-    internal bool IsBrief => flights.Count > 0 || particles is { Loops: false };
+    internal bool EndsByItself => flights.Count > 0 || particles is { Loops: false };
 
     MoverState IMover.Mover { get; } = new();
 
-    Node? IMover.Scene => IsBrief ? null : Node;
+    Node? IMover.Scene => EndsByItself ? null : Node;
 
     /// <summary>Removes all particles, except those sent by <c>Fly</c>, and starts from the beginning. Doesn't start while the node is hidden.</summary>
     public Effect Restart()
@@ -66,7 +66,7 @@ public sealed partial class Effect : Visual, IMover, IEnding
         isEmitting = true;
         lastPlace = Node.ToWorld.Translation;
         World.Motion.Effects.Start(this);
-        for (var ahead = particles.Ahead; ahead > 0; ahead -= 0.1f) AdvanceParticles(0.1f);
+        for (var ahead = particles.Prewarm; ahead > 0; ahead -= 0.1f) AdvanceParticles(0.1f);
         return this;
     }
 
@@ -101,7 +101,7 @@ public sealed partial class Effect : Visual, IMover, IEnding
         if (seconds == 0) return;
         if (!IsPaused && !IsParked()) AdvanceParticles(seconds);
         MoveFlights(seconds);
-        Changed();
+        MarkChanged();
         if (HasEnded) World.Motion.Effects.Stop(this);
     }
 
@@ -169,7 +169,7 @@ public sealed partial class Effect : Visual, IMover, IEnding
     /// <param name="back">How far back the node was then: 0 = where it is now, 1 = where it was in the last frame.</param>
     void Spawn(float age, float back)
     {
-        if (particles == null || living.Count >= Most) return;
+        if (particles == null || living.Count >= MostParticles) return;
         var chance = World.Motion.Chance;
         var angle = (particles.Direction + chance.Next(-0.5f, 0.5f) * particles.Spread) * MathF.PI / 180;
         var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle));

@@ -61,7 +61,7 @@ sealed class Movers<T>(World world) where T : class, IMover
         for (var i = 0; i < count; i++)
         {
             var item = list[i];
-            if (!item.Mover.IsRunning || world.HasStills && item.Scene is { IsInStill: true }) continue;
+            if (!item.Mover.IsRunning || world.HasStillNodes && item.Scene is { IsStillInTree: true }) continue;
             try { item.Advance(world.FrameNumber > item.Mover.StartFrame ? seconds : 0); }
             catch (Exception error) { item.Fail(error); }
         }

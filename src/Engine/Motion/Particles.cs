@@ -32,7 +32,7 @@ public sealed record Particles
     public bool Loops { get; init; }
 
     /// <summary>Seconds that are already over when it begins, so that a looping effect does not start empty.</summary>
-    public float Ahead { get; init; }
+    public float Prewarm { get; init; }
 
     public (float Low, float High) Life { get; init; } = (1, 1);
 

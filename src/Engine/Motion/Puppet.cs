@@ -97,7 +97,7 @@ public sealed class Puppet : Visual
         ApplySpeed();
     }
 
-    internal override SKRect Cover(in SKMatrix matrix) => matrix.MapRect(before is { } old ? SKRect.Union(old.Box, cel.Box) : cel.Box);
+    internal override SKRect CoveredBox(in SKMatrix matrix) => matrix.MapRect(before is { } old ? SKRect.Union(old.Box, cel.Box) : cel.Box);
 
     public override void Draw(in Surface surface)
     {
@@ -121,7 +121,7 @@ public sealed class Puppet : Visual
         cel = next;
         before = over;
         fade = part;
-        Changed();
+        MarkChanged();
     }
 
     void ApplySpeed()

@@ -21,7 +21,7 @@ public sealed class Sequence : Tween
     /// <summary>Starts together with the tween before it, or at the end of a pause if one was added since.</summary>
     public Sequence With(Tween tween) => Put(tween, lastStart);
 
-    public Sequence Rest(float seconds)
+    public Sequence AddPause(float seconds)
     {
         length += seconds;
         lastStart = length;

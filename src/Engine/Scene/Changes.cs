@@ -3,7 +3,7 @@ namespace Coralby.Engine;
 static class Changes
 {
     /// <summary>Sets a field. If its value has changed, the component is redrawn.</summary>
-    public static void Put<T>(this Component component, ref T field, T value)
+    public static void SetField<T>(this Component component, ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;

@@ -131,7 +131,7 @@ public abstract class Component
         if (now == isEnabled) return;
         isEnabled = now;
         if (now && !isStarted) World.AwaitStart(this);
-        if (!now) Owned.EndAll<Hold>();
+        if (!now) Owned.EndAll<TouchLock>();
         try
         {
             if (now) Enabled();

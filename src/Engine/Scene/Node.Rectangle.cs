@@ -52,7 +52,7 @@ public sealed partial class Node
     {
         get
         {
-            Settle();
+            UpdatePlacement();
             return size;
         }
         set => ExtraSize = value - Span;
@@ -104,7 +104,7 @@ public sealed partial class Node
     }
 
     /// <summary>The last frame in which its place, size or rotation changed.</summary>
-    internal long MovedIn { get; private set; }
+    internal long MovedInFrame { get; private set; }
 
     /// <summary>The rectangle in the node's own space.</summary>
     public (Vector2 Low, Vector2 High) Bounds
@@ -131,7 +131,7 @@ public sealed partial class Node
     {
         get
         {
-            Settle();
+            UpdatePlacement();
             return toWorld;
         }
     }
@@ -190,7 +190,7 @@ public sealed partial class Node
     }
 
     /// <summary>Lays out all below the node inside this call, for code that needs the places now.</summary>
-    public void LayOutNow() => World.Layouts.Settle(this);
+    public void LayOutNow() => World.Layouts.Arrange(this);
 
     Vector2 Span => Parent == null ? Vector2.Zero : (anchorHigh - anchorLow) * Parent.Size;
 
@@ -225,13 +225,13 @@ public sealed partial class Node
     void Invalidate()
     {
         World.MarkChanged();
-        MovedIn = World.FrameNumber;
+        MovedInFrame = World.FrameNumber;
         if (!isPlaced) return;
         isPlaced = false;
         foreach (var child in children) child.Invalidate();
     }
 
-    void Settle()
+    void UpdatePlacement()
     {
         if (isPlaced) return;
         if (Parent == null)
@@ -241,7 +241,7 @@ public sealed partial class Node
         }
         else
         {
-            Parent.Settle();
+            Parent.UpdatePlacement();
             size = extra + (anchorHigh - anchorLow) * Parent.size;
             var at = position + AnchorPoint + shift;
             var local = Matrix3x2.CreateScale(scale);

@@ -80,12 +80,12 @@ public sealed partial class Node
         set
         {
             field = value;
-            World.HasStills |= value;
+            World.HasStillNodes |= value;
         }
     }
 
     /// <summary>Whether this node or one above it is still.</summary>
-    public bool IsInStill
+    public bool IsStillInTree
     {
         get
         {
@@ -154,7 +154,7 @@ public sealed partial class Node
         component.Join(this);
         components.Add(component);
         World.MarkChanged();
-        World.Introduce(component);
+        World.CreateOrQueue(component);
         return component;
     }
 

@@ -4,10 +4,10 @@ namespace Coralby.Engine;
 sealed class Limiter
 {
     const float Ceiling = 0.794f; // -2 dBFS
-    const int Ahead = (int)(0.003 * SoundClip.Rate);
+    const int LookAhead = (int)(0.003 * SoundClip.Rate);
     const float Release = 1 / (0.08f * SoundClip.Rate);
 
-    readonly float[] waiting = new float[Ahead * 2];
+    readonly float[] waiting = new float[LookAhead * 2];
     int spot, hold;
     float gain = 1, goal = 1, slope;
 
@@ -19,11 +19,11 @@ sealed class Limiter
             var peak = Math.Max(Math.Abs(left), Math.Abs(right));
             if (peak > Ceiling)
             {
-                hold = Ahead;
+                hold = LookAhead;
                 if (Ceiling / peak < goal)
                 {
                     goal = Ceiling / peak;
-                    slope = Math.Min(slope, (goal - gain) / Ahead);
+                    slope = Math.Min(slope, (goal - gain) / LookAhead);
                 }
             }
 

@@ -3,9 +3,9 @@ using System.Collections.Concurrent;
 namespace Coralby.Engine;
 
 /// <summary>All sounds by name. Each is made once, on a worker thread, and shared by all worlds.</summary>
-/// <param name="takes">How many variations a sound has.</param>
+/// <param name="countTakes">How many variations a sound has.</param>
 /// <param name="make">Makes one of them; called on any thread.</param>
-public sealed class SoundLibrary(IEnumerable<string> names, Func<string, int> takes, Func<string, int, SoundClip> make)
+public sealed class SoundLibrary(IEnumerable<string> names, Func<string, int> countTakes, Func<string, int, SoundClip> make)
 {
     readonly HashSet<string> names = [.. names];
     readonly ConcurrentDictionary<(string Name, int Take), Lazy<Task<SoundClip>>> clips = [];
@@ -18,12 +18,12 @@ public sealed class SoundLibrary(IEnumerable<string> names, Func<string, int> ta
     /// <summary>Makes sounds ahead of their first use, on half of the cores, in the order given.</summary>
     public Task Prepare(IEnumerable<string> wanted)
     {
-        var all = wanted.SelectMany(name => Enumerable.Range(0, takes(name)).Select(take => (name, take)));
+        var all = wanted.SelectMany(name => Enumerable.Range(0, countTakes(name)).Select(take => (name, take)));
         var options = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
         return Parallel.ForEachAsync(all, options, async (clip, _) => await Get(clip.name, clip.take));
     }
 
-    internal int Takes(string name) => takes(name);
+    internal int CountTakes(string name) => countTakes(name);
 
     internal Task<SoundClip> Get(string name, int take) =>
         clips.GetOrAdd((name, take), key => new(() => Task.Run(() => Make(key.Name, key.Take)))).Value;

@@ -6,7 +6,7 @@ public sealed class Sounds
     const int PlayedKept = 200;
 
     /// <summary>Seconds. If a sound is played again within this time, it is quieter: the two would add up to one loud sound.</summary>
-    const double Crowded = 0.03;
+    const double QuietRepeatTime = 0.03;
 
     readonly World world;
     readonly Mixer? mixer;
@@ -38,14 +38,14 @@ public sealed class Sounds
     /// <summary>Starts a sound. If there is none with this name, logs an error and returns a voice that never plays.</summary>
     public Voice Play(string name, bool loop = false)
     {
-        var voice = Get(name);
+        var voice = CreateVoice(name);
         voice.Loop = loop;
         voice.Play();
         return voice;
     }
 
     /// <summary>A voice that has not started yet.</summary>
-    public Voice Get(string name) => new(this, name);
+    public Voice CreateVoice(string name) => new(this, name);
 
     public void StopAll()
     {
@@ -75,8 +75,8 @@ public sealed class Sounds
             return null;
         }
         var isRepeated = lastStarts.TryGetValue(name, out var last);
-        var level = isRepeated && world.RealTime - last.Time < Crowded ? 0.5f : 1;
-        var take = NextTake(Library.Takes(name), isRepeated ? last.Take : -1);
+        var level = isRepeated && world.RealTime - last.Time < QuietRepeatTime ? 0.5f : 1;
+        var take = NextTake(Library.CountTakes(name), isRepeated ? last.Take : -1);
         lastStarts[name] = new(world.RealTime, take);
         if (played.Count == PlayedKept) played.RemoveAt(0);
         played.Add(name);

@@ -21,19 +21,19 @@ public static class Json
         // A NaN or infinity must not keep a player's whole record from being saved.
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFromNull } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { IgnoreNulls } },
     };
 
     static readonly JsonSerializerOptions Indented = new(Options) { WriteIndented = true };
 
-    static bool HoldsMany(JsonPropertyInfo member) =>
+    static bool IsCollection(JsonPropertyInfo member) =>
         member.Get != null && typeof(IEnumerable).IsAssignableFrom(member.PropertyType) && member.PropertyType != typeof(string);
 
     /// <summary>A stored null counts as missing where code relies on a value, also inside lists and maps.</summary>
-    static void KeepFromNull(JsonTypeInfo type)
+    static void IgnoreNulls(JsonTypeInfo type)
     {
         if (type.Kind != JsonTypeInfoKind.Object) return;
-        var many = type.Properties.Where(HoldsMany).ToArray();
+        var many = type.Properties.Where(IsCollection).ToArray();
         if (many.Length > 0) type.OnDeserialized += record =>
         {
             foreach (var member in many) DropNulls(member.Get!(record), $"{type.Type.Name}.{member.Name}");

@@ -21,7 +21,7 @@ public sealed class Preferences
     Dictionary<string, string> Texts => texts ??= Load();
 
     /// <summary>Returns the id of the saved game that stored preferences belong to. Null if they are damaged or have no id yet.</summary>
-    internal static string? GameIn(string stored)
+    internal static string? GameIdIn(string stored)
     {
         try { return Json.Read<Dictionary<string, string>>(Seal.Open(stored) ?? "")?.GetValueOrDefault(Device.IdKey); }
         catch (JsonException) { return null; }
@@ -36,7 +36,7 @@ public sealed class Preferences
         if (Texts.TryGetValue(name, out var known) && known == text) return;
         Texts[name] = text;
         hasFailed = false;
-        world.Store.WriteSoon(Key, Json.Write(Texts), written => hasFailed |= !written);
+        world.Store.WriteInBackground(Key, Json.Write(Texts), written => hasFailed |= !written);
     }
 
     void Save()

@@ -11,19 +11,19 @@ namespace Coralby.Engine;
 public sealed class Store
 {
     /// <summary>Bytes. Records have some thousands, so a longer file can't be one, and reading it would hold up the start.</summary>
-    const long Longest = 32 << 20;
+    const long LongestFile = 32 << 20;
 
     readonly World world;
     readonly string folder, journal;
     /// <summary>The texts that were in the folder at the start and have not been written since, by their paths.</summary>
-    readonly ConcurrentDictionary<string, string> found = new();
+    readonly ConcurrentDictionary<string, string> textsAtStart = new();
     readonly ConcurrentQueue<Action> answers = new();
     /// <summary>Damaged files that could not be put aside. They are not written over.</summary>
     readonly ConcurrentDictionary<string, bool> stuck = new();
     /// <summary>Files that were there in this run, and when each was written. Null: it has no checksum.</summary>
-    readonly ConcurrentDictionary<string, DateTime?> known = new();
+    readonly ConcurrentDictionary<string, DateTime?> writeTimes = new();
     /// <summary>The id of the saved game that was in the folder at the start, or that this run has begun there.</summary>
-    string? game;
+    string? gameId;
     /// <summary>Whether another program has locked the preferences for long. Then not every write waits for them.</summary>
     bool arePreferencesLocked;
     /// <summary>The texts that are in the journal, but not yet in their files.</summary>
@@ -39,7 +39,7 @@ public sealed class Store
         folder = world.Setup.DataFolder;
         journal = Path.Combine(folder, "journal");
         ReadAll();
-        game = Preferences.GameIn(found.GetValueOrDefault(PathOf(Preferences.Key), ""));
+        gameId = Preferences.GameIdIn(textsAtStart.GetValueOrDefault(PathOf(Preferences.Key), ""));
         FinishLastRun();
     }
 
@@ -59,12 +59,12 @@ public sealed class Store
     }
 
     /// <summary>Writes on a worker thread, so that no frame waits for the disk. The answer comes in a later step or in <see cref="Finish"/>.</summary>
-    public void WriteSoon(string key, string text, Action<bool> answer) =>
-        WriteSoon(new Dictionary<string, string> { [key] = text }, static text => text, (_, written) => answer(written));
+    public void WriteInBackground(string key, string text, Action<bool> answer) =>
+        WriteInBackground(new Dictionary<string, string> { [key] = text }, static text => text, (_, written) => answer(written));
 
     /// <summary>Writes texts that belong together: a later start finds all of them or none. Calls back for each key.</summary>
     /// <param name="encode">Gives the text to store; called on the worker thread.</param>
-    public void WriteSoon(IReadOnlyDictionary<string, string> texts, Func<string, string> encode, Action<string, bool> answer)
+    public void WriteInBackground(IReadOnlyDictionary<string, string> texts, Func<string, string> encode, Action<string, bool> answer)
     {
         // Throws here, and not on the worker thread, if a key can't be the name of a file.
         foreach (var key in texts.Keys) PathOf(key);
@@ -74,7 +74,7 @@ public sealed class Store
             try { problems = TryWriteAll([.. texts.Select(pair => KeyValuePair.Create(pair.Key, encode(pair.Value)))]); }
             catch (Exception error) { problems = texts.ToDictionary(pair => pair.Key, _ => error.Message); }
             foreach (var key in texts.Keys) answers.Enqueue(() => answer(key, LogProblem(key, problems.GetValueOrDefault(key))));
-            world.Post(Answer);
+            world.Post(CallBack);
         }, TaskScheduler.Default);
     }
 
@@ -82,7 +82,7 @@ public sealed class Store
     public void Finish()
     {
         writing.Wait();
-        Answer();
+        CallBack();
     }
 
     /// <summary>Returns the latest undamaged version of a text: from the journal, its file, the .bak file, or an older entry in the preferences.</summary>
@@ -94,18 +94,18 @@ public sealed class Store
         var (isDamaged, isSealed) = (false, true);
         foreach (var version in (ReadOnlySpan<string>)[journal, path, path + ".bak"])
         {
-            var isThere = version == journal ? unfinished.ContainsKey(key) : IsThere(version);
+            var isThere = version == journal ? unfinished.ContainsKey(key) : FileExists(version);
             if (!isThere) continue;
             try
             {
                 var text = version == journal ? unfinished[key] : ReadText(version, out isSealed);
                 // A text that was emptied on purpose has no .bak file.
-                if (text == "" && (version == journal || !IsThere(path + ".bak"))) break;
+                if (text == "" && (version == journal || !FileExists(path + ".bak"))) break;
                 if (text != "" && (decode == null ? text : decode(text)) is { } decoded)
                 {
-                    known[path] = isSealed ? Disk.WrittenAt(path) : null;
+                    writeTimes[path] = isSealed ? Disk.WrittenAt(path) : null;
                     // The id may not be known yet: the disk may have been missing at the start, or the id is only in the .bak file.
-                    if (key == Preferences.Key) game = Preferences.GameIn(text);
+                    if (key == Preferences.Key) gameId = Preferences.GameIdIn(text);
                     return new(decoded);
                 }
                 world.Log.Error($"{Path.GetFileName(version)} is damaged. It is kept as .bad, and the version before it is used.");
@@ -116,7 +116,7 @@ public sealed class Store
             }
             isDamaged = true;
             unfinished.Remove(key);
-            Keep(version);
+            PutAside(version);
         }
         var older = world.Preferences.Get(key, "");
         try
@@ -138,7 +138,7 @@ public sealed class Store
     public bool NeedsWriting(string key)
     {
         var path = PathOf(key);
-        if (!known.TryGetValue(path, out var written)) return false;
+        if (!writeTimes.TryGetValue(path, out var written)) return false;
         var isAway = !File.Exists(path);
         wereFilesMissing |= isAway;
         return isAway || written == null || wereFilesMissing && Disk.WrittenAt(path) != written;
@@ -153,7 +153,7 @@ public sealed class Store
         catch (Exception error) { world.Log.Error($"{key} could not be copied", error); }
     }
 
-    void Answer()
+    void CallBack()
     {
         while (answers.TryDequeue(out var answer))
         {
@@ -170,7 +170,7 @@ public sealed class Store
     }
 
     /// <summary>Renames a damaged file, so that a new game doesn't overwrite it.</summary>
-    void Keep(string path)
+    void PutAside(string path)
     {
         if (TryPutAside(path) is not { } problem) return;
         stuck[path] = true;
@@ -184,7 +184,7 @@ public sealed class Store
     string? TryPutAside(string path)
     {
         const int MostBadFiles = 20;
-        found.TryRemove(path, out _);
+        textsAtStart.TryRemove(path, out _);
         try
         {
             var copy = path + ".bad";
@@ -236,7 +236,7 @@ public sealed class Store
             foreach (var path in Directory.EnumerateFiles(folder))
             {
                 var name = Path.GetFileName(path);
-                if (SafeName.IsKey(name) && Path.GetExtension(name) is "" or ".bak" && !IsTooLong(path)) found[path] = Disk.Read(path);
+                if (SafeName.IsKey(name) && Path.GetExtension(name) is "" or ".bak" && !IsTooLong(path)) textsAtStart[path] = Disk.Read(path);
             }
         }
         catch (Exception error) when (Disk.IsAccessError(error))
@@ -253,24 +253,24 @@ public sealed class Store
         {
             var texts = Json.Read<Dictionary<string, string>>(ReadText(journal, out _)) ?? [];
             // Texts that are already in their files are not written again, which would replace their .bak files.
-            unfinished = new(texts.Where(pair => !HasReached(PathOf(pair.Key), pair.Value)));
+            unfinished = new(texts.Where(pair => !FileContains(PathOf(pair.Key), pair.Value)));
         }
         catch (Exception error) when (!Disk.IsAccessError(error))
         {
             world.Log.Error("The journal of the last run cannot be read. All saved files stay as they are.", error);
-            Keep(journal);
+            PutAside(journal);
             return;
         }
         foreach (var (key, problem) in FinishJournal()) world.Log.Warn($"{key} stays in the journal for now: {problem}");
     }
 
-    bool HasReached(string path, string text)
+    bool FileContains(string path, string text)
     {
         try { return File.Exists(path) && ReadText(path, out _) == text; }
         catch (Exception error) when (!Disk.IsAccessError(error))
         {
             world.Log.Error($"{Path.GetFileName(path)} is damaged. It is kept as .bad and written anew.", error);
-            Keep(path);
+            PutAside(path);
             return false;
         }
     }
@@ -279,15 +279,15 @@ public sealed class Store
     /// Whether a file exists. One that was read at the start counts even if its disk has
     /// been removed since: a player who seems to have nothing would begin a new game.
     /// </summary>
-    bool IsThere(string path) => found.ContainsKey(path) || Path.Exists(path);
+    bool FileExists(string path) => textsAtStart.ContainsKey(path) || Path.Exists(path);
 
     /// <summary>Returns the id of the saved game that is in the folder now, or null.</summary>
-    string? FindGame()
+    string? FindGameId()
     {
         var path = PathOf(Preferences.Key);
         try
         {
-            var there = File.Exists(path) && !IsTooLong(path) ? Preferences.GameIn(Disk.Read(path, arePreferencesLocked ? 1 : Disk.MostTries)) : null;
+            var there = File.Exists(path) && !IsTooLong(path) ? Preferences.GameIdIn(Disk.Read(path, arePreferencesLocked ? 1 : Disk.MostTries)) : null;
             arePreferencesLocked = false;
             return there;
         }
@@ -301,14 +301,14 @@ public sealed class Store
     /// <summary>Returns the text in a file, without its checksum. Throws if the checksum doesn't fit.</summary>
     string ReadText(string path, out bool isSealed)
     {
-        if (!found.ContainsKey(path) && (Directory.Exists(path) || IsTooLong(path))) throw new InvalidDataException("This is not a saved record.");
-        var stored = found.GetValueOrDefault(path) ?? Disk.Read(path);
+        if (!textsAtStart.ContainsKey(path) && (Directory.Exists(path) || IsTooLong(path))) throw new InvalidDataException("This is not a saved record.");
+        var stored = textsAtStart.GetValueOrDefault(path) ?? Disk.Read(path);
         var text = Seal.Open(stored) ?? throw new InvalidDataException("The checksum doesn't fit.");
         isSealed = text.Length < stored.Length;
         return text;
     }
 
-    static bool IsTooLong(string path) => Disk.LengthOf(path) > Longest;
+    static bool IsTooLong(string path) => Disk.LengthOf(path) > LongestFile;
 
     string PathOf(string key) => SafeName.IsKey(key)
         ? Path.Combine(folder, key)
@@ -330,7 +330,7 @@ public sealed class Store
             // An empty file means that the text was emptied on purpose.
             Disk.Write(next, text == "" ? "" : Seal.Close(text));
             // Checked just before the old file is replaced, because the disk may come back in the middle of a save.
-            IsOlderGameBack = FindGame() is { } there && there != game;
+            IsOlderGameBack = FindGameId() is { } there && there != gameId;
             if (IsOlderGameBack) throw new IOException("An older game has come back with its disk. The next start goes on with that one.");
             Disk.Retry(() =>
             {
@@ -338,11 +338,11 @@ public sealed class Store
                 if (keepLast && File.Exists(path) && Disk.LengthOf(path) > 0) File.Replace(next, path, path + ".bak");
                 else File.Move(next, path, overwrite: true);
             });
-            found.TryRemove(path, out _);
-            found.TryRemove(path + ".bak", out _);
+            textsAtStart.TryRemove(path, out _);
+            textsAtStart.TryRemove(path + ".bak", out _);
             if (text == "") Disk.Retry(() => File.Delete(path + ".bak"));
-            known[path] = Disk.WrittenAt(path);
-            if (path == PathOf(Preferences.Key)) game = Preferences.GameIn(text);
+            writeTimes[path] = Disk.WrittenAt(path);
+            if (path == PathOf(Preferences.Key)) gameId = Preferences.GameIdIn(text);
             return null;
         }
         catch (Exception error)

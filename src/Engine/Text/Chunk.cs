@@ -19,7 +19,7 @@ sealed class Chunk
     /// <summary>Without the spaces at its end.</summary>
     public float Width { get; private set; }
 
-    public float Spaces { get; private set; }
+    public float SpacesWidth { get; private set; }
 
     public bool EndsLine { get; private set; }
 
@@ -139,8 +139,8 @@ sealed class Chunk
         var sprite = Pictures.Get(run.Sprite!);
         var width = sprite.Size.Y > 0 ? sprite.Size.X / sprite.Size.Y : 0;
         Pieces.Add(new(run, "", null, [], [], width, sprite));
-        Width += Spaces + width;
-        Spaces = 0;
+        Width += SpacesWidth + width;
+        SpacesWidth = 0;
     }
 
     void Add(in TextRun run, string text, Weight weight, string language)
@@ -158,7 +158,7 @@ sealed class Chunk
         if (word.Length == text.Length) return;
         var width = Width;
         Shape(run, text[word.Length..].Replace('\t', ' '), Fonts.Of(weight));
-        Spaces = Width - width;
+        SpacesWidth = Width - width;
         Width = width;
     }
 
@@ -166,8 +166,8 @@ sealed class Chunk
     {
         var shaped = Fonts.Shape(text, face);
         Pieces.Add(new(run, text, face, Array.ConvertAll(shaped.Codepoints, static glyph => (ushort)glyph), shaped.Points, shaped.Width, null));
-        Width += Spaces + shaped.Width;
-        Spaces = 0;
+        Width += SpacesWidth + shaped.Width;
+        SpacesWidth = 0;
     }
 
     static Rune RuneAt(string text, int at) => Rune.TryGetRuneAt(text, at, out var rune) ? rune : Rune.ReplacementChar;

@@ -23,7 +23,7 @@ public static class Fonts
 
     static readonly Lock Guard = new();
     static readonly SKTypeface[] Own = [.. Enum.GetNames<Weight>().Select(Load)];
-    static readonly Dictionary<(Script, Weight), SKTypeface?> Helpers = [];
+    static readonly Dictionary<(Script, Weight), SKTypeface?> Fallbacks = [];
     static readonly Dictionary<(int, Weight), SKTypeface?> Others = [];
     static readonly Dictionary<SKTypeface, SKShaper> Shapers = [];
     static readonly Dictionary<SKTypeface, SKFont> Probes = [];
@@ -33,13 +33,13 @@ public static class Fonts
     public static SKTypeface Of(Weight weight) => Own[(int)weight];
 
     /// <summary>Returns the system's typeface for a language whose characters the program's own lack: "jp" or "kr". Null if there is none.</summary>
-    public static SKTypeface? HelperFor(string language, Weight weight)
+    public static SKTypeface? FallbackFor(string language, Weight weight)
     {
         lock (Guard)
             return language switch
             {
-                "jp" => Helper(Script.Japanese, weight),
-                "kr" => Helper(Script.Korean, weight),
+                "jp" => FindFallback(Script.Japanese, weight),
+                "kr" => FindFallback(Script.Korean, weight),
                 _ => null,
             };
     }
@@ -67,7 +67,7 @@ public static class Fonts
         {
             if (Has(own, rune)) return own;
             var script = IsKorean(rune.Value) || language == "kr" && !IsKana(rune.Value) ? Script.Korean : Script.Japanese;
-            if (rune.Value >= 0x1100 && Helper(script, weight) is { } fallback && Has(fallback, rune)) return fallback;
+            if (rune.Value >= 0x1100 && FindFallback(script, weight) is { } fallback && Has(fallback, rune)) return fallback;
             if (!Others.TryGetValue((rune.Value, weight), out var other))
             {
                 other = SKFontManager.Default.MatchCharacter(null, StyleOf(weight), null, rune.Value);
@@ -107,16 +107,16 @@ public static class Fonts
         return isJapanese ? "Japanese" : $"U+{code:X4}";
     }
 
-    static SKTypeface? Helper(Script script, Weight weight)
+    static SKTypeface? FindFallback(Script script, Weight weight)
     {
-        if (Helpers.TryGetValue((script, weight), out var known)) return known;
+        if (Fallbacks.TryGetValue((script, weight), out var known)) return known;
         SKTypeface? found = null;
         foreach (var family in script == Script.Korean ? Korean : Japanese)
         {
             found = SKFontManager.Default.MatchFamily(family, StyleOf(weight));
             if (found != null) break;
         }
-        return Helpers[(script, weight)] = found;
+        return Fallbacks[(script, weight)] = found;
     }
 
     static SKFontStyle StyleOf(Weight weight) => weight switch

@@ -156,7 +156,7 @@ public sealed class Text : Visual
     {
         ink?.Dispose();
         ink = null;
-        Changed();
+        MarkChanged();
     }
 
     List<Chunk> Chunks()
@@ -182,15 +182,15 @@ public sealed class Text : Visual
         var width = Wrap ? box.Width : float.PositiveInfinity;
         var layout = new TextLayout(all, size, width, LineSpacing);
         if (smallest == 0 || Fits(layout, box)) return LinesOf(layout, width);
-        layout = Largest(all, box, width);
+        layout = LargestThatFits(all, box, width);
         // Phrases of Japanese are only divided if the letters can then be more than a quarter larger.
         List<Chunk> characters = [.. all.SelectMany(chunk => chunk.Split(weight, language, force: false))];
         if (characters.Count <= all.Count) return LinesOf(layout, width);
-        var divided = Largest(characters, box, width);
+        var divided = LargestThatFits(characters, box, width);
         return divided.FontSize > layout.FontSize * 1.25f ? Balance(divided, characters) : LinesOf(layout, width);
     }
 
-    TextLayout Largest(List<Chunk> parts, SKRect box, float width)
+    TextLayout LargestThatFits(List<Chunk> parts, SKRect box, float width)
     {
         // Whole and half sizes are enough, and neighbouring texts are more likely to have the same one.
         int low = (int)MathF.Ceiling(smallest * 2), high = (int)(size * 2);
@@ -206,7 +206,7 @@ public sealed class Text : Visual
     /// <summary>Breaks the text into lines. Words that are longer than a line are divided between any characters.</summary>
     TextLayout LinesOf(TextLayout layout, float width)
     {
-        if (layout.Longest <= width + 0.5f) return Balance(layout, Chunks());
+        if (layout.WidestChunk <= width + 0.5f) return Balance(layout, Chunks());
         var parts = new List<Chunk>();
         foreach (var chunk in Chunks())
         {
@@ -232,5 +232,5 @@ public sealed class Text : Visual
     }
 
     static bool Fits(TextLayout layout, SKRect box) =>
-        layout.Size.X <= box.Width + 0.5f && layout.Size.Y <= box.Height + 0.5f && layout.Longest <= box.Width + 0.5f;
+        layout.Size.X <= box.Width + 0.5f && layout.Size.Y <= box.Height + 0.5f && layout.WidestChunk <= box.Width + 0.5f;
 }

@@ -13,7 +13,7 @@ sealed class TextInk : IDisposable
     (SKColor Top, SKColor Foot) gradientOf;
 
     /// <summary>Underlines.</summary>
-    public List<SKRect> Lines { get; } = [];
+    public List<SKRect> Underlines { get; } = [];
 
     public List<(string Id, SKRect Box)> Links { get; } = [];
 
@@ -83,10 +83,10 @@ sealed class TextInk : IDisposable
     public void Draw(in Surface surface, SKColor tint, TextStyle style, float size)
     {
         var (canvas, renderer) = (surface.Canvas, surface.Renderer);
-        if (style.Outline != null && Fade(surface, tint) is > 0 and < 1 and var fade)
+        if (style.Outline != null && TotalAlpha(surface, tint) is > 0 and < 1 and var fade)
         {
             // The text fades as a whole, or the outline would shine through the letters.
-            canvas.SaveLayer(Reach, renderer.Colour(SKColors.White, fade));
+            canvas.SaveLayer(Reach, renderer.ShapeBrush(SKColors.White, fade));
             Draw(surface with { Alpha = 1 }, tint.WithAlpha(255), style, size);
             canvas.Restore();
             return;
@@ -95,29 +95,29 @@ sealed class TextInk : IDisposable
         {
             // Where letters touch, their shadows overlap. In large text that is visible, so all shadows are drawn as one.
             var isOne = shadow.Alpha < 255 && size >= LargeLetters;
-            if (isOne) canvas.SaveLayer(Reach, renderer.Colour(SKColors.White, shadow.Alpha / 255f));
+            if (isOne) canvas.SaveLayer(Reach, renderer.ShapeBrush(SKColors.White, shadow.Alpha / 255f));
             if (isOne) shadow = shadow.WithAlpha(255);
             var pen = style.Outline == null
-                ? renderer.Colour(shadow, Fade(surface, tint)) : renderer.Pen(shadow, Fade(surface, tint), style.OutlineWidth * size);
-            using var blur = style.Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, style.Blur * size / 3) : null;
+                ? renderer.ShapeBrush(shadow, TotalAlpha(surface, tint)) : renderer.Pen(shadow, TotalAlpha(surface, tint), style.OutlineWidth * size);
+            using var blur = style.ShadowBlur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, style.ShadowBlur * size / 3) : null;
             pen.MaskFilter = blur;
-            foreach (var (_, blob) in letters) canvas.DrawText(blob, style.Aside * size, style.Drop * size, pen);
+            foreach (var (_, blob) in letters) canvas.DrawText(blob, style.ShadowRight * size, style.ShadowDown * size, pen);
             pen.MaskFilter = null;
             if (isOne) canvas.Restore();
         }
         if (style.Outline is { } outline)
         {
-            var pen = renderer.Pen(outline, Fade(surface, tint), style.OutlineWidth * size);
+            var pen = renderer.Pen(outline, TotalAlpha(surface, tint), style.OutlineWidth * size);
             foreach (var (_, blob) in letters) canvas.DrawText(blob, 0, 0, pen);
         }
         foreach (var (colour, blob) in letters)
         {
-            var brush = colour is { } own ? renderer.Colour(own, Fade(surface, tint)) : renderer.Colour(tint, surface.Alpha);
+            var brush = colour is { } own ? renderer.ShapeBrush(own, TotalAlpha(surface, tint)) : renderer.ShapeBrush(tint, surface.Alpha);
             if (colour == null && Bend == null && style.BottomColour is { } foot) brush.Shader = GradientFor(tint, foot, size);
             canvas.DrawText(blob, 0, 0, brush);
             brush.Shader = null;
         }
-        foreach (var line in Lines) canvas.DrawRect(line, renderer.Colour(tint, surface.Alpha));
+        foreach (var line in Underlines) canvas.DrawRect(line, renderer.ShapeBrush(tint, surface.Alpha));
         foreach (var (picture, box) in Sprites) surface.Draw(picture, box, SKColors.White.WithAlpha(tint.Alpha));
     }
 
@@ -127,7 +127,7 @@ sealed class TextInk : IDisposable
         gradient?.Dispose();
     }
 
-    static float Fade(in Surface surface, SKColor tint) => surface.Alpha * tint.Alpha / 255;
+    static float TotalAlpha(in Surface surface, SKColor tint) => surface.Alpha * tint.Alpha / 255;
 
     // Returns the gradient of the letters, which is the same for every line. It is opaque: the paint's alpha fades the text.
     SKShader GradientFor(SKColor top, SKColor foot, float size)

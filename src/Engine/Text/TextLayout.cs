@@ -34,8 +34,8 @@ sealed class TextLayout
                 End(i);
             }
             line += rest + chunk.Width * size;
-            rest = chunk.Spaces * size;
-            Longest = Math.Max(Longest, chunk.Width * size);
+            rest = chunk.SpacesWidth * size;
+            WidestChunk = Math.Max(WidestChunk, chunk.Width * size);
             if (chunk.EndsLine) End(i + 1);
         }
         if (from < chunks.Count) End(chunks.Count);
@@ -57,7 +57,7 @@ sealed class TextLayout
     public bool HasBrokenLines { get; }
 
     /// <summary>The width of the widest chunk.</summary>
-    public float Longest { get; }
+    public float WidestChunk { get; }
 
     public float FontSize => size;
 
@@ -76,7 +76,7 @@ sealed class TextLayout
         foreach (var (from, to, width) in lines)
         {
             var x = box.Left + (box.Width - width) * ((int)align % 3) / 2;
-            if (underline && width > 0) ink.Lines.Add(new(x, y + size * 0.1f, x + width, y + size * 0.17f));
+            if (underline && width > 0) ink.Underlines.Add(new(x, y + size * 0.1f, x + width, y + size * 0.17f));
             for (var i = from; i < to; i++)
                 foreach (var piece in chunks[i].Pieces)
                 {

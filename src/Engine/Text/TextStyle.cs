@@ -15,15 +15,15 @@ public sealed record TextStyle
     /// <summary>The colour of the shadow below the letters. If there is an outline, it casts the shadow.</summary>
     public SKColor? Shadow { get; init; }
 
-    public float Drop { get; init; } = 0.085f;
+    public float ShadowDown { get; init; } = 0.085f;
 
     /// <summary>How far the shadow lies to the right.</summary>
-    public float Aside { get; init; }
+    public float ShadowRight { get; init; }
 
     /// <summary>
     /// How far the shadow's edge is blurred. Anything that is more than a fifth of the text's size outside of the letters may be cut off.
     /// </summary>
-    public float Blur { get; init; }
+    public float ShadowBlur { get; init; }
 
     /// <summary>Towards the foot of the letters the tint runs into this colour; not in bent text.</summary>
     public SKColor? BottomColour { get; init; }

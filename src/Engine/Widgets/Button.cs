@@ -8,7 +8,7 @@ public sealed class Button : Component
     const float PressedScale = 0.92f, PressSeconds = 0.08f, ReleaseSeconds = 0.15f;
 
     Action? action;
-    Tween? yielding;
+    Tween? scaling;
     Vector2 restScale = Vector2.One;
 
     /// <summary>
@@ -61,7 +61,7 @@ public sealed class Button : Component
 
     public override void Reset()
     {
-        yielding?.Stop();
+        scaling?.Stop();
         (Face ?? Node).Scale = restScale;
     }
 
@@ -84,7 +84,7 @@ public sealed class Button : Component
     {
         if (!Enabled) return;
         IsPressed = true;
-        Yield(PressedScale, PressSeconds, Ease.OutQuad);
+        ScaleFace(PressedScale, PressSeconds, Ease.OutQuad);
         Pressed?.Invoke();
     }
 
@@ -92,14 +92,14 @@ public sealed class Button : Component
     {
         if (!IsPressed) return;
         IsPressed = false;
-        Yield(1, ReleaseSeconds, Ease.OutBack);
+        ScaleFace(1, ReleaseSeconds, Ease.OutBack);
         Released?.Invoke();
     }
 
-    void Yield(float scale, float seconds, Ease ease)
+    void ScaleFace(float scale, float seconds, Ease ease)
     {
         if (!ShrinksWhenPressed) return;
-        yielding?.Stop();
-        yielding = (Face ?? Node).ScaleTo(restScale * scale, seconds).Ease(ease);
+        scaling?.Stop();
+        scaling = (Face ?? Node).ScaleTo(restScale * scale, seconds).Ease(ease);
     }
 }

@@ -38,7 +38,7 @@ public sealed class InputField : Component, IFrame
     public string Value
     {
         get => value;
-        set => Put("", value, "");
+        set => Insert("", value, "");
     }
 
     public bool IsSelected => Input.Field == this;
@@ -90,7 +90,7 @@ public sealed class InputField : Component, IFrame
     {
         (composed, composedCursor) = ("", 0);
         if (replacesAll && text.EnumerateRunes().Any(IsTaken)) Empty();
-        Put(value[..cursor], text, value[cursor..]);
+        Insert(value[..cursor], text, value[cursor..]);
     }
 
     internal void Compose(string text, int cursor)
@@ -113,20 +113,20 @@ public sealed class InputField : Component, IFrame
         switch (key)
         {
             case Key.Backspace:
-                Put(value[..Before(cursor)], "", value[cursor..]);
+                Insert(value[..PreviousIndex(cursor)], "", value[cursor..]);
                 return;
             case Key.Delete:
-                Put(value[..cursor], "", value[After(cursor)..]);
+                Insert(value[..cursor], "", value[NextIndex(cursor)..]);
                 return;
             case Key.Enter:
                 Deselect();
                 World.Raise(Submitted, nameof(Submitted));
                 return;
             case Key.Left:
-                cursor = Before(cursor);
+                cursor = PreviousIndex(cursor);
                 break;
             case Key.Right:
-                cursor = After(cursor);
+                cursor = NextIndex(cursor);
                 break;
             case Key.Home:
                 cursor = 0;
@@ -152,11 +152,11 @@ public sealed class InputField : Component, IFrame
     void Empty()
     {
         replacesAll = false;
-        Put("", "", "");
+        Insert("", "", "");
     }
 
     // Inserts text, but only the characters that the filter accepts and for which there is room.
-    void Put(string before, string text, string after)
+    void Insert(string before, string text, string after)
     {
         var taken = new StringBuilder(before);
         foreach (var rune in text.EnumerateRunes())
@@ -172,14 +172,14 @@ public sealed class InputField : Component, IFrame
         if (value != old) World.Raise(Changed, value, this, nameof(Changed));
     }
 
-    int Before(int index)
+    int PreviousIndex(int index)
     {
         if (index <= 0) return 0;
         var isPair = index > 1 && char.IsLowSurrogate(value[index - 1]);
         return index - (isPair ? 2 : 1);
     }
 
-    int After(int index)
+    int NextIndex(int index)
     {
         if (index >= value.Length) return index;
         var isPair = char.IsHighSurrogate(value[index]);

@@ -43,7 +43,7 @@ public sealed class List : Component, ILateFrame
 
     /// <summary>
     /// Shows rows, each with its own height (in a horizontal list, its own width), from the first one on or from another part of the list.
-    /// The row function takes a row by <see cref="Take{T}"/> and fills it.
+    /// The row function takes a row by <see cref="TakeRow{T}"/> and fills it.
     /// </summary>
     public void Show(int count, Func<int, float> height, Func<int, Component> row, float part = 0)
     {
@@ -68,7 +68,7 @@ public sealed class List : Component, ILateFrame
     }
 
     /// <summary>An idle row of a template, or a new one. Only for the row function. The template may not depend on the row.</summary>
-    public T Take<T>(Func<Node, T> template) where T : Component
+    public T TakeRow<T>(Func<Node, T> template) where T : Component
     {
         if (!idle.ContainsKey(template) && idle.Keys.Any(known => known.Method == template.Method))
             throw new InvalidOperationException($"A template of {Node.Path} captures a variable, so that its rows would never be reused.");
@@ -97,7 +97,7 @@ public sealed class List : Component, ILateFrame
     /// row's beginning at the view's. <paramref name="then"/> is called exactly once. The row exists by then, unless the movement
     /// was stopped.
     /// </summary>
-    public void JumpTo(int index, float viewPart = 0, float rowPart = 0, float seconds = 0, Ease? ease = null, Action? then = null)
+    public void ScrollToRow(int index, float viewPart = 0, float rowPart = 0, float seconds = 0, Ease? ease = null, Action? then = null)
     {
         index = Math.Clamp(index, 0, Math.Max(0, Count - 1));
         var length = Count == 0 ? 0 : starts[index + 1] - starts[index] - Spacing;

@@ -44,7 +44,7 @@ public sealed class Pages : Component, IFrame
         var isNew = page != Page;
         Page = page;
         isResting = false;
-        if (atOnce) List.JumpTo(page - 1);
+        if (atOnce) List.ScrollToRow(page - 1);
         if (isNew) changed?.Invoke(page);
     }
 

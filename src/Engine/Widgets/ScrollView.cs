@@ -12,7 +12,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
     const float Friction = 0.135f;
 
     /// <summary>Units per second: the speed below which it stands still, and the one above which a press only stops it and isn't a click.</summary>
-    const float Slowest = 8, CatchSpeed = 150;
+    const float SlowestSpeed = 8, CatchSpeed = 150;
 
     /// <summary>How fast it returns from beyond an edge: the angular frequency of a critically damped spring.</summary>
     const float Spring = 18;
@@ -21,10 +21,10 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
     const float Softness = 0.55f;
 
     /// <summary>Units. Smaller distances are rounding errors.</summary>
-    const float Nothing = 0.01f;
+    const float RoundingError = 0.01f;
 
     /// <summary>Units from its target at which a movement ends.</summary>
-    const float Near = 0.3f;
+    const float NearDistance = 0.3f;
 
     /// <summary>Units that a notch of the wheel scrolls, and how fast: per second, this many times the distance that is left.</summary>
     const float WheelStep = 120, WheelGlide = 16;
@@ -130,7 +130,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
     public void Frame()
     {
         if (IsDragged) return;
-        if ((speed != Vector2.Zero || wheelTarget != null) && Input.Catch(Node, speed.Length() > CatchSpeed)) Stop();
+        if ((speed != Vector2.Zero || wheelTarget != null) && Input.CatchMotion(Node, speed.Length() > CatchSpeed)) Stop();
         if (gliding is { HasEnded: false }) return;
         var seconds = World.RealFrameTime;
         var (offset, range) = (Offset, Range);
@@ -138,7 +138,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
         {
             target = Vector2.Clamp(target, Vector2.Zero, range);
             var next = Vector2.Lerp(offset, target, 1 - MathF.Exp(-WheelGlide * seconds));
-            if (Vector2.Distance(next, target) < Near)
+            if (Vector2.Distance(next, target) < NearDistance)
             {
                 next = target;
                 wheelTarget = null;
@@ -157,7 +157,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
     {
         Node.GetOrAttach<Mask>();
         Area.TakesDrag = Takes;
-        Area.Measure = way => Horizontal && Vertical ? way.Length() : Math.Abs(Horizontal ? way.X : way.Y);
+        Area.MeasureDrag = way => Horizontal && Vertical ? way.Length() : Math.Abs(Horizontal ? way.X : way.Y);
         Area.DragBegan += Begin;
         Area.Dragged += Drag;
         Area.DragEnded += End;
@@ -181,7 +181,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
     {
         Stop();
         moves.Clear();
-        pull = Unbend(Offset);
+        pull = OffsetToPull(Offset);
         IsDragged = true;
         DragBegan?.Invoke();
     }
@@ -193,7 +193,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
         pull += way;
         if (!Elastic) pull = Vector2.Clamp(pull, Vector2.Zero, Range);
         moves.Enqueue((World.RealTime, way));
-        Place(Bend(pull));
+        Place(PullToOffset(pull));
     }
 
     void End(Pointer pointer)
@@ -223,7 +223,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
     float Run(float offset, float range, ref float speed, float seconds)
     {
         var edge = Math.Clamp(offset, 0, range);
-        if (Math.Abs(offset - edge) > Nothing)
+        if (Math.Abs(offset - edge) > RoundingError)
         {
             if (!Elastic)
             {
@@ -236,29 +236,29 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
             var fade = MathF.Exp(-Spring * seconds);
             var next = (away + drive * seconds) * fade;
             speed = (speed - Spring * drive * seconds) * fade;
-            if (Math.Abs(next) >= Near || Math.Abs(speed) >= Slowest) return edge + next;
+            if (Math.Abs(next) >= NearDistance || Math.Abs(speed) >= SlowestSpeed) return edge + next;
             speed = 0;
             return edge;
         }
         if (speed == 0) return offset;
         speed *= MathF.Pow(Friction, seconds);
-        if (Math.Abs(speed) < Slowest) speed = 0;
+        if (Math.Abs(speed) < SlowestSpeed) speed = 0;
         return offset + speed * seconds;
     }
 
     // Beyond an edge, the content follows the finger less and less.
-    Vector2 Bend(Vector2 pull) => new(Bend(pull.X, Range.X, Node.Width), Bend(pull.Y, Range.Y, Node.Height));
+    Vector2 PullToOffset(Vector2 pull) => new(PullToOffset(pull.X, Range.X, Node.Width), PullToOffset(pull.Y, Range.Y, Node.Height));
 
-    static float Bend(float pull, float range, float view)
+    static float PullToOffset(float pull, float range, float view)
     {
         var edge = Math.Clamp(pull, 0, range);
         var over = Math.Abs(pull - edge);
         return over == 0 || view <= 0 ? pull : edge + Math.Sign(pull - edge) * view * (1 - 1 / (over * Softness / view + 1));
     }
 
-    Vector2 Unbend(Vector2 offset) => new(Unbend(offset.X, Range.X, Node.Width), Unbend(offset.Y, Range.Y, Node.Height));
+    Vector2 OffsetToPull(Vector2 offset) => new(OffsetToPull(offset.X, Range.X, Node.Width), OffsetToPull(offset.Y, Range.Y, Node.Height));
 
-    static float Unbend(float offset, float range, float view)
+    static float OffsetToPull(float offset, float range, float view)
     {
         var edge = Math.Clamp(offset, 0, range);
         var part = Math.Min(0.99f, Math.Abs(offset - edge) / Math.Max(view, 1));

@@ -11,7 +11,7 @@ public sealed class FishPlace : Component
     FishBehaviour? fish;
 
     /// <summary>The room that the whole fish must fit into.</summary>
-    public required Vector2 Room { get; init; }
+    public required Vector2 MaxSize { get; init; }
 
     /// <param name="size">1 = about 150 units long. A long or high fish is made smaller.</param>
     public void Show(FishConfig config, float size, bool isLeft)
@@ -22,7 +22,7 @@ public sealed class FishPlace : Component
         void Fit()
         {
             if (fish == null) return;
-            var fitting = Math.Min(size, Math.Min(Room.X / fish.Outline.Width, Room.Y / fish.Outline.Height));
+            var fitting = Math.Min(size, Math.Min(MaxSize.X / fish.Outline.Width, MaxSize.Y / fish.Outline.Height));
             fish.Node.Scale = new(isLeft ? -fitting : fitting, fitting);
             fish.Node.Position = new Vector2(-fish.Outline.MidX, fish.Outline.MidY) * fish.Node.Scale;
         }

@@ -15,5 +15,5 @@ partial class OceanTourCtrl
     public AquariumsConfig? GetAquariumConfig(int aquariumId) => aquarium.GetAquariumConfig(aquariumId);
 
     OceanTourItemData? LastBubble(ItemClass kind) =>
-        saveData.cachedBubbleIds is [.., var id] && ItemHelper.GetItemClass(id) == kind ? GoalFor(id) : null;
+        saveData.cachedBubbleIds is [.., var id] && ItemHelper.GetItemClass(id) == kind ? FindGoal(id) : null;
 }

@@ -20,7 +20,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
     public OceanTourCtrl(GameCtrl root)
     {
         aquarium = root.AquariumController;
-        goals = [.. ConfigManager.GetOceanTourConfig().OrderBy(static row => row.ID).Select(GoalOf)];
+        goals = [.. ConfigManager.GetOceanTourConfig().OrderBy(static row => row.ID).Select(CreateGoal)];
         currentStateDataList = [.. goals, new()];
     }
 
@@ -82,9 +82,9 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
     }
 
     /// <summary>Whether a reward is claimed.</summary>
-    public bool IsUnlocked(int rewardId) => GoalFor(rewardId)?.state == OceanTourState.eClaimed;
+    public bool IsUnlocked(int rewardId) => FindGoal(rewardId)?.state == OceanTourState.eClaimed;
 
-    public bool IsClaimable(int rewardId) => GoalFor(rewardId)?.state == OceanTourState.eClaimable;
+    public bool IsClaimable(int rewardId) => FindGoal(rewardId)?.state == OceanTourState.eClaimable;
 
     /// <summary>Whether anything can be claimed.</summary>
     public bool IsNeedSomethingToTip() => Array.Exists(goals, static goal => goal.state == OceanTourState.eClaimable);
@@ -161,14 +161,14 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
 
     static string Today => TimeUtil.GetDateStringYear_Month_Day(World.Current.Clock.Local);
 
-    OceanTourItemData? GoalFor(int rewardId) => Array.Find(goals, goal => goal.config!.RewardID == rewardId);
+    OceanTourItemData? FindGoal(int rewardId) => Array.Find(goals, goal => goal.config!.RewardID == rewardId);
 
     /// <summary>Works out the player's progress from their fish and from the rewards that they own.</summary>
     void CountFromTheStart()
     {
         var all = aquarium.GetHistoryMaxFishCount();
         saveData.curUnlockingIndex = goals.Count(goal => goal.config!.UnlockFishNum <= all);
-        foreach (var row in aquarium.GetAllUnlockDecoID().Select(GoalFor).Select(static goal => goal?.config).OfType<OceanTourConfig>())
+        foreach (var row in aquarium.GetAllUnlockDecoID().Select(FindGoal).Select(static goal => goal?.config).OfType<OceanTourConfig>())
         {
             if (!saveData.claimedIds.Contains(row.ID)) saveData.claimedIds.Add(row.ID);
             saveData.curUnlockingIndex = Math.Max(saveData.curUnlockingIndex, row.ID);
@@ -205,7 +205,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         return index == saveData.curUnlockingIndex ? OceanTourState.eCurrent : OceanTourState.eFuture;
     }
 
-    OceanTourItemData GoalOf(OceanTourConfig row)
+    OceanTourItemData CreateGoal(OceanTourConfig row)
     {
         var kind = ItemHelper.GetItemClass(row.RewardID);
         return new()

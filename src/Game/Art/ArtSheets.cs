@@ -15,7 +15,7 @@ public static class ArtSheets
         {
             for (var deck = 1; deck <= 5; deck++)
             {
-                using var place = c.Put((deck - 1) * 390, 0, .52f);
+                using var place = c.Transform((deck - 1) * 390, 0, .52f);
                 Deal(c, 1 + deck % 2, deck, deck * 2);
             }
         }),
@@ -24,13 +24,13 @@ public static class ArtSheets
         ["deck 1"] = Faces(1), ["deck 2"] = Faces(2), ["deck 3"] = Faces(3), ["deck 4"] = Faces(4), ["deck 5"] = Faces(5),
         ["backs"] = Grid(96, 134, 10, Enumerable.Range(1, 10).Select(i => ($"{i}", Cards.Back(i)))),
         ["parts"] = Parts(),
-        ["heads"] = Named(160, 160, 10, "headportrait"),
-        ["lessons"] = Named(280, 200, 6, "ui_help_content", "ui_course", "ui_win_ani"),
-        ["windows"] = Named(128, 128, 12, "ui_", "EndlessRV", "Home", "ad", "score", "minimerge", "magic", "app"),
-        ["clash"] = Named(200, 240, 8, "BigEatSmall"),
+        ["heads"] = GridByName(160, 160, 10, "headportrait"),
+        ["lessons"] = GridByName(280, 200, 6, "ui_help_content", "ui_course", "ui_win_ani"),
+        ["windows"] = GridByName(128, 128, 12, "ui_", "EndlessRV", "Home", "ad", "score", "minimerge", "magic", "app"),
+        ["clash"] = GridByName(200, 240, 8, "BigEatSmall"),
     };
 
-    static Painting Named(float width, float height, int columns, params string[] beginnings) => Grid(width, height, columns,
+    static Painting GridByName(float width, float height, int columns, params string[] beginnings) => Grid(width, height, columns,
         IconArt.Names.Where(name => beginnings.Any(name.StartsWith)).Select(name => (name, IconArt.Find(name)!)));
 
     /// <summary>Pictures in rows, each scaled to fit its cell, with its name below.</summary>
@@ -54,7 +54,7 @@ public static class ArtSheets
 
     static void Show(SKCanvas c, Painting painting, float x, float y, float scale = 1)
     {
-        using var place = c.Put(x, y, scale);
+        using var place = c.Transform(x, y, scale);
         var bleed = painting.Bleed;
         c.ClipRect(new(-bleed.Left, -bleed.Top, painting.Width + bleed.Right, painting.Height + bleed.Bottom));
         painting.Paint(c);

@@ -17,7 +17,7 @@ public static class CardArt
     public static Painting? Find(string name) => all.GetValueOrDefault(name);
 
     /// <summary>Name of the picture of a card's whole face. The table draws it in one go, where the separate parts would take four.</summary>
-    public static string Face(PokerCardId card, int deck = 1, bool bold = true) => $"card_{deck}_{card}{(bold ? "" : "_thin")}";
+    public static string FaceName(PokerCardId card, int deck = 1, bool bold = true) => $"card_{deck}_{card}{(bold ? "" : "_thin")}";
 
     static CardArt()
     {
@@ -33,7 +33,7 @@ public static class CardArt
         all[name + "cover"] = Cards.Cover(deck);
         foreach (var (ending, icon) in bonuses) all[$"{name}bonus_{ending}"] = Cards.Bonus(deck, icon);
         for (var card = PokerCardId.Heart_A; card <= PokerCardId.Spade_K; card++)
-            foreach (var bold in new[] { true, false }) all[Face(card, deck, bold)] = Cards.Face(card, deck, bold);
+            foreach (var bold in new[] { true, false }) all[FaceName(card, deck, bold)] = Cards.Face(card, deck, bold);
         for (var rank = 0; rank < ranks.Length; rank++)
             foreach (var (colour, isRed) in new[] { ("red_num_", true), ("black_num_", false) })
             {

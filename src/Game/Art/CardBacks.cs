@@ -36,7 +36,7 @@ static class CardBacks
         Ink.Line(c, ground, Ink.Tone(colour, -.3f), 1.2f);
         Ink.Line(c, Ink.Box(8, 8, Width - 16, Height - 16, Corner - 6), SKColors.White.A(.55f), 1.2f);
 
-        using var middle = c.Put(Width / 2, Height / 2);
+        using var middle = c.Transform(Width / 2, Height / 2);
         Ink.Line(c, Ink.Oval(0, 0, 26.5f), Ink.Tone(colour, -.4f), 4.4f);
         Ink.Line(c, Ink.Oval(0, 0, 26.5f), Ink.Tone(Gold, .25f), 2.4f);
         using (var light = Ink.Glow(0, -8, 32, Ink.Tone(colour, .6f), Ink.Tone(colour, -.05f))) c.DrawPath(Ink.Oval(0, 0, 25), light);
@@ -62,7 +62,7 @@ static class CardBacks
     {
         foreach (var (x, y, isLight) in Staggered(4, 5, 30, 28, -4, 28))
         {
-            using var place = c.Put(x, y, .34f, isLight ? 0 : 180);
+            using var place = c.Transform(x, y, .34f, isLight ? 0 : 180);
             Ink.Flat(c, Garden.FarBranch.At(0, 28), Ink.Tone(colour, isLight ? .36f : .22f));
         }
     }

@@ -60,7 +60,7 @@ public static class Cards
     {
         foreach (var (i, card) in new[] { PokerCardId.Spade_K, PokerCardId.Heart_Q, PokerCardId.Club_A }.Index())
         {
-            using var place = c.Put(100 + (i - 1) * 24, 176 + Math.Abs(i - 1) * 3, 1.08f, (i - 1) * 15);
+            using var place = c.Transform(100 + (i - 1) * 24, 176 + Math.Abs(i - 1) * 3, 1.08f, (i - 1) * 15);
             c.Translate(-Width / 2, -Height);
             Face(card, deck).Paint(c);
         }

@@ -107,7 +107,7 @@ public static partial class Creatures
 
     public static void Oyster(SKCanvas c, SKColor colour)
     {
-        using (c.Put(0, -6, 1)) Shell(c, colour);
+        using (c.Transform(0, -6, 1)) Shell(c, colour);
         Ink.Body(c, Ink.P("M-40,16 C-30,46 30,46 40,16 C24,24 -24,24 -40,16Z").Soft(4), Ink.Tone(colour, -.12f), 2.8f, .6f);
         Icons.Ball(c, 0, 12, 15, new(0xFFF4FAFF), 2.6f);
     }

@@ -31,7 +31,7 @@ public static partial class Creatures
 
     public static void Shell(SKCanvas c, SKColor colour)
     {
-        using var place = c.Put(0, 0, .86f);
+        using var place = c.Transform(0, 0, .86f);
         Ink.Body(c, Ink.P("M-20,24 L-14,42 L14,42 L20,24Z").Soft(6), Ink.Tone(colour, -.1f), 2.6f, .5f);
         Ink.Body(c, Fan, colour, 2.8f, .8f);
         for (var i = -3; i < 4; i += 2) Ink.Line(c, Ink.P("M0,-8 L0,-49").At(0, 32, 1, i * 12.5f), Ink.Tone(colour, -.32f).A(.75f), 3);

@@ -91,7 +91,7 @@ static partial class DeckCentres
                 Ink.Line(c, Ink.Oval(x, y, radius), SKColors.White.A(.95f), 1);
         }
         using var inside = c.Inside(Ink.Join(panel, Ink.Box(5, 0, 86, 100)));
-        using var place = c.Put(4.8f, 12.9f, .9f);
+        using var place = c.Transform(4.8f, 12.9f, .9f);
         Draw(c, person with { Medal = medal => Ink.Flat(medal, Suits.Of(suit).At(48, 120, .118f), ink) });
     }
 }

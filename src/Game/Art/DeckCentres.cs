@@ -17,7 +17,7 @@ static partial class DeckCentres
         var isRed = suit <= PokerSuit.Diamond;
         var colour = suit switch { PokerSuit.Heart => new SKColor(0xFFF2453D), PokerSuit.Diamond => new(0xFFF9603A), PokerSuit.Club => new(0xFF1F82BE),
             _ => new(0xFF2F5FC4) };
-        using var place = rank > 9 ? c.Put(48, 93, .64f) : c.Put(48, 86, .8f);
+        using var place = rank > 9 ? c.Transform(48, 93, .64f) : c.Transform(48, 86, .8f);
         Ink.Flat(c, Ink.Oval(0, 52, 34, 4), Deep.A(.16f), 2);
         Ink.Body(c, Suits.Of(suit), colour, 2.6f, .7f);
         var y = suit switch { PokerSuit.Heart => -12, PokerSuit.Spade => 8, PokerSuit.Club => 2, _ => -2 };
@@ -44,7 +44,7 @@ static partial class DeckCentres
             Ink.P($"M0,{y + 7} C-5,{y + 3} -14,{y + 5} -19,{y + 13} C-12,{y + 17} -4,{y + 16} 0,{y + 11} C4,{y + 16} 12,{y + 17} 19,{y + 13} C14,{y + 5} 5,{y + 3} 0,{y + 7}Z"), SKColors.White, 1.6f, .5f, .5f, Ink.Tone(colour, -.4f));
         if (rank <= 9) return;
         var top = suit switch { PokerSuit.Heart => -33, PokerSuit.Club => -44, _ => -38 };
-        using var hat = c.Put(0, top, 1.5f);
+        using var hat = c.Transform(0, top, 1.5f);
         c.Translate(-48, -58);
         (rank switch { 10 => Hats.Sailor, 11 => Hats.Shell, _ => (Action<SKCanvas>)Hats.Gems })(c);
     }
@@ -53,7 +53,7 @@ static partial class DeckCentres
     public static void Lights(SKCanvas c, PokerSuit suit, int rank)
     {
         var colour = suit <= PokerSuit.Diamond ? new SKColor(0xFFFF7F8E) : new(0xFF6FE9FF);
-        using var place = c.Put(48, 86);
+        using var place = c.Transform(48, 86);
         Ink.Shine(c, 0, 0, 42, colour.A(.3f));
         if (rank <= 9)
         {
@@ -64,7 +64,7 @@ static partial class DeckCentres
             Ink.Line(c, Suits.Of(suit).At(0, 0, .44f), colour.A(.55f), 1.3f);
             return;
         }
-        using (c.Put(0, -3, .72f))
+        using (c.Transform(0, -3, .72f))
             (rank switch { 10 => Creatures.Jellyfish, 11 => Creatures.Seahorse, _ => (Action<SKCanvas, SKColor>)Creatures.Whale })(c, colour);
         Ink.Flat(c, Suits.Of(suit).At(30, 33, .17f), Ink.Tone(colour, .4f));
         if (rank == 12) Icons.Draw(c, Icon.Crown, -8, -31, 24, -8, 0);
@@ -74,7 +74,7 @@ static partial class DeckCentres
     public static void Treasure(SKCanvas c, PokerSuit suit, int rank)
     {
         var colour = suit <= PokerSuit.Diamond ? new SKColor(0xFFB5322A) : new(0xFF3C4A57);
-        using var place = c.Put(48, 86);
+        using var place = c.Transform(48, 86);
         if (rank <= 9)
         {
             Ink.Body(c, Ink.Star(38, 14, .9f, 8), colour, 2, .5f);
@@ -97,7 +97,7 @@ static partial class DeckCentres
         using (var fill = Ink.Down(38, 129, Ink.Tone(ground, .6f), ground)) c.DrawPath(panel, fill);
         using (c.Inside(panel)) Ink.Flat(c, Ink.P("M0,112 q12,-8 24,0 t24,0 t24,0 t24,0 V134 H0Z"), Ink.Tone(ground, -.1f));
         foreach (var (x, y, radius) in new[] { (15f, 50f, 2.6f), (81, 56, 2.2f), (84, 47, 1.5f) }) Ink.Line(c, Ink.Oval(x, y, radius), SKColors.White, 1.1f);
-        using var place = c.Put(48, 84, .76f);
+        using var place = c.Transform(48, 84, .76f);
         animals[rank](c, colour, second);
     }
 
@@ -116,7 +116,7 @@ static partial class DeckCentres
     /// <summary>Paints a hat whose brim is at this point.</summary>
     static void Hat(SKCanvas c, Action<SKCanvas> hat, float x, float y)
     {
-        using var place = c.Put(x, y, .95f);
+        using var place = c.Transform(x, y, .95f);
         c.Translate(-48, -60);
         hat(c);
     }

@@ -40,14 +40,14 @@ public static class Hats
     public static void Shell(SKCanvas c)
     {
         Crown(c, Gold, 5, 3, Foam, 32);
-        using var place = c.Put(48, 46, .29f);
+        using var place = c.Transform(48, 46, .29f);
         Creatures.Shell(c, Pink);
     }
 
     public static void Star(SKCanvas c)
     {
         Crown(c, Silver, 5, 3, Foam, 32);
-        using var place = c.Put(48, 45, .24f);
+        using var place = c.Transform(48, 45, .24f);
         Creatures.Starfish(c, Gold);
     }
 

@@ -63,7 +63,7 @@ static class Heads
         const float collar = 115;
         var top = highHats.Contains(person.Hat) ? 26 : 32;
         var scale = Size / (collar - top);
-        using var place = c.Put(Size / 2 - 48 * scale, -top * scale, scale);
+        using var place = c.Transform(Size / 2 - 48 * scale, -top * scale, scale);
         People.Draw(c, person);
     };
 
@@ -71,7 +71,7 @@ static class Heads
 
     static Action<SKCanvas> Animal(Action<SKCanvas> creature) => c =>
     {
-        using var place = c.Put(Size / 2, Size / 2 + 4, 1.32f);
+        using var place = c.Transform(Size / 2, Size / 2 + 4, 1.32f);
         creature(c);
     };
 }

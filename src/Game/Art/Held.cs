@@ -28,7 +28,7 @@ public static class Held
 
     public static void Spyglass(SKCanvas c)
     {
-        using var place = c.Put(79, 86, 1, 28);
+        using var place = c.Transform(79, 86, 1, 28);
         Part(c, Ink.Box(-3, -4, 6, 24, 1.5f), Gold, .7f);
         Part(c, Ink.Box(-4.6f, -18, 9.2f, 19, 1.5f), Wood, .6f);
         Part(c, Ink.Box(-6, -22, 12, 6, 2), Gold, .8f);
@@ -55,7 +55,7 @@ public static class Held
 
     static void Small(SKCanvas c, float x, float y, float scale, Action<SKCanvas> thing)
     {
-        using var place = c.Put(x, y, scale);
+        using var place = c.Transform(x, y, scale);
         thing(c);
     }
 }

@@ -126,7 +126,7 @@ public static class IconArt
     static void AddClash()
     {
         for (var i = 1; i <= 4; i++) all.Add($"BigEatSmall_bg{i}", ClashArt.Ground(i));
-        foreach (var (i, fish) in ClashArt.Kinds.Index()) all.Add($"BigEatSmall_enemy{i + 1}", ClashArt.Fish(fish));
+        foreach (var (i, fish) in ClashArt.PlainFish.Index()) all.Add($"BigEatSmall_enemy{i + 1}", ClashArt.Fish(fish));
         all.Add("BigEatSmall_hero", ClashArt.Fish("Pip"));
         all.Add("BigEatSmall_SharkBody", ClashArt.SharkBody());
         all.Add("BigEatSmall_SharkFin", ClashArt.SharkFin());
@@ -190,7 +190,7 @@ public static class IconArt
             Ink.Flat(c, Ink.P("M0,440 C140,400 260,460 512,420 V520 H0Z"), Palette.Sand);
             foreach (var (x, y, radius) in new[] { (420f, 92f, 20f), (452, 150, 12), (404, 168, 9), (62, 300, 13) }) Garden.Bubble(c, x, y, radius);
         }
-        using (c.Put(104, 64, 3, -10))
+        using (c.Transform(104, 64, 3, -10))
         {
             // Only the details that can still be seen when the icon is small.
             Cards.Paper(1).Paint(c);

@@ -24,7 +24,7 @@ public static partial class Icons
     /// <summary>A hand net, with a fish in it if one is named.</summary>
     static void Net(SKCanvas c, string? fish)
     {
-        using var place = c.Put(2, -3, .94f);
+        using var place = c.Transform(2, -3, .94f);
         Ink.Body(c, Ink.Box(-5, 6, 10, 54, 5).At(-8, 4, 1, 40), Wood, 2.6f, .6f);
         var bag = Ink.P("M-22,-22 C-24,10 -2,32 22,26 C42,20 44,-6 36,-26Z");
         Ink.Flat(c, bag, Foam.A(.75f));
@@ -60,7 +60,7 @@ public static partial class Icons
     /// <summary>The open chest among the coins that no longer fit in.</summary>
     static void Treasure(SKCanvas c)
     {
-        using (c.Put(0, -8, .92f)) Chest(c, true);
+        using (c.Transform(0, -8, .92f)) Chest(c, true);
         foreach (var (x, y) in new[] { (-30f, 27f), (31, 28), (-12, 33), (14, 35) }) LyingCoin(c, x, y, 15);
         Coin(c, -35, 22, 14);
         Gem(c, Coral, .3f, 34, 20);
@@ -96,7 +96,7 @@ public static partial class Icons
     {
         for (var i = 0; i < 3; i++)
         {
-            using var place = c.Put((i - 1) * 12, 34 + MathF.Abs(i - 1) * 4, .52f, (i - 1) * 17);
+            using var place = c.Transform((i - 1) * 12, 34 + MathF.Abs(i - 1) * 4, .52f, (i - 1) * 17);
             c.Translate(-Cards.Width / 2, -Cards.Height);
             card(i).Paint(c);
         }
@@ -111,7 +111,7 @@ public static partial class Icons
     static void NoExperience(SKCanvas c)
     {
         ExperienceGround(c, Slate);
-        using var place = c.Put(0, 0, .52f);
+        using var place = c.Transform(0, 0, .52f);
         Lock(c);
     }
 
@@ -150,7 +150,7 @@ public static partial class Icons
     static void MagicBubble(SKCanvas c)
     {
         Ink.Shine(c, 0, 0, 44, new SKColor(0xFFFFE9A8).A(.8f));
-        using (c.Put(1, 1, .62f)) Wand(c);
+        using (c.Transform(1, 1, .62f)) Wand(c);
         Bubble(c);
     }
 
@@ -177,7 +177,7 @@ public static partial class Icons
         Ink.Line(c, rest, Sand, 3.6f);
         Ink.Body(c, Ink.Rod("M0,-38 C-4,-50 10,-50 6,-40", 4.5f), Sand, 2, .4f, 1, Ink.Tone(Wood, -.3f));
         Ink.Body(c, Ink.Box(-11, -39, 22, 9, 4.5f), Coral, 2.2f, .7f);
-        if (step == 2) using (c.Put(33, -20, .56f, 40)) Scissors(c);
+        if (step == 2) using (c.Transform(33, -20, .56f, 40)) Scissors(c);
     }
 
     static void BigAndSmall(SKCanvas c)

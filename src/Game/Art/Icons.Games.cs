@@ -70,7 +70,7 @@ public static partial class Icons
 
     static void Key(SKCanvas c)
     {
-        using var place = c.Put(0, 0, 1, -42);
+        using var place = c.Transform(0, 0, 1, -42);
         var shape = Ink.Join(Ink.Oval(-26, 0, 22), Ink.Box(-10, -6, 58, 12, 5), Ink.Box(24, 0, 9, 20, 3), Ink.Box(38, 0, 9, 16, 3)).Cut(Ink.Oval(-28, 0, 9));
         Ink.Body(c, shape, Gold, 2.8f, .85f);
         Ink.Line(c, Ink.Oval(-28, 0, 9.5f), Ink.Tone(Gold, -.48f), 2);

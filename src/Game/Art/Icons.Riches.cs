@@ -10,7 +10,7 @@ public static partial class Icons
 
     public static void Coin(SKCanvas c, float x, float y, float radius)
     {
-        using var place = c.Put(x, y, radius / 46);
+        using var place = c.Transform(x, y, radius / 46);
         Ink.Body(c, Ink.Join(Ink.Oval(0, 5, 43), Ink.Oval(0, -2, 43)), Amber, 2.6f, 0);
         Ink.Body(c, Ink.Oval(0, -2, 43), Gold, 0, .85f);
         Ink.Flat(c, Ink.Oval(0, -2.6f, 33.5f), Amber);
@@ -41,7 +41,7 @@ public static partial class Icons
 
     public static void Gem(SKCanvas c, SKColor colour, float scale = 1, float x = 0, float y = 0)
     {
-        using var place = c.Put(x, y, scale);
+        using var place = c.Transform(x, y, scale);
         var all = Ink.P("M-24,-34 L24,-34 L44,-9 L0,40 L-44,-9Z").Soft(7);
         Ink.Body(c, all, colour, 2.8f, 0, .4f);
         using (c.Inside(all))
@@ -63,7 +63,7 @@ public static partial class Icons
 
     public static void Star(SKCanvas c, SKColor colour, float scale = 1, float x = 0, float y = 0, float turn = 0)
     {
-        using var place = c.Put(x, y, scale, turn);
+        using var place = c.Transform(x, y, scale, turn);
         Ink.Body(c, Ink.Star(49, 5, .56f, 13).At(0, 3), colour, 3, .85f);
         using (var fill = Ink.Down(-30, 30, Ink.Tone(colour, .5f), Ink.Tone(colour, .12f))) c.DrawPath(Ink.Star(31, 5, .56f, 9).At(0, 4), fill);
         Ink.Gleam(c, -10, -14, 7, 4, -50, .9f);

@@ -18,7 +18,7 @@ public static partial class Icons
 
     static void Brush(SKCanvas c)
     {
-        using var place = c.Put(0, 0, 1, 40);
+        using var place = c.Transform(0, 0, 1, 40);
         Ink.Body(c, Ink.P("M-6,-50 C-2,-54 2,-54 6,-50 L8,2 L-8,2Z").Soft(3), Lagoon, 2.6f, .6f);
         Ink.Body(c, Ink.Box(-11, 0, 22, 14, 3), Silver, 2.4f, .8f);
         Ink.Body(c, Ink.P("M-11,14 L11,14 C18,28 8,38 2,51 C-6,42 -18,30 -11,14Z"), Coral, 2.6f, .7f);

@@ -81,7 +81,7 @@ public static partial class Icons
 
     public static void Draw(SKCanvas c, string name, float x, float y, float size, float turn = 0, float shadow = .28f, SKColor? on = null)
     {
-        using var place = c.Put(x, y, size / 100, turn);
+        using var place = c.Transform(x, y, size / 100, turn);
         if (signs.TryGetValue(name, out var sign))
         {
             Sign(c, sign, on ?? Palette.Sea);

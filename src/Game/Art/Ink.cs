@@ -49,7 +49,7 @@ public static partial class Ink
     }
 
     /// <summary>Moves, scales and turns everything that is drawn until the returned value is disposed.</summary>
-    public static SKAutoCanvasRestore Put(this SKCanvas c, float x, float y, float scale = 1, float turn = 0)
+    public static SKAutoCanvasRestore Transform(this SKCanvas c, float x, float y, float scale = 1, float turn = 0)
     {
         var before = new SKAutoCanvasRestore(c);
         c.Translate(x, y);
@@ -73,7 +73,7 @@ public static partial class Ink
     /// Paints at a fraction of the size and enlarges the result. For things that are blurred anyway: takes a tenth of the
     /// time, and nobody sees a difference.
     /// </summary>
-    public static void Coarse(SKCanvas c, SKRect area, float detail, Action<SKCanvas> paint)
+    public static void PaintCoarsely(SKCanvas c, SKRect area, float detail, Action<SKCanvas> paint)
     {
         var scale = detail * MathF.Abs(c.TotalMatrix.ScaleX);
         var (width, height) = (Math.Max(1, (int)(area.Width * scale)), Math.Max(1, (int)(area.Height * scale)));

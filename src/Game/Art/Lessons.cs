@@ -16,9 +16,9 @@ static class Lessons
     [
         Page(c =>
         {
-            foreach (var (i, card) in new[] { Heart_3, Diamond_K, Club_A }.Index()) Lay(c, 42 + i * 124, 40, 1.1f, card);
-            Put(c, Cards.Slot(PokerSuit.Spade), 414, 40, 1.1f);
-            Lay(c, 228, 236, 1.1f, Spade_A);
+            foreach (var (i, card) in new[] { Heart_3, Diamond_K, Club_A }.Index()) PaintCard(c, 42 + i * 124, 40, 1.1f, card);
+            Paint(c, Cards.Slot(PokerSuit.Spade), 414, 40, 1.1f);
+            PaintCard(c, 228, 236, 1.1f, Spade_A);
             Arrow(c, "M352,280 C430,276 462,250 464,206", 464, 196, -90);
         }),
         Page(c =>
@@ -29,22 +29,22 @@ static class Lessons
         }),
         Page(c =>
         {
-            Put(c, Cards.Slot(), 90, 120, 1.2f);
-            for (var i = 0; i < 3; i++) Put(c, Cards.Back(1), 372, 60 + i * 20, 1.2f);
-            Lay(c, 372, 120, 1.2f, Club_K);
+            Paint(c, Cards.Slot(), 90, 120, 1.2f);
+            for (var i = 0; i < 3; i++) Paint(c, Cards.Back(1), 372, 60 + i * 20, 1.2f);
+            PaintCard(c, 372, 120, 1.2f, Club_K);
             Arrow(c, "M354,200 C310,176 270,176 228,196", 216, 203, 152);
         }),
         Page(c =>
         {
-            foreach (var (i, card) in new[] { Spade_4, Diamond_J, Club_8 }.Index()) Lay(c, 60 + i * 44, 120, 1.25f, card);
-            for (var i = 2; i >= 0; i--) Put(c, Cards.Back(1), 392, 120 - i * 4, 1.25f);
+            foreach (var (i, card) in new[] { Spade_4, Diamond_J, Club_8 }.Index()) PaintCard(c, 60 + i * 44, 120, 1.25f, card);
+            for (var i = 2; i >= 0; i--) Paint(c, Cards.Back(1), 392, 120 - i * 4, 1.25f);
             Arrow(c, "M384,100 C350,50 300,54 268,92", 260, 104, 118);
             Hand(c, 468, 246);
         }),
         Page(c =>
         {
             Column(c, 90, 60, Spade_Q, Diamond_J);
-            Lay(c, 372, 120, 1.2f, Club_10);
+            PaintCard(c, 372, 120, 1.2f, Club_10);
             Arrow(c, "M356,180 C310,150 270,160 226,184", 214, 192, 146);
             Hand(c, 442, 230);
         }),
@@ -52,14 +52,14 @@ static class Lessons
         {
             // Each picture shows what its button does: show a card, take one back. The magic wand, which finds a card, has no button: it
             // is offered when no move is left.
-            foreach (var (i, (icon, colour)) in new[] { (Icon.Hint, Sky), (Icon.Undo, Amber) }.Index()) Put(c, Ui.Round(112, colour, icon), 52 + i * 172, 30);
+            foreach (var (i, (icon, colour)) in new[] { (Icon.Hint, Sky), (Icon.Undo, Amber) }.Index()) Paint(c, Ui.Round(112, colour, icon), 52 + i * 172, 30);
             Icons.Draw(c, Icon.MagicStick, 452, 92, 128);
-            Put(c, Cards.Halo(Gold), 52 + 8, 186, 1.08f);
-            Lay(c, 52 + 8, 186, 1.08f, Heart_7);
-            Lay(c, 224, 186, 1.08f, Club_5);
-            using (c.Put(340, 214, .72f)) Arrow(c, "M12,144 C56,120 58,58 22,26", 10, 16, -138);
-            using (c.Put(404, 200, 1, -9)) Put(c, Cards.Back(1), 0, 0, 1.02f);
-            using (c.Put(432, 184, 1, 8)) Lay(c, 0, 0, 1.02f, Diamond_A);
+            Paint(c, Cards.Halo(Gold), 52 + 8, 186, 1.08f);
+            PaintCard(c, 52 + 8, 186, 1.08f, Heart_7);
+            PaintCard(c, 224, 186, 1.08f, Club_5);
+            using (c.Transform(340, 214, .72f)) Arrow(c, "M12,144 C56,120 58,58 22,26", 10, 16, -138);
+            using (c.Transform(404, 200, 1, -9)) Paint(c, Cards.Back(1), 0, 0, 1.02f);
+            using (c.Transform(432, 184, 1, 8)) PaintCard(c, 0, 0, 1.02f, Diamond_A);
             foreach (var (x, y, radius) in new[] { (412f, 196f, 13f), (538, 206, 16), (528, 330, 11), (404, 322, 9) }) Ink.Sparkle(c, x, y, radius);
         }),
     ];
@@ -70,16 +70,16 @@ static class Lessons
         Page(c =>
         {
             Icons.Draw(c, Icon.Calendar, 122, 176, 190);
-            using (c.Put(0, 0, .8f)) Arrow(c, "M282,220 C306,196 330,196 352,212", 366, 222, 40);
+            using (c.Transform(0, 0, .8f)) Arrow(c, "M282,220 C306,196 330,196 352,212", 366, 222, 40);
             for (var i = 0; i < 3; i++)
-                using (c.Put(328 + i * 64, 130 + i % 2 * 16, 1, -10 + i * 10)) Put(c, Cards.Back(i + 1), 0, 0, 1.05f);
+                using (c.Transform(328 + i * 64, 130 + i % 2 * 16, 1, -10 + i * 10)) Paint(c, Cards.Back(i + 1), 0, 0, 1.05f);
         }),
         Page(c =>
         {
             for (var i = 0; i < 3; i++) Icons.Draw(c, Icon.Check, 78, 84 + i * 104, 88);
-            using (c.Put(0, 0, .8f)) Arrow(c, "M170,220 C200,200 222,204 240,214", 256, 224, 36);
+            using (c.Transform(0, 0, .8f)) Arrow(c, "M170,220 C200,200 222,204 240,214", 256, 224, 36);
             Icons.Draw(c, Icon.Medal1, 282, 184, 172);
-            using (c.Put(0, 0, .8f)) Arrow(c, "M462,220 C482,204 500,206 512,214", 524, 224, 36);
+            using (c.Transform(0, 0, .8f)) Arrow(c, "M462,220 C482,204 500,206 512,214", 524, 224, 36);
             Icons.Draw(c, Icon.Trophy1, 474, 178, 138);
         }),
     ];
@@ -95,7 +95,7 @@ static class Lessons
             return;
         }
         Icons.Draw(c, thing, 78, 82, 88);
-        using (c.Put(0, 0, .5f)) Arrow(c, "M262,96 C312,92 344,118 350,156", 352, 166, 84);
+        using (c.Transform(0, 0, .5f)) Arrow(c, "M262,96 C312,92 344,118 350,156", 352, 166, 84);
         Icons.Draw(c, result, 130, 138, 100);
     })
     { Bleed = Ink.Around(4) };
@@ -114,18 +114,18 @@ static class Lessons
     })
     { Bleed = Ink.Around(3) };
 
-    static void Put(SKCanvas c, Painting painting, float x, float y, float scale = 1)
+    static void Paint(SKCanvas c, Painting painting, float x, float y, float scale = 1)
     {
-        using var place = c.Put(x, y, scale);
+        using var place = c.Transform(x, y, scale);
         painting.Paint(c);
     }
 
-    static void Lay(SKCanvas c, float x, float y, float scale, PokerCardId card) => Put(c, Cards.Face(card), x, y, scale);
+    static void PaintCard(SKCanvas c, float x, float y, float scale, PokerCardId card) => Paint(c, Cards.Face(card), x, y, scale);
 
     static void Column(SKCanvas c, float x, float y, params PokerCardId[] cards)
     {
         const float scale = 1.2f;
-        foreach (var (i, card) in cards.Index()) Lay(c, x, y + i * 37 * scale, scale, card);
+        foreach (var (i, card) in cards.Index()) PaintCard(c, x, y + i * 37 * scale, scale, card);
     }
 
     static void Arrow(SKCanvas c, string way, float x, float y, float turn)
@@ -138,7 +138,7 @@ static class Lessons
     /// <summary>A hand whose finger touches the point.</summary>
     public static void Hand(SKCanvas c, float x, float y, float scale = 1)
     {
-        using var place = c.Put(x, y, scale, -18);
+        using var place = c.Transform(x, y, scale, -18);
         Ink.Line(c, Ink.Oval(0, 0, 20), SKColors.White.A(.9f), 5);
         Ink.Line(c, Ink.Oval(0, 0, 32), SKColors.White.A(.5f), 4);
         var hand = Ink.Join(Ink.Box(-11, -6, 22, 66, 11), Ink.Box(8, 30, 20, 42, 10), Ink.Box(25, 36, 19, 38, 9.5f), Ink.Box(41, 44, 17, 32, 8.5f),

@@ -13,12 +13,12 @@ public static class PigShards
     // The corners of the core around the middle, and where the crack from each corner leaves the pig.
     static readonly SKPoint[]
         core = [new(-8, -84), new(84, -90), new(122, -22), new(66, 84), new(-44, 124), new(-124, -4), new(-92, -88)],
-        ends = [new(-20, -330), new(190, -290), new(330, 10), new(170, 300), new(-150, 300), new(-330, 40), new(-220, -280)];
+        crackEnds = [new(-20, -330), new(190, -290), new(330, 10), new(170, 300), new(-150, 300), new(-330, 40), new(-220, -280)];
 
-    static readonly SKRect whole = new(-234, -232, 234, 162);
+    static readonly SKRect pigBounds = new(-234, -232, 234, 162);
 
     // The core breaks into three pieces, along lines from this point to three of its corners.
-    static readonly SKPoint heart = new(6, 14);
+    static readonly SKPoint coreCentre = new(6, 14);
     static readonly int[][] inner = [[0, 1, 2], [2, 3, 4], [4, 5, 6, 0]];
 
     public static int Count => core.Length + inner.Length;
@@ -27,14 +27,14 @@ public static class PigShards
     public static (Vector2 Place, Painting Picture) Piece(int index, float scale)
     {
         var shape = Outline(index);
-        var box = SKRect.Intersect(shape.Bounds, whole);
+        var box = SKRect.Intersect(shape.Bounds, pigBounds);
         return (new Vector2(box.MidX, PigArt.Height / 2 - belly.Y - box.MidY) * scale, new(box.Width * scale, box.Height * scale, c =>
         {
             c.Scale(scale);
             c.Translate(-box.Left, -box.Top);
             using var inside = c.Inside(shape);
             c.SaveLayer();
-            using (c.Put(-belly.X, -belly.Y)) PigArt.Pig(1, hasFace: false).Paint(c);
+            using (c.Transform(-belly.X, -belly.Y)) PigArt.Pig(1, hasFace: false).Paint(c);
             // Shows bare clay along the break. The blend mode keeps it within the piece.
             using var clay = Ink.Pen(new(0xFFFFE0CC), 13);
             clay.BlendMode = SKBlendMode.SrcATop;
@@ -46,19 +46,19 @@ public static class PigShards
     static SKPath Outline(int index)
     {
         using var shape = new SKPathBuilder();
-        if (index >= core.Length) shape.AddPoly([heart, .. inner[index - core.Length].Select(static corner => core[corner])], true);
+        if (index >= core.Length) shape.AddPoly([coreCentre, .. inner[index - core.Length].Select(static corner => core[corner])], true);
         else
         {
             var next = (index + 1) % core.Length;
-            shape.AddPoly([core[index], Bend(index), ends[index], ends[next], Bend(next), core[next]], true);
+            shape.AddPoly([core[index], CrackBend(index), crackEnds[index], crackEnds[next], CrackBend(next), core[next]], true);
         }
         return shape.Detach();
     }
 
     // Gives each crack a bend.
-    static SKPoint Bend(int crack)
+    static SKPoint CrackBend(int crack)
     {
-        var way = ends[crack] - core[crack];
+        var way = crackEnds[crack] - core[crack];
         return core[crack] + new SKPoint(way.X * .25f - way.Y * .07f, way.Y * .25f + way.X * .07f);
     }
 }

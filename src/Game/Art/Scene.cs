@@ -96,8 +96,8 @@ public static class Scene
     {
         var floor = height - 254;
         c.Translate(wing, 0);
-        Ink.Coarse(c, new(-wing, 0, Width + wing, height), .25f, far => Water(far, sea, height, wing));
-        Ink.Coarse(c, new(-wing, floor - 480, Width + wing, height), .5f, far => Reefs(far, sea, height, floor, wing));
+        Ink.PaintCoarsely(c, new(-wing, 0, Width + wing, height), .25f, far => Water(far, sea, height, wing));
+        Ink.PaintCoarsely(c, new(-wing, floor - 480, Width + wing, height), .5f, far => Reefs(far, sea, height, floor, wing));
         Sand(c, sea, height, floor, wing);
         c.Translate(0, floor);
         if (wing > 0) sea.Beside(c, sea);
@@ -246,7 +246,7 @@ public static class Scene
             c.DrawPath(Ink.P("M326,76 C350,42 372,50 396,46 C424,42 440,50 466,76Z"), fill);
         Icons.LyingCoin(c, 338, 62, 11);
         Icons.LyingCoin(c, 452, 66, 10);
-        using (c.Put(262, 40, .43f)) Creatures.Starfish(c, Coral);
-        using (c.Put(506, 36, .4f)) Creatures.Shell(c, Pink);
+        using (c.Transform(262, 40, .43f)) Creatures.Starfish(c, Coral);
+        using (c.Transform(506, 36, .4f)) Creatures.Shell(c, Pink);
     }
 }

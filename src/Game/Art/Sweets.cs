@@ -198,7 +198,7 @@ public static class Sweets
             },
             static c =>
             {
-                using var lower = c.Put(0, 14, 1.06f);
+                using var lower = c.Transform(0, 14, 1.06f);
                 var slice = Ink.P("M-38,24 L36,24 L36,-8 L-38,8Z").Soft(5);
                 Ink.Body(c, slice, Dough, 2.6f, .4f);
                 using (c.Inside(slice)) Ink.Line(c, "M-44,20 L44,8", Red, 6);
@@ -207,7 +207,7 @@ public static class Sweets
             },
             static c =>
             {
-                using var lower = c.Put(0, 3);
+                using var lower = c.Transform(0, 3);
                 Ink.Body(c, Ink.Oval(0, 0, 36), Choco, 2.6f, .5f);
                 Ink.Body(c, Ink.Oval(0, 0, 29), Dough, 0, .5f);
                 Swirl(c, 0, 0, 25, Cream);
@@ -240,7 +240,7 @@ public static class Sweets
     /// <summary>A sweet by its line and level, which both count from 1.</summary>
     public static Painting Of(int line, int level) => new(Size, Size, c =>
     {
-        using var place = c.Put(Size / 2, Size / 2 + 2, .94f);
+        using var place = c.Transform(Size / 2, Size / 2 + 2, .94f);
         Ink.Flat(c, Ink.Oval(0, 40, 32, 6), Deep.A(.26f), 3);
         lines[line - 1][level - 1](c);
     })
@@ -275,7 +275,7 @@ public static class Sweets
 
     static void Swirl(SKCanvas c, float x, float y, float radius, SKColor? colour = null)
     {
-        using var place = c.Put(x, y, radius / 20);
+        using var place = c.Transform(x, y, radius / 20);
         Ink.Line(c, "M0,0 Q6,-6 8,1 Q8,10 -2,10 Q-13,8 -12,-4 Q-9,-17 5,-16 Q19,-13 18,3", colour ?? White.A(.9f), 5);
     }
 

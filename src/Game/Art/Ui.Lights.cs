@@ -32,7 +32,7 @@ public static partial class Ui
         new(size, size, c => Ink.Shine(c, size / 2, size / 2, size / 2, colour)) { Detail = .4f };
 
     /// <summary>Paints one piece of confetti: a dot, a star, a streamer or a strip. It is white, so that its effect can tint it.</summary>
-    public static void Scrap(SKCanvas c, int kind)
+    public static void ConfettiPiece(SKCanvas c, int kind)
     {
         var shape = kind switch
         {

@@ -7,7 +7,7 @@ namespace Coralby.Game.Art;
 public static partial class Ui
 {
     /// <summary>The height of a window's header, which has the title.</summary>
-    public const float Head = 90;
+    public const float HeaderHeight = 90;
 
     /// <summary>A light panel with a coloured rim.</summary>
     public static Painting Panel(float width, float height, SKColor? rim = null, float corner = 38, float edge = 12, float above = 14) => new(width, height, c =>
@@ -24,7 +24,7 @@ public static partial class Ui
     })
     { Bleed = new(48, 36, 48, 62), Slices = Ink.Around(corner + 6) };
 
-    /// <summary>The background of a window. Its rim is as high as <see cref="Head"/> at the top, for the title.</summary>
+    /// <summary>The background of a window. Its rim is as high as <see cref="HeaderHeight"/> at the top, for the title.</summary>
     public static Painting Window(float width, float height, SKColor? rim = null) => new(width, height, c =>
     {
         var colour = rim ?? Sky;
@@ -32,12 +32,12 @@ public static partial class Ui
         Ink.Shadow(c, body, 16, 18, .45f);
         Ink.Body(c, body, colour, 3, .6f, 1.1f);
         using (var gloss = Ink.Down(0, 50, SKColors.White.A(.4f), SKColors.White.A(.06f))) c.DrawPath(Ink.Box(14, 9, width - 28, 36, 24), gloss);
-        var face = Ink.Box(13, Head, width - 26, height - Head - 13, 28);
+        var face = Ink.Box(13, HeaderHeight, width - 26, height - HeaderHeight - 13, 28);
         Ink.Line(c, face, Ink.Tone(colour, -.38f).A(.8f), 5);
-        using var fill = Ink.Down(Head, height, SKColors.White, Foam, new(0xFFCDEDF8));
+        using var fill = Ink.Down(HeaderHeight, height, SKColors.White, Foam, new(0xFFCDEDF8));
         c.DrawPath(face, fill);
     })
-    { Bleed = new(54, 40, 54, 70), Slices = new(46, Head + 34, 46, 46) };
+    { Bleed = new(54, 40, 54, 70), Slices = new(46, HeaderHeight + 34, 46, 46) };
 
     /// <summary>A sunken field in a panel, for rows, tabs and lists.</summary>
     public static Painting Well(float width, float height, float corner = 24, SKColor? colour = null) => new(width, height, c =>
@@ -54,7 +54,7 @@ public static partial class Ui
     /// <summary>A round window with a view of the water.</summary>
     public static Painting Porthole(float size, SKColor above, SKColor below) => new(size, size, c =>
     {
-        using var place = c.Put(size / 2, size / 2, size / 220);
+        using var place = c.Transform(size / 2, size / 2, size / 220);
         Ink.Body(c, Ink.Oval(0, 0, 106), Sky, 3, .7f);
         using (var water = Ink.Down(-96, 96, above, below)) c.DrawPath(Ink.Oval(0, 0, 94), water);
         Ink.Line(c, Ink.Oval(0, 0, 95), Ink.Tone(Sky, -.35f).A(.6f), 3);
@@ -74,13 +74,13 @@ public static partial class Ui
     { Bleed = new(0, 0, 0, 3), Slices = Ink.Around(28) };
 
     /// <summary>How far a ribbon, and what is written on it, curves up in the middle.</summary>
-    public static float Bow(float height) => height * .12f;
+    public static float RibbonRise(float height) => height * .12f;
 
     /// <summary>A curved ribbon for titles. The size is that of its band; the tails extend beyond both ends.</summary>
     public static Painting Ribbon(float width, float height, SKColor colour) => new(width, height, c =>
     {
-        using var place = c.Put(width / 2, height / 2);
-        float half = width / 2, tail = height * .62f, sag = Bow(height);
+        using var place = c.Transform(width / 2, height / 2);
+        float half = width / 2, tail = height * .62f, sag = RibbonRise(height);
         var end = Ink.P($"M{half - 26},{-height * .2f} L{half + tail},{-height * .2f + 4} L{half + tail * .62f},{height * .32f} L{half + tail},{height * .8f} L{half - 26},{height * .74f}Z").Soft(5);
         var fold = Ink.P($"M{half - 26},{height * .48f} L{half},{height * .46f} L{half - 26},{height * .74f}Z");
         foreach (var side in Ink.Sides)
@@ -114,7 +114,7 @@ public static partial class Ui
     { Bleed = new(0, 48, 0, 0) };
 
     /// <summary>Deep water with a little light from above: the background of windows that fill the screen.</summary>
-    public static Painting Depths(float width, float height) => new(width, height, c =>
+    public static Painting PageBackground(float width, float height) => new(width, height, c =>
     {
         using (var water = Ink.Down(0, height, new(0xFF2C8FCB), new(0xFF1767A8), new(0xFF0C447C))) c.DrawRect(0, 0, width, height, water);
         Ink.Shine(c, width / 2, -height * .1f, height * .75f, new SKColor(0xFF8FE9F6).A(.45f));

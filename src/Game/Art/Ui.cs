@@ -21,7 +21,7 @@ public static partial class Ui
     };
 
     /// <summary>How far the face of a button sinks when it is pressed, together with what is on it.</summary>
-    public static float Sink(float height) => height * .075f;
+    public static float PressDepth(float height) => height * .075f;
 
     /// <summary>The outline for white letters on a widget of that colour.</summary>
     public static SKColor Outline(SKColor colour, WidgetState state = WidgetState.Normal) =>
@@ -69,7 +69,7 @@ public static partial class Ui
         Ink.Flat(c, Ink.Box(-2.6f, -2.6f, width + 5.2f, height + 5.2f, height / 2 + 3), SKColors.White);
         Ink.Body(c, shape, Shade(colour, state), 0, .4f);
     })
-    { Bleed = Ink.Around(height * .25f + 3), Slices = Ends(height) };
+    { Bleed = Ink.Around(height * .25f + 3), Slices = PillSlices(height) };
 
     /// <summary>A toggle without its knob.</summary>
     public static Painting ToggleGroove(bool on, float height, WidgetState state) => new(height * 1.9f, height, c =>
@@ -109,7 +109,7 @@ public static partial class Ui
         using (var fill = Ink.Down(0, height, Ink.Tone(ground, -.2f).A(.92f), ground.A(.86f))) c.DrawPath(Ink.Box(0, 0, width, height, height / 2), fill);
         Ink.Line(c, Ink.Box(1, 1, width - 2, height - 2, height / 2), SKColors.White.A(.28f), 2);
     })
-    { Slices = Ends(height) };
+    { Slices = PillSlices(height) };
 
     /// <summary>The empty groove of a progress bar, with the same light rim as a <see cref="Chip"/>.</summary>
     public static Painting Groove(float width, float height, WidgetState state = WidgetState.Normal) => new(width, height, c =>
@@ -119,7 +119,7 @@ public static partial class Ui
         using (var fill = Ink.Down(0, height, Ink.Tone(ground, -.22f), ground)) c.DrawPath(Ink.Box(0, 0, width, height, height / 2), fill);
         Ink.Line(c, Ink.Box(1, 1, width - 2, height - 2, height / 2), SKColors.White.A(.3f), 2);
     })
-    { Slices = Ends(height) };
+    { Slices = PillSlices(height) };
 
     /// <summary>The filled part of a progress bar. It is drawn over the groove, and must not be narrower than it is high.</summary>
     public static Painting Filling(float width, float height, SKColor colour, WidgetState state = WidgetState.Normal) => new(width, height, c =>
@@ -135,7 +135,7 @@ public static partial class Ui
         }
         Ink.Line(c, $"M{height * .5f},{height * .3f} L{width - height * .5f},{height * .3f}", SKColors.White.A(.55f), height * .12f);
     })
-    { Slices = Ends(height) };
+    { Slices = PillSlices(height) };
 
     /// <summary>The chosen tab. The others have no picture, only their text on the well.</summary>
     public static Painting Tab(float width, float height) => new(width, height, c =>
@@ -147,7 +147,7 @@ public static partial class Ui
     { Bleed = Ink.Around(10), Slices = Ink.Around(height * .4f) };
 
     // The round ends of a pill keep their shape when it is stretched.
-    static SKRect Ends(float height) => new(height / 2, height / 2 - 1, height / 2, height / 2 - 1);
+    static SKRect PillSlices(float height) => new(height / 2, height / 2 - 1, height / 2, height / 2 - 1);
 
     static readonly float[] slate = [.4f, .4f, .2f, 0, 0, .35f, .45f, .2f, 0, .02f, .35f, .4f, .25f, 0, .05f, 0, 0, 0, 1, 0];
 

@@ -25,7 +25,7 @@ public static class WinPaths
     /// The paths as points at equal distances, so that cards don't catch up with each other. Each path is measured at its first use, since
     /// the start of the game needs none.
     /// </summary>
-    static readonly Lazy<Vector2[]>[] even = [.. all.Select(static way => new Lazy<Vector2[]>(() => Even(way)))];
+    static readonly Lazy<Vector2[]>[] evenPoints = [.. all.Select(static way => new Lazy<Vector2[]>(() => SpaceEvenly(way)))];
 
     public static int Count => all.Length;
 
@@ -35,7 +35,7 @@ public static class WinPaths
     /// </summary>
     public static Vector2 At(int way, float part)
     {
-        var steps = even[way - 1].Value;
+        var steps = evenPoints[way - 1].Value;
         var place = (part - MathF.Floor(part)) * steps.Length;
         var before = Math.Min((int)place, steps.Length - 1);
         return Vector2.Lerp(steps[before], steps[(before + 1) % steps.Length], place - before);
@@ -63,7 +63,7 @@ public static class WinPaths
         for (var i = 5; i >= 0; i--)
         {
             var (place, suit) = (Place((way == 5 ? .1f : .3f) - i * .066f), (Solitaire.PokerSuit)(i * 3 % 4));
-            using var card = c.Put(place.X, place.Y, .26f - i * .024f, 12 - i * 7);
+            using var card = c.Transform(place.X, place.Y, .26f - i * .024f, 12 - i * 7);
             var paper = Ink.Box(-48, -67, 96, 134, 14);
             Ink.Shadow(c, paper, 10, 8, .45f);
             Ink.Line(c, paper, Ink.Tone(ground, -.4f), 8);
@@ -74,7 +74,7 @@ public static class WinPaths
     })
     { Bleed = Ink.Around(3) };
 
-    static Vector2[] Even(Func<float, Vector2> way)
+    static Vector2[] SpaceEvenly(Func<float, Vector2> way)
     {
         const int SampleCount = 2000, Count = 240;
         var points = Enumerable.Range(0, SampleCount + 1).Select(i => way(i * MathF.Tau / SampleCount)).ToArray();

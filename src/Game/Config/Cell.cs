@@ -28,7 +28,7 @@ static class Cell
 {
     const char Bar = '|', Comma = ',', Dash = '-';
 
-    static readonly Dictionary<Type, (string Wanted, Func<string, object?> Read)> forms = new()
+    static readonly Dictionary<Type, (string Wanted, Func<string, object?> Read)> parsers = new()
     {
         [typeof(string)] = ("a text", static cell => cell),
         [typeof(int)] = ("a whole number", static cell => Int(cell)),
@@ -45,7 +45,7 @@ static class Cell
     };
 
     /// <summary>Says what the cells of a column must hold, and how to read one. Read returns null for an invalid cell.</summary>
-    public static (string Wanted, Func<string, object?> Read) FormOf(Type type) => forms.TryGetValue(type, out var form) ? form
+    public static (string Wanted, Func<string, object?> Read) GetParser(Type type) => parsers.TryGetValue(type, out var form) ? form
         : ("a known name", cell => Enum.TryParse(type, cell, out var value) && Enum.IsDefined(type, value!) ? value : null);
 
     static int? Int(string cell)

@@ -17,13 +17,13 @@ public static class ConfigManager
         public readonly Dictionary<string, object?> configAssets = [];
     }
 
-    static State Here => World.Current.Service<State>();
+    static State Current => World.Current.Service<State>();
 
     /// <summary>Starts to load all tables. Throws if they have mistakes: the game can't run without them.</summary>
     public static void LoadAllConfig()
     {
         var tables = ConfigTables.Shipped;
-        Here.TOTAL_CONFIG_COUNT = Here.loadedCount = 0;
+        Current.TOTAL_CONFIG_COUNT = Current.loadedCount = 0;
         foreach (var table in tables.All)
         {
             World.Current.Assets.Add(table.Name, table.MakeHolder);
@@ -38,27 +38,27 @@ public static class ConfigManager
 
     public static void LoadConfig<T>(string address, Action<T?, string> callBack, bool isSync) where T : class
     {
-        Here.TOTAL_CONFIG_COUNT++;
+        Current.TOTAL_CONFIG_COUNT++;
         AAResourcesManager.LoadAssetAsync(address, callBack, isSync);
     }
 
-    public static bool IsLoadOver() => Here.loadedCount >= Here.TOTAL_CONFIG_COUNT;
+    public static bool IsLoadOver() => Current.loadedCount >= Current.TOTAL_CONFIG_COUNT;
 
     public static void LoadScriptableSuccess(object? asset, string address)
     {
-        Here.configAssets[address] = asset;
-        Here.loadedCount++;
+        Current.configAssets[address] = asset;
+        Current.loadedCount++;
     }
 
     public static void OnLoadSuccGetStrWithoutEncrypt(string? text, string address)
     {
-        if (text != null) Here.configDataCache[address] = text;
-        Here.loadedCount++;
+        if (text != null) Current.configDataCache[address] = text;
+        Current.loadedCount++;
     }
 
     public static List<T> GetConfigData<T>(string configPath)
     {
-        if (!Here.configAssets.TryGetValue(configPath, out var asset)) Debugger.LogDError($"configFile {configPath} does not exists");
+        if (!Current.configAssets.TryGetValue(configPath, out var asset)) Debugger.LogDError($"configFile {configPath} does not exists");
         else if (asset is BaseConfigDataList<T> holder) return holder.dataList;
         else Debugger.LogDError($"The table {configPath} holds no rows of {typeof(T).Name}.");
         return [];
@@ -66,13 +66,13 @@ public static class ConfigManager
 
     public static BaseConfigDataDictionary<TKey, TValue>? GetConfigDictionary<TKey, TValue>(string configPath) where TKey : notnull
     {
-        if (!Here.configAssets.TryGetValue(configPath, out var asset)) Debugger.LogDError($"configFile {configPath} need load first or does not exists ");
+        if (!Current.configAssets.TryGetValue(configPath, out var asset)) Debugger.LogDError($"configFile {configPath} need load first or does not exists ");
         else if (asset is BaseConfigDataDictionary<TKey, TValue> holder) return holder;
         else Debugger.LogDError($"The table {configPath} holds no rows of {typeof(TValue).Name} by key.");
         return null;
     }
 
-    public static string GetConfigStr(string configPath) => Here.configDataCache.GetValueOrDefault(configPath, "");
+    public static string GetConfigStr(string configPath) => Current.configDataCache.GetValueOrDefault(configPath, "");
 
     public static List<FeatureConfig> GetFeatureData() => Rows<FeatureConfig>();
     public static List<SolitaireArtConfig> GetSolitaireArtConfigData() => Rows<SolitaireArtConfig>();

@@ -26,7 +26,7 @@ public sealed partial class ConfigTable<T>(Func<T, int>? keyOf) : IConfigTable w
         if (Array.IndexOf(columns, -1) >= 0) return;
 
         var make = ConstructorInvoker.Create(constructor);
-        var forms = Array.ConvertAll(fields, static field => Cell.FormOf(field.ParameterType));
+        var forms = Array.ConvertAll(fields, static field => Cell.GetParser(field.ParameterType));
         var values = new object?[fields.Length];
         foreach (var row in csv.Rows)
         {

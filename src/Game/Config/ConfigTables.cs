@@ -7,7 +7,7 @@ namespace Coralby.Game.Config;
 public sealed class ConfigTables
 {
     /// <summary>The file to correct if a setting has a mistake. The build enciphers it as FeatureConfig.bytes, which the game reads.</summary>
-    const string Settings = "FeatureConfig.csv";
+    const string SettingsFile = "FeatureConfig.csv";
 
     static readonly Lazy<Task<ConfigTables>> shipped = new(() => Task.Run(() => Read(Path.Combine(AppContext.BaseDirectory, "content"))));
 
@@ -113,15 +113,15 @@ public sealed class ConfigTables
             var rowOf = new Dictionary<string, int>();
             foreach (var (row, number) in SettingsText.ParseWithRows(Decipher(file)))
             {
-                Table<FeatureConfig>().Add(row, Settings, number);
+                Table<FeatureConfig>().Add(row, SettingsFile, number);
                 rowOf.TryAdd(row.Key, number);
                 if (!Enum.TryParse<FeatureConfigEnum>(row.Key, out _))
-                    mistakes.Add(new(Settings, number, nameof(row.Key), $"the game knows no setting \"{row.Key}\"."));
+                    mistakes.Add(new(SettingsFile, number, nameof(row.Key), $"the game knows no setting \"{row.Key}\"."));
             }
             var settings = Rows<FeatureConfig>().DistinctBy(static row => row.Key).ToDictionary(static row => row.Key, static row => row.Value);
             foreach (var (key, text) in SettingRules.Check(settings))
                 mistakes.Add(rowOf.TryGetValue(key, out var number)
-                    ? new(Settings, number, "Value", $"{key}: {text}") : new(Settings, 0, "", $"{key}: {text}"));
+                    ? new(SettingsFile, number, "Value", $"{key}: {text}") : new(SettingsFile, 0, "", $"{key}: {text}"));
         });
 
         // Files that only reports need may be missing: the game runs without them, and their readers log it.

@@ -20,7 +20,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
     const string VersionKey = nameof(FeatureConfigEnum.AppOta_VersionCode);
 
     // How far ahead of the app a file's version may be. One from much further ahead would block all later files.
-    const int FarthestVersion = 100;
+    const int MaxVersionsAhead = 100;
 
     const int MostSeconds = 20;
     const int MostBytes = 1 << 20;
@@ -40,7 +40,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
         {
             otaFeatureDict = GetFeaturesByContent(featureContentFromNet);
             if (otaFeatureDict.Count == 0) Debugger.LogDError("The newer settings are empty; the shipped ones stay.");
-            else if (CheckOtaFeatureAvailable(otaFeatureDict).isClientSupport && IsSound(otaFeatureDict))
+            else if (CheckOtaFeatureAvailable(otaFeatureDict).isClientSupport && IsValid(otaFeatureDict))
                 FeatureConfigMgr.RewriteValueByOtaConfig(otaFeatureDict);
         }
         Debugger.LogD($"FeatureConfigOtaMgr Init Over count: {otaFeatureDict.Count}");
@@ -77,7 +77,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
         // For example, 2003 is a file for version 200 of the game.
         var madeFor = version / 10;
         var isNewer = !otaFeatureDict.TryGetValue(VersionKey, out var kept) || !TryVersion(kept, out var keptVersion) || keptVersion < version;
-        return new(version, madeFor >= appVersion() && madeFor <= appVersion() + FarthestVersion, isNewer);
+        return new(version, madeFor >= appVersion() && madeFor <= appVersion() + MaxVersionsAhead, isNewer);
     }
 
     public FeatureOtaStateData GetCurrentOtaStateData() => CheckOtaFeatureAvailable(otaFeatureDict);
@@ -113,12 +113,12 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
         Debugger.LogD("web request ota url: " + address);
         World.Current.Device.Fetch(address, answer =>
         {
-            if (answer.IsGood) Take(answer.Body);
+            if (answer.IsGood) ApplyDownload(answer.Body);
             else Debugger.LogDWarning("ota web request failed. " + answer.Error);
         }, MostSeconds, MostBytes);
     }
 
-    void Take(byte[] bytes)
+    void ApplyDownload(byte[] bytes)
     {
         Debugger.LogD($"Response ota file data size: {bytes.Length}");
         string text;
@@ -137,7 +137,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
         var state = CheckOtaFeatureAvailable(features);
         Debugger.LogD($"ota tempDictCount: {features.Count}");
         Debugger.LogD($"ota stateInfo: {state}");
-        if (!state.isClientSupport || !state.isNewerThanSaveData || !IsSound(features)) return;
+        if (!state.isClientSupport || !state.isNewerThanSaveData || !IsValid(features)) return;
 
         otaFeatureDict = features;
         FeatureConfigMgr.RewriteValueByOtaConfig(features);
@@ -145,7 +145,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
         featureContentFromNet = text;
     }
 
-    static bool IsSound(Dictionary<string, FeatureConfig> features)
+    static bool IsValid(Dictionary<string, FeatureConfig> features)
     {
         var mistakes = FeatureConfigMgr.CheckWith(features);
         if (mistakes.Count == 0) return true;

@@ -3,5 +3,5 @@ namespace Coralby.Game.Config;
 // Unused by the game itself.
 partial class GuideConfigMgr
 {
-    public List<GuideConfig> GetAllGuideConfigs() => [.. Loaded()];
+    public List<GuideConfig> GetAllGuideConfigs() => [.. GetOrLoad()];
 }

@@ -16,18 +16,18 @@ public sealed partial class GuideConfigMgr : Singleton<GuideConfigMgr>
 
     public GuideConfig? GetGuideConfigData(int guideStepID)
     {
-        var config = Loaded().Find(row => row.ID == guideStepID);
+        var config = GetOrLoad().Find(row => row.ID == guideStepID);
         if (config == null) Debugger.LogDError($"There is no lesson step {guideStepID}.");
         return config;
     }
 
     public List<int> GetStepIDsByEventType(int eventType) =>
-        eventType == 0 ? [] : [.. Loaded().Where(row => row.EventType == eventType).Select(row => row.ID)];
+        eventType == 0 ? [] : [.. GetOrLoad().Where(row => row.EventType == eventType).Select(row => row.ID)];
 
     /// <summary>Returns 0 for a step that isn't in the table: saved games may name steps of other versions.</summary>
-    public int GetGuideEventType(int guideStepID) => Loaded().Find(row => row.ID == guideStepID)?.EventType ?? 0;
+    public int GetGuideEventType(int guideStepID) => GetOrLoad().Find(row => row.ID == guideStepID)?.EventType ?? 0;
 
-    List<GuideConfig> Loaded()
+    List<GuideConfig> GetOrLoad()
     {
         if (guideConfigs.Count == 0) LoadDictConfig();
         return guideConfigs;

@@ -48,13 +48,13 @@ public sealed partial class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
             (level.minPassRateDraw3, level.maxPassRateDraw3) = row.SeedsForDraw3;
             hardLevelConfigDict.Add((SolitaireHardLevel)row.Id, level);
         }
-        foreach (var seed in seeds) Place(seed);
-        TakeChosenSeeds();
-        Report();
+        foreach (var seed in seeds) AssignToDifficulty(seed);
+        SetChosenSeeds();
+        LogDealCounts();
         Debugger.LogD($"HardLevelConfigMgr LoadDictConfig success, count: {levels.Count}");
     }
 
-    void Place(SeedConfig seed)
+    void AssignToDifficulty(SeedConfig seed)
     {
         foreach (var (hardLevel, level) in hardLevelConfigDict)
         {
@@ -68,7 +68,7 @@ public sealed partial class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
     }
 
     /// <summary>Sets the deals of the one difficulty for which they are chosen by hand.</summary>
-    void TakeChosenSeeds()
+    void SetChosenSeeds()
     {
         if (!hardLevelConfigDict.TryGetValue(SolitaireHardLevel.OldSolitaireAllWin, out var level))
         {
@@ -85,17 +85,17 @@ public sealed partial class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
         }
     }
 
-    void Report()
+    void LogDealCounts()
     {
         Debugger.LogD("HardConfigInfo ... ");
         foreach (var (hardLevel, level) in hardLevelConfigDict)
         {
             var counts = $"hardLevel: {hardLevel}, seedCountDraw1: {level.seedsDraw1.Count}, seedCountDraw3: {level.seedsDraw3.Count}";
             Debugger.LogD("HardConfigInfo " + counts);
-            if (level.seedsDraw1.Count < Required(level.config.NoRepeatCountDraw1) || level.seedsDraw3.Count < Required(level.config.NoRepeatCountDraw3))
+            if (level.seedsDraw1.Count < MinDeals(level.config.NoRepeatCountDraw1) || level.seedsDraw3.Count < MinDeals(level.config.NoRepeatCountDraw3))
                 Debugger.LogDError("There are too few deals for a difficulty: " + counts);
         }
     }
 
-    static int Required(int noRepeatCount) => (int)(noRepeatCount * 1.5);
+    static int MinDeals(int noRepeatCount) => (int)(noRepeatCount * 1.5);
 }

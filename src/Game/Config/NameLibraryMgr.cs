@@ -26,8 +26,8 @@ public static class NameLibraryMgr
         var ids = new HashSet<int>();
         while (picked.Count < count)
         {
-            var id = Draw();
-            for (var redraws = 0; ids.Contains(id) && redraws < MAX_REDRAWS; redraws++) id = Draw();
+            var id = PickRandomId();
+            for (var redraws = 0; ids.Contains(id) && redraws < MAX_REDRAWS; redraws++) id = PickRandomId();
             ids.Add(id);
             picked.Add(idConfigDict[id]);
         }
@@ -35,5 +35,5 @@ public static class NameLibraryMgr
     }
 
     /// <summary>Returns a random id. The ids of the table run from 1 without gaps.</summary>
-    static int Draw() => World.Current.Chance.Next(1, idConfigDict.Count + 1);
+    static int PickRandomId() => World.Current.Chance.Next(1, idConfigDict.Count + 1);
 }

@@ -8,7 +8,7 @@ namespace Coralby.Game.Debug;
 public sealed class FpsTool : Component, IFrame
 {
     /// <summary>Keeps the lines below the bars at the top.</summary>
-    static readonly string above = new('\n', 10);
+    static readonly string blankLines = new('\n', 10);
 
     int num;
     float nowTime;
@@ -28,7 +28,7 @@ public sealed class FpsTool : Component, IFrame
 
     protected override void Destroyed() => World.Renderer.DeveloperText = "";
 
-    void Show(float frames, string memory, string textures, string unused) => World.Renderer.DeveloperText = above + string.Join('\n',
+    void Show(float frames, string memory, string textures, string unused) => World.Renderer.DeveloperText = blankLines + string.Join('\n',
         string.Create(CultureInfo.InvariantCulture, $"Fps :  {frames:0.0}   "), $"Memory :  {memory}   ", $"Texture Memory :  {textures}   ",
         $"Unused Memory :  {unused}   ");
 }

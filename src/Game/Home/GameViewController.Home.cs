@@ -20,9 +20,9 @@ partial class GameViewController
     {
         ShowNavigationUI();
         GetGameCtrl().PlayerInfoCtrl.OnEnterHome();
-        GetGameCtrl().ComeHome();
+        GetGameCtrl().OnReturnHome();
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_home);
-        if (rewardFromGame != null) Home?.BringRewards(rewardFromGame);
+        if (rewardFromGame != null) Home?.SetRewards(rewardFromGame);
         showUIController.Show(GameViewConfigEnum.HomeUI, GetHomeUI(isFromLaunch, rewardFromGame));
     }
 
@@ -41,7 +41,7 @@ partial class GameViewController
             // An open table has replaced the home screen and all windows above it. Without a mode, the player has already left the deal.
             if (KvUIMgr.Instance?.GetTopShowView() != null && (Home == null || GetGameCtrl().CurGameMode == SolitaireMode.None)) return;
             ShowHomeUI();
-            Home?.ComeBack();
+            Home?.CancelEnterLevel();
         });
         GetGameCtrl().SetCurGameMode(mode);
         isFromLoading = false;

@@ -27,7 +27,7 @@ partial class GameViewController
             OnHomeClicked = ClickShowHomeUI,
             OnStartMainLevelClick = () =>
             {
-                if (Home is not { IsTappedInARow: true }) StartMainGameFromHome();
+                if (Home is not { IgnoresPlayButton: true }) StartMainGameFromHome();
             },
             GetStartText = () => BackDoorCtrl.Instance.GetIsShowLevelSeedInfo() ? FormattableString.Invariant($"Level {root.AllFinishedLevelCount}") : "",
             ShowCommonTip = ShowCommonTip,

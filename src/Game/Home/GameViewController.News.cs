@@ -97,7 +97,7 @@ partial class GameViewController
             try { isAnnounced = announce(home); }
             catch (Exception error) { World.Log.Error("A piece of news could not be shown", error); }
             if (!isAnnounced) continue;
-            if (announce == AnnounceLesson) home.CountBreak();
+            if (announce == AnnounceLesson) home.CountInterruption();
             else DropLesson();
             break;
         }

@@ -49,7 +49,7 @@ partial class GameViewController
         var flying = Math.Min(diamonds, GetGameCtrl().News.TakeUncountedDiamonds());
         if (flying > 0) (KvUIMgr.Instance!.GetLatestFlyDiamondBar() as FlyCountBar)?.HoldBack(flying);
         ShowClaimUI(ItemGotSourceType.collect_mission, prizes, games, GetCoinsInCounter(coins), diamonds - flying);
-        Run(ReleaseCoinsExcept(GetCoinsOfOthers(coins), GameViewConfigEnum.ClaimUI));
+        Run(ReleaseCoinsExcept(GetCoinsOfOtherPrizes(coins), GameViewConfigEnum.ClaimUI));
 
         int CountOf(int item) => prizes.Find(prize => prize.ID == item)?.Count ?? 0;
     }
@@ -65,16 +65,16 @@ partial class GameViewController
     }
 
     /// <summary>How many coins belong to other prizes, whose windows haven't opened yet.</summary>
-    int GetCoinsOfOthers(int coins) => Math.Max(0, GetPlayerPropertyCtrl().ReservedCoins - coins);
+    int GetCoinsOfOtherPrizes(int coins) => Math.Max(0, GetPlayerPropertyCtrl().ReservedCoins - coins);
 
     /// <summary>Once the window is open, makes the coins of its prize the player's own. The counter leaves them out until they land.</summary>
-    IEnumerator<Wait> ReleaseCoinsExcept(int others, GameViewConfigEnum window)
+    IEnumerator<Wait> ReleaseCoinsExcept(int coinsOfOtherPrizes, GameViewConfigEnum window)
     {
         yield return Wait.Until(IsShown, atMost: 2);
         // The coins are added and held back in the same frame, so that the counter never shows them before they land. It keeps those that it has
         // already shown since a deal or a start: if the number went down, coins would seem lost.
-        var uncounted = GetPlayerPropertyCtrl().ReservedCoins - others;
-        GetPlayerPropertyCtrl().CleanCollectMissionTempProperty(others);
+        var uncounted = GetPlayerPropertyCtrl().ReservedCoins - coinsOfOtherPrizes;
+        GetPlayerPropertyCtrl().CleanCollectMissionTempProperty(coinsOfOtherPrizes);
         if (uncounted > 0 && IsShown()) (KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar)?.HoldBack(uncounted);
 
         bool IsShown() => KvUIMgr.Instance?.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal } top && top.GetViewId() == window;

@@ -6,11 +6,11 @@ namespace Coralby.Game.Home;
 /// <summary>An item that was won for an event. It appears large, then drops onto the event's button.</summary>
 public static class HomeFlyItem
 {
-    const float Shown = .22f, Leaves = .3f, Gone = RewardTiming.FindFlight + .12f;
+    const float ShownAt = .22f, LeavesAt = .3f, GoneAt = RewardTiming.FindFlight + .12f;
 
-    static readonly Clip flight = new Clip("Appear", Gone).On("Icon")
-        .Move((0, -130, -50), (Shown, -130, -10, Ease.OutQuad), (Leaves, -130, -10), (RewardTiming.FindFlight, 0, 8, Ease.InQuad))
-        .Scale((0, 0), (Shown, 1.35f, Ease.OutBack), (Leaves, 1.35f), (RewardTiming.FindFlight, .7f, Ease.InQuad), (Gone, 0, Ease.InQuad));
+    static readonly Clip flight = new Clip("Appear", GoneAt).On("Icon")
+        .Move((0, -130, -50), (ShownAt, -130, -10, Ease.OutQuad), (LeavesAt, -130, -10), (RewardTiming.FindFlight, 0, 8, Ease.InQuad))
+        .Scale((0, 0), (ShownAt, 1.35f, Ease.OutBack), (LeavesAt, 1.35f), (RewardTiming.FindFlight, .7f, Ease.InQuad), (GoneAt, 0, Ease.InQuad));
 
     public static readonly (string Name, string Icon)[] All =
     [

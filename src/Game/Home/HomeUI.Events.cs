@@ -21,7 +21,7 @@ namespace Coralby.Game.Home;
 // ShowPuzzle gets Init once per opening, before anything is visible, and the other types whenever something may have changed.
 partial class HomeUI
 {
-    const float StaysFor = 1.2f;
+    const float FindStayTime = 1.2f;
 
     readonly List<Node> finds = [];
 
@@ -84,12 +84,12 @@ partial class HomeUI
         for (var i = 0; i < count; i++)
         {
             var isLast = i == count - 1;
-            var delay = findCount * RewardTiming.Beat;
+            var delay = findCount * RewardTiming.FindInterval;
             findCount++;
             After(delay, () => World.Pool.Take(template, taken => Fly(taken, isLast)));
         }
 
-        void Fly(Taken taken, bool isLast)
+        void Fly(TakenNode taken, bool isLast)
         {
             if (!taken.Failed)
             {
@@ -102,17 +102,17 @@ partial class HomeUI
                 button.PlayActivityAniByName("ZoomInOut");
                 if (isLast) landed?.Invoke();
             });
-            After(StaysFor, () => ForgetFind(taken.Node));
+            After(FindStayTime, () => RemoveFind(taken.Node));
         }
     }
 
     /// <summary>Removes items that are still flying because the player left before they landed.</summary>
-    void ForgetFinds()
+    void RemoveFinds()
     {
-        foreach (var find in finds.ToArray()) ForgetFind(find);
+        foreach (var find in finds.ToArray()) RemoveFind(find);
     }
 
-    void ForgetFind(Node? find)
+    void RemoveFind(Node? find)
     {
         if (find != null && finds.Remove(find)) World.Pool.GiveBack(find);
     }
@@ -127,11 +127,11 @@ partial class HomeUI
                 World.Log.Error($"The button \"{feature.Name}\" of the home screen has failed and is hidden", error);
                 if (feature.Button is { } failed) failed.Node.Active = false;
             }
-        Spread();
+        ArrangeEventButtons();
     }
 
     /// <summary>When the right side is full, further buttons go to the left side.</summary>
-    void Spread()
+    void ArrangeEventButtons()
     {
         const int maxOnRight = 5;
         var shown = 0;

@@ -12,10 +12,10 @@ namespace Coralby.Game.Home;
 // of it already, so they can press Play at any moment. The news and its order are in GameViewController.News.cs.
 partial class HomeUI
 {
-    const float WaitBeforeFlight = .3f, Breath = .1f, UntilUnlocked = .2f, AfterExp = .7f;
+    const float WaitBeforeFlight = .3f, PauseBeforeFinds = .1f, UntilUnlocked = .2f, AfterExp = .7f;
 
     /// <summary>After this many windows and lessons, other news waits for the next visit: the player came to play.</summary>
-    const int MostBreaks = 2;
+    const int MaxInterruptions = 2;
 
     /// <summary>Seconds between two pieces of news, in which the player can reach the Play button.</summary>
     const float BetweenNews = .5f;
@@ -27,7 +27,7 @@ partial class HomeUI
     enum Visit { Arriving, ShowingNews, Idle, Leaving }
 
     Visit visit;
-    int breaks, breaksBeforeDeal;
+    int interruptions, interruptionsBeforeDeal;
     DateTime newsDay;
     Routine? news;
     Action? wantedDeal;
@@ -47,10 +47,10 @@ partial class HomeUI
     public bool CanContinueWithOneByOne => this.Exists() && IsActive && IsTop && !WillEnterLevel;
 
     /// <summary>Whether this visit has room for this many more windows and lessons that hold the player up.</summary>
-    public bool HasRoomFor(int windows) => breaks + windows <= MostBreaks;
+    public bool HasRoomFor(int windows) => interruptions + windows <= MaxInterruptions;
 
     /// <summary>Counts news that the player has to close or follow.</summary>
-    public void CountBreak() => breaks++;
+    public void CountInterruption() => interruptions++;
 
     /// <summary>
     /// Whether the news that is being shown could have waited for the next visit. News that can't wait counts as one window, however many it opens,
@@ -62,7 +62,7 @@ partial class HomeUI
     public void ContinueWithOneByOne() => ContinueAfter(0);
 
     /// <summary>Sets the rewards of a deal that ended while another window lay above this one. They fly in when that has closed.</summary>
-    public void BringRewards(LevelRewardFromGame reward) => Data.RewardFromGame = reward;
+    public void SetRewards(LevelRewardFromGame reward) => Data.RewardFromGame = reward;
 
     /// <summary>Called when no news is left.</summary>
     public void AfterAllOneByOne() => visit = Visit.Idle;
@@ -77,10 +77,10 @@ partial class HomeUI
         if (WillEnterLevel || ViewLifeState != ViewLifeState.Normal) return;
         news?.Stop();
         if (visit == Visit.Arriving) visit = Visit.ShowingNews;
-        FlyItemMgr.Instance.Land();
+        FlyItemMgr.Instance.EndFlights();
         Data.JustPassLevelViewRefresed?.Invoke();
-        breaksBeforeDeal++;
-        if (breaksBeforeDeal <= MostBreaks && Data.AnnounceBeforeDeal(deal))
+        interruptionsBeforeDeal++;
+        if (interruptionsBeforeDeal <= MaxInterruptions && Data.AnnounceBeforeDeal(deal))
         {
             // A lesson leads to another window, where the player decides again what to do. After anything else, the deal starts.
             wantedDeal = GuideCtrl.Instance.IsGuidingNow ? null : deal;
@@ -98,7 +98,7 @@ partial class HomeUI
     public void EnterLevelOnReveal(Action deal) => wantedDeal = deal;
 
     /// <summary>Brings the buttons back if the deal for which they left couldn't start.</summary>
-    public void ComeBack()
+    public void CancelEnterLevel()
     {
         if (!WillEnterLevel) return;
         visit = Visit.Idle;
@@ -160,7 +160,7 @@ partial class HomeUI
     {
         if (!IsOneByOneProcessed || !CanContinueWithOneByOne || newsDay == World.Clock.Today) return;
         newsDay = World.Clock.Today;
-        breaks = 0;
+        interruptions = 0;
         visit = Visit.ShowingNews;
         ContinueAfter(BetweenNews);
     }
@@ -168,15 +168,15 @@ partial class HomeUI
     /// <summary>Counts a window that news has opened, or that such a window has led to.</summary>
     void CountWindow()
     {
-        if (!IsOneByOneProcessed && CanNewsWait is { } canWait && (canWait || breaks == 0)) CountBreak();
+        if (!IsOneByOneProcessed && CanNewsWait is { } canWait && (canWait || interruptions == 0)) CountInterruption();
     }
 
     void BeginVisit()
     {
         visit = Visit.Arriving;
         newsDay = World.Clock.Today;
-        breaks = 0;
-        breaksBeforeDeal = 0;
+        interruptions = 0;
+        interruptionsBeforeDeal = 0;
         CanNewsWait = null;
         wantedDeal = null;
         BlockOneByOneOnReveal = false;
@@ -192,7 +192,7 @@ partial class HomeUI
         if (Data.IsFromLaunch) yield return Wait.Until(() => World.First<LoadingPictureFade>() == null, atMost: 1);
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_MAINLEVEL_TIP, false);
         Data.JustPassLevelViewRefresed?.Invoke();
-        if (hasRewards) yield return Wait.Seconds(Breath);
+        if (hasRewards) yield return Wait.Seconds(PauseBeforeFinds);
         visit = Visit.ShowingNews;
         BringFinds();
         if (RewardTiming.CoinDelay(findCount) is > 0 and var seconds)

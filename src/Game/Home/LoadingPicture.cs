@@ -10,21 +10,21 @@ namespace Coralby.Game.Home;
 /// <summary>What the player sees while the game loads: the sea with a few fish, the game's name and the bar.</summary>
 static class LoadingPicture
 {
-    const int Sea = 41001;
+    const int TankId = 41001;
 
-    const string Water = "scene_41001_Bg";
+    const string WaterName = "scene_41001_Bg";
 
     static readonly (int Fish, Vector2 From, float Size, float Seconds)[] swimmers =
         [(40005, new(-120, 190), .8f, 11), (40001, new(-230, -20), 1.25f, 9), (40003, new(40, -130), .9f, 8)];
 
     /// <summary>The names of the pictures that take long to paint.</summary>
     public static IReadOnlyCollection<string> NamesFor(Screen screen) =>
-        [TankWater.PictureFor(screen, Water, Paint).Name, .. swimmers.Select(static one => SheetOf(one.Fish))];
+        [TankWater.PictureFor(screen, WaterName, Paint).Name, .. swimmers.Select(static one => SheetOf(one.Fish))];
 
     public static LoadingProcessItem Build(Node root)
     {
         var water = root.Add("Water").Place((.5f, 0), (0, 0), (0, 0), (.5f, 0)).Attach(new Image { CoversWindow = true });
-        water.Node.Attach(new TankWater(Water, Paint, picture => water.Picture = picture));
+        water.Node.Attach(new TankWater(WaterName, Paint, picture => water.Picture = picture));
         water.Node.Attach<HidesBackground>();
         foreach (var (fish, from, size, seconds) in swimmers) Swim(root, fish, from, size, seconds);
         Write(root.Add("Solitaire").Place((0.5f, 1), (0, -230), (700, 80)), "Solitaire", 66);
@@ -53,7 +53,7 @@ static class LoadingPicture
         node.MoveTo(new Vector2(560, from.Y + 70), seconds).Ease(Ease.Linear);
     }
 
-    static Painting Paint(float width, float height) => TankTable.All.First(static tank => tank.Id == Sea).Behind(width, height);
+    static Painting Paint(float width, float height) => TankTable.All.First(static tank => tank.Id == TankId).Behind(width, height);
 
     static string SheetOf(int fish) => $"fish_skeleton_move_{fish}";
 }

@@ -8,7 +8,7 @@ namespace Coralby.Game.Home;
 sealed class LoadingPictureFade : Component
 {
     const int AboveAll = 10_000;
-    const float Settling = .15f, FadeTime = .4f;
+    const float FadeDelay = .15f, FadeTime = .4f;
 
     // Started at once: otherwise the windows would lie above the picture for one frame.
     protected override void Created() => Run(Leave());
@@ -17,11 +17,11 @@ sealed class LoadingPictureFade : Component
     {
         Node.Persistent = true;
         Node.GetOrAttach<Canvas>().Order = AboveAll;
-        foreach (var picture in Node.FindAll<Visual>()) picture.Touch = false;
+        foreach (var picture in Node.FindAll<Visual>()) picture.TakesTouch = false;
         // The background behind the picture may be painted in the meantime.
         Node.Find<HidesBackground>()!.IsOn = false;
         yield return Wait.Until(static () => KvUIMgr.Instance?.GetTopShowView() is not (null or LoadingWindowUI), atMost: 5);
-        yield return Wait.Seconds(Settling);
+        yield return Wait.Seconds(FadeDelay);
         yield return Wait.For(Node.GetOrAttach<Group>().FadeTo(0, FadeTime));
         Node.Destroy();
     }

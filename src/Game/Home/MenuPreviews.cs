@@ -34,10 +34,10 @@ public static class MenuPreviews
             PreviewStage.Of(GameViewConfigEnum.LocalizationSelectUI, static () => new LocalizationSelectUIData(new PlayerSettingCtrl(), Nothing)),
         ["DailyRewardUI"] = Of(GameViewConfigEnum.DailyRewardUI, static () => Gifts(today: 4)),
         ["DailyRewardUI fish"] = Of(GameViewConfigEnum.DailyRewardUI, static () => Gifts(today: 7)),
-        ["PlayerLevelRewardUI"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => Road(56, 56)),
-        ["PlayerLevelRewardUI won"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => Road(57, 58)),
-        ["PlayerLevelRewardUI up"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => Road(56, 57) with { progress = .75f }),
-        ["PlayerLevelRewardUI coins"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => Road(61, 61) with
+        ["PlayerLevelRewardUI"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => LevelReward(56, 56)),
+        ["PlayerLevelRewardUI won"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => LevelReward(57, 58)),
+        ["PlayerLevelRewardUI up"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => LevelReward(56, 57) with { progress = .75f }),
+        ["PlayerLevelRewardUI coins"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => LevelReward(61, 61) with
         {
             isFinalFishReward = false, mostLeftLevelId = 61, targetLevel = 62, rewardItemData = new(ItemConst.GoldID, 300),
         }),
@@ -63,7 +63,7 @@ public static class MenuPreviews
             presenter.ShowChapterUI();
         }),
         ["FreeCoinsUI"] = PreviewStage.Of(GameViewConfigEnum.FreeCoinsUI, static () => new FreeCoinsUIData(50, 90, Nothing, static again => again())),
-        ["HighScoreUI"] = PreviewStage.Of(GameViewConfigEnum.HighScoreUI, static () => new HighScoreUIData(static isDraw1 => isDraw1 ? Best() : [])),
+        ["HighScoreUI"] = PreviewStage.Of(GameViewConfigEnum.HighScoreUI, static () => new HighScoreUIData(static isDraw1 => isDraw1 ? HighScores() : [])),
         ["PersonalCenterUI"] = PreviewStage.Of(GameViewConfigEnum.PersonalCenterUI, static () => new PersonalUIData
         {
             getNickName = static () => "Marina", getHeadID = static () => 31001, getUserLevel = static () => 27, onClickHeadIcon = Nothing,
@@ -111,7 +111,7 @@ public static class MenuPreviews
         }
     }
 
-    static PlayerLevelRewardUIData Road(int before, int after) => new()
+    static PlayerLevelRewardUIData LevelReward(int before, int after) => new()
     {
         isAutoEnterAfterLevelUp = after > before, levelBefore = before, level = after, mostLeftLevelId = 54, targetLevel = 58, isFinalFishReward = true,
         rewardItemData = new(40023, 1), coinsWithFish = 5000, progress = after > before ? 1 : .6f, progressBefore = .75f, moreDealsCount = 12,
@@ -169,7 +169,7 @@ public static class MenuPreviews
         };
     }
 
-    static List<HighScoreRankData> Best() => [.. Enumerable.Range(0, 10).Select(static i => new HighScoreRankData
+    static List<HighScoreRankData> HighScores() => [.. Enumerable.Range(0, 10).Select(static i => new HighScoreRankData
     {
         Score = 14820 - i * i * 90 - i * 310, TimeStmap = new DateTime(2026, 12, 23 - i * 2, 20 - i, 17 + i * 3, 42).Ticks,
     })];

@@ -6,7 +6,7 @@ namespace Coralby.Game.Home;
 /// <summary>A tab: narrow with only its icon, or, if selected, wide with its name.</summary>
 public sealed partial class NavigationBtn : Component
 {
-    const float Widening = .2f;
+    const float WidenTime = .2f;
 
     bool? isSelectInView;
     Tween? widening;
@@ -22,7 +22,7 @@ public sealed partial class NavigationBtn : Component
         textName.Node.Active = isSelected;
         widening?.Stop();
         var size = new Vector2(isSelected ? NavigationUI.BTN_INTERVAL_BIG : NavigationUI.BTN_INTERVAL_SAMLL, NavigationUI.BTN_HEIGHT);
-        if (isSelected && withAnimation) widening = Node.SizeTo(size, Widening);
+        if (isSelected && withAnimation) widening = Node.SizeTo(size, WidenTime);
         else Node.Size = size;
         Node.Clips.Play(isSelected ? "Select" : "UnSelect", from: withAnimation ? 0 : 1);
     }

@@ -7,7 +7,7 @@ namespace Coralby.Game.Home;
 public static class RewardTiming
 {
     /// <summary>From the arrival of one find at its button to that of the next.</summary>
-    public const float Beat = .15f;
+    public const float FindInterval = .15f;
 
     /// <summary>From the appearance of a find to its arrival.</summary>
     public const float FindFlight = .6f;
@@ -16,7 +16,7 @@ public static class RewardTiming
     public const float CoinFlight = .8f;
 
     /// <summary>The longest time from the appearance of the first find to that of the coins, however many finds there are.</summary>
-    public const float LongestLead = .4f;
+    public const float MaxCoinDelay = .4f;
 
     /// <summary>How long the buttons take to come in.</summary>
     public const float ButtonsSlideIn = .4f;
@@ -26,5 +26,5 @@ public static class RewardTiming
 
     /// <summary>When the coins appear after a number of finds: the first coin arrives just after the last find.</summary>
     public static float CoinDelay(int finds) =>
-        finds == 0 ? 0 : Math.Clamp(FindFlight + finds * Beat - CoinFlight, 0, LongestLead);
+        finds == 0 ? 0 : Math.Clamp(FindFlight + finds * FindInterval - CoinFlight, 0, MaxCoinDelay);
 }

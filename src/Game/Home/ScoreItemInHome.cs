@@ -22,7 +22,7 @@ public sealed partial class ScoreItemInHome : Component
         foreach (var (length, wide, colour) in new[] { (184f, 50f, Palette.Coral), (146, 40, Palette.Pink) })
             for (var i = 0; i < Petals; i++)
             {
-                using var place = c.Put(Size / 2, Size / 2, 1, (i + (length < 180 ? .5f : 0)) * 360 / Petals);
+                using var place = c.Transform(Size / 2, Size / 2, 1, (i + (length < 180 ? .5f : 0)) * 360 / Petals);
                 Ink.Body(c, Ink.Oval(0, -length * .6f, wide, length * .4f), colour, 3, .7f);
             }
         Ink.Body(c, Ink.Oval(Size / 2, Size / 2, 104), Palette.Gold, 4, .7f);

@@ -39,7 +39,7 @@ partial class GameViewController
     /// <summary>Credits rewards that were still flying when the player left, and updates the counters.</summary>
     public void FinishFlights()
     {
-        Commit();
+        CommitTempItems();
         GameMain.Event.Broadcast(MessageEventName.COIN_COUNT_CHANGED);
         GameMain.Event.Broadcast(MessageEventName.DIAMOND_COUNT_CHANGED);
     }

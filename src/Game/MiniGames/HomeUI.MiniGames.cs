@@ -29,7 +29,7 @@ partial class HomeUI
     EventButtonWithRedPointController AddOceanPass()
     {
         miniGameOceanPassBtn = GameButton(Icon.Key, Role.Bonus, GuideEventType.EnterMiniGameOceanPassUI);
-        oceanPassProgressBar = miniGameOceanPassBtn.Ring();
+        oceanPassProgressBar = miniGameOceanPassBtn.AddRing();
         return miniGameOceanPassBtn;
     }
 

@@ -9,23 +9,23 @@ namespace Coralby.Game.MiniGames;
 /// </summary>
 sealed class SpeedUpOnTap : IDisposable
 {
-    const float Fast = 3, UntilTold = .5f, Fades = .2f;
+    const float Fast = 3, HintDelay = .5f, HintFadeTime = .2f;
 
     readonly World world;
     readonly Routine watching;
-    readonly Routine? telling;
+    readonly Routine? hintRoutine;
     Group? hint;
 
     public SpeedUpOnTap(UIWindowBase board)
     {
         world = board.World;
-        watching = board.Run(Watch(board));
+        watching = board.Run(WaitForTap(board));
         if (GameCtrl.Instance?.OneOffEventCtrl is { } marks && !marks.CheckEventTriggered(OneOffEventType.TapHurriesShow))
-            telling = board.After(UntilTold, () =>
+            hintRoutine = board.After(HintDelay, () =>
             {
                 marks.TriggerEvent(OneOffEventType.TapHurriesShow, true);
                 hint = board.Node.TapToSkip(36);
-                hint.FadeTo(1, Fades);
+                hint.FadeTo(1, HintFadeTime);
             });
     }
 
@@ -36,7 +36,7 @@ sealed class SpeedUpOnTap : IDisposable
         EndHint();
     }
 
-    IEnumerator<Wait> Watch(UIWindowBase board)
+    IEnumerator<Wait> WaitForTap(UIWindowBase board)
     {
         // Taps in a window above the board, such as that of a won fish, don't speed up time.
         yield return Wait.Until(() => world.Input.AnyDown && board.IsTop);
@@ -46,8 +46,8 @@ sealed class SpeedUpOnTap : IDisposable
 
     void EndHint()
     {
-        telling?.Stop();
-        if (hint.Exists()) hint.FadeTo(0, Fades).Then(hint.Node.Destroy);
+        hintRoutine?.Stop();
+        if (hint.Exists()) hint.FadeTo(0, HintFadeTime).Then(hint.Node.Destroy);
         hint = null;
     }
 }

@@ -10,14 +10,14 @@ namespace Coralby.Game.MiniGames;
 sealed class StrayTapGuard : Component, IFrame
 {
     /// <summary>Seconds: a pause between taps that ends a series of them, and how long after an animation taps are checked.</summary>
-    const float SeriesEnds = .5f, Checked = 3;
+    const float SeriesEndPause = .5f, GuardTime = 3;
 
     UIWindowBase window = null!;
     bool isNewSeries;
     float sinceTap, sinceAnimation;
 
     /// <summary>Whether the latest tap is meant for the button that is there now.</summary>
-    public bool IsIntended => isNewSeries || sinceTap > SeriesEnds || sinceAnimation > Checked;
+    public bool IsIntended => isNewSeries || sinceTap > SeriesEndPause || sinceAnimation > GuardTime;
 
     protected override void Created() => window = Node.Get<UIWindowBase>()!;
 
@@ -28,7 +28,7 @@ sealed class StrayTapGuard : Component, IFrame
         sinceTap += World.RealFrameTime;
         if (World.Input.AnyDown)
         {
-            isNewSeries |= sinceTap > SeriesEnds;
+            isNewSeries |= sinceTap > SeriesEndPause;
             sinceTap = 0;
         }
         if (World.Input.IsLocked || window.CurrentButtonLockState) (isNewSeries, sinceAnimation) = (false, 0);

@@ -68,7 +68,7 @@ partial class GameCtrl
     }
 
     /// <summary>Called when the player returns to the home screen. Events whose time is over end now, not only after the next deal.</summary>
-    public void ComeHome()
+    public void OnReturnHome()
     {
         SetCurGameMode(SolitaireMode.None);
         if (nextEventDay < long.MaxValue) UpdateEvents();

@@ -34,7 +34,7 @@ partial class GameCtrl
         MainProgressCtrl.FinishLevel(complete.CurLevelId);
         CountWin(complete, uiData);
         if (level == 1) TopUpCoins();
-        Pay(complete, uiData, ItemGotSourceType.main_level_pass_reward);
+        PayWinRewards(complete, uiData, ItemGotSourceType.main_level_pass_reward);
         TryRun("daily missions", root => root.CountForDailyMissions(complete));
         UpdateEvents();
         return complete;
@@ -67,7 +67,7 @@ partial class GameCtrl
     {
         TryRun("collect mission", root => root.PassCollectMission(uiData));
         TryRun("multiplied rewards", static root => root.MultiTimesRvInLevelController.OnLevelPass());
-        PassScores();
+        UpdateScoresOnWin();
         PlayerPropertyCtrl.UseWinAniIdForGame();
         TryRun("video after the deal", root => root.OfferVideo(complete));
     }

@@ -20,7 +20,7 @@ partial class GameCtrl
         if (missing > 0) PlayerPropertyCtrl.AddItem(ItemConst.GoldID, missing, ItemGotSourceType.init, isAddTemp: false);
     }
 
-    void Pay(BaseCompleteData complete, BaseGameUIData uiData, ItemGotSourceType source)
+    void PayWinRewards(BaseCompleteData complete, BaseGameUIData uiData, ItemGotSourceType source)
     {
         complete.addStarCount = GetValueByKey<int>(CommonLevel_RewardStar);
         complete.addGoldCount = GetValueByKey<int>(CommonLevel_RewardGold);

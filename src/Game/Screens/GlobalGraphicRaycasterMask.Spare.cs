@@ -5,11 +5,11 @@ namespace Coralby.Game.Screens;
 // Unused by the game itself.
 partial class GlobalGraphicRaycasterMask
 {
-    sealed class Switch { public Hold? Hold; }
+    sealed class Switch { public TouchLock? Hold; }
 
-    public static void RemoveLockFromView(Hold? hold) => hold?.Dispose();
+    public static void RemoveLockFromView(TouchLock? hold) => hold?.Dispose();
 
-    public static int GetLockRefCount() => World.Current.Input.Holds.Count;
+    public static int GetLockRefCount() => World.Current.Input.Locks.Count;
 
     /// <summary>Switches a single lock on or off. Repeating the last call changes nothing.</summary>
     public static void SetEnableClick(Component owner, bool isSwallowing)

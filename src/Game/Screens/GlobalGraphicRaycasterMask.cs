@@ -6,8 +6,8 @@ namespace Coralby.Game.Screens;
 public static partial class GlobalGraphicRaycasterMask
 {
     /// <summary>Blocks every touch until the result is disposed or its owner is gone.</summary>
-    public static Hold AddLockToView(Component owner) => World.Current.Input.Lock(owner);
+    public static TouchLock AddLockToView(Component owner) => World.Current.Input.Lock(owner);
 
     /// <summary>Ends all locks. If their owners dispose them later, that does nothing.</summary>
-    public static void Reset() => World.Current.Input.ReleaseAll();
+    public static void Reset() => World.Current.Input.ReleaseLocks();
 }

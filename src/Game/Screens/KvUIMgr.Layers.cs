@@ -17,23 +17,23 @@ partial class KvUIMgr
     public void RefreshAllCanvas()
     {
         var order = 1;
-        if (lastWindowView is { IsClosing: true }) Put(lastWindowView, ref order, 0, 1);
-        if (windowView != null) Put(windowView, ref order, 0, 0);
+        if (lastWindowView is { IsClosing: true }) SetOrder(lastWindowView, ref order, 0, 1);
+        if (windowView != null) SetOrder(windowView, ref order, 0, 0);
         order++;
-        Put(closedPages.FindAll(page => !firstPopupViews.Contains(page) && page.Exists()), ref order);
-        Put(firstPopupViews, ref order);
+        SetOrder(closedPages.FindAll(page => !firstPopupViews.Contains(page) && page.Exists()), ref order);
+        SetOrder(firstPopupViews, ref order);
         order++;
-        Put(navigationViews, ref order);
+        SetOrder(navigationViews, ref order);
         order++;
         // Room for the second popups, which get their places above the standing windows.
         foreach (var window in secondPopupViews) order += 1 + window.GetOwnLayer() + 10;
         order += SecondLevelAbove;
-        Put(secondStandStillViews, ref order);
-        Put(secondPopupViews, ref order);
-        Put(confirmTipViews, ref order);
+        SetOrder(secondStandStillViews, ref order);
+        SetOrder(secondPopupViews, ref order);
+        SetOrder(confirmTipViews, ref order);
         order++;
         foreach (var window in confirmTipViews)
-            if (window.GetViewId() == GameViewConfigEnum.WaitDialogUI) Put(window, ref order, 11, 10);
+            if (window.GetViewId() == GameViewConfigEnum.WaitDialogUI) SetOrder(window, ref order, 11, 10);
         confirmCanvas.Order = order + 1;
         foreach (var bar in flyBars) bar.SetCanvasOrder();
         flyItemCanvas.Order = order + 2;
@@ -80,12 +80,12 @@ partial class KvUIMgr
     /// <inheritdoc cref="GetLatestFlyCoinBar"/>
     public FlyItemBarBase? GetLatestFlyExpBar() => LatestBarOf(ItemConst.Exp);
 
-    static void Put(List<UIWindowBase> windows, ref int order)
+    static void SetOrder(List<UIWindowBase> windows, ref int order)
     {
-        foreach (var window in windows) Put(window, ref order, 1, 10);
+        foreach (var window in windows) SetOrder(window, ref order, 1, 10);
     }
 
-    static void Put(UIWindowBase window, ref int order, int below, int above)
+    static void SetOrder(UIWindowBase window, ref int order, int below, int above)
     {
         window.SetCanvasOrder(order + below);
         order = window.GetMostLayer() + above;

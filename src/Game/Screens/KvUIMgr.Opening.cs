@@ -123,7 +123,7 @@ partial class KvUIMgr
             taken.Node.Fill().Parked = true;
             if (taken.Node.Get<UIWindowBase>() is { } window)
             {
-                window.Renew(record);
+                window.ResetForReuse(record);
                 if (window.TryRun(() => window.InitExternalData(data)) && window.TryRun(window.UIInit))
                 {
                     World.Renderer.Prepare(window.Node);
@@ -142,7 +142,7 @@ partial class KvUIMgr
         node.Name = record.Name;
         node.MoveTo(rootPoints[record.ViewType], Keep.Nothing);
         node.Fill();
-        window.Renew(record);
+        window.ResetForReuse(record);
         window.TryRun(window.LockAllButton);
         AddView(window);
         RegisterBars(window);
@@ -153,7 +153,7 @@ partial class KvUIMgr
         if (!isFilled || !window.TryRun(window.UIInit))
         {
             // A window without its data is of no use.
-            Drop(window);
+            RemoveFailedWindow(window);
             return false;
         }
         window.TryRun(window.RefreshCanvasOrder);
@@ -174,7 +174,7 @@ partial class KvUIMgr
         }
     }
 
-    void Drop(UIWindowBase window)
+    void RemoveFailedWindow(UIWindowBase window)
     {
         UnregisterBars(window);
         window.ViewLifeState = ViewLifeState.Die;

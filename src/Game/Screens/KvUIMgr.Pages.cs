@@ -17,14 +17,14 @@ partial class KvUIMgr
         if (closed.KvUiMgrData is { IsRecycleOnClose: false }) closedPages.Add(closed);
     }
 
-    /// <param name="way">1 = from the right, -1 = from the left.</param>
-    void SlideIn(UIWindowBase page, int way)
+    /// <param name="direction">1 = from the right, -1 = from the left.</param>
+    void SlideIn(UIWindowBase page, int direction)
     {
         if (page.Node.Find("Page") is not { } moving) return;
         var window = World.Screen.WindowSize.X;
-        var side = way * window;
+        var side = direction * window;
         // The water of the page reaches far beyond the window, and would be visible before the page arrives.
-        var edge = moving.Attach(new Mask { Beyond = new((window - moving.Width) / 2, 0) });
+        var edge = moving.Attach(new Mask { Overflow = new((window - moving.Width) / 2, 0) });
         // Moved aside here already: a page that had to be painted first opens too late for this frame's motion, and would be visible in its final
         // place for one frame.
         moving.Shift = new(side, 0);

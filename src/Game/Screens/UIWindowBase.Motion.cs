@@ -26,7 +26,7 @@ public interface IItemHideAnimation : IItemAnimation;
 public abstract partial class UIWindowBase
 {
     /// <summary>Seconds after which the window stops waiting for its pieces, in case one of them never reports its end.</summary>
-    const float LongestItem = 2;
+    const float PieceTimeout = 2;
 
     // Whether the window has opened, and whether it was moved off-screen since. Only then is its return animated.
     bool hasFinishInit, isCleanThemeAfterInit;
@@ -55,7 +55,7 @@ public abstract partial class UIWindowBase
     {
         if (cleanThemeState == state) return;
         cleanThemeState = state;
-        Place();
+        UpdateVisibility();
     }
 
     protected virtual void FadeInFromCleanTheme()
@@ -69,7 +69,7 @@ public abstract partial class UIWindowBase
     internal void SetStageobjectActive(bool isActive)
     {
         hasFinishInit = isActive;
-        Place();
+        UpdateVisibility();
     }
 
     internal void StartOpenAnimation(Action completed)
@@ -153,7 +153,7 @@ public abstract partial class UIWindowBase
 
         IEnumerator<Wait> Watch()
         {
-            yield return Wait.RealSeconds(LongestItem);
+            yield return Wait.RealSeconds(PieceTimeout);
             if (ViewLifeState == state && moving > 0) EndAll();
         }
 
@@ -170,13 +170,13 @@ public abstract partial class UIWindowBase
         }
     }
 
-    void Place()
+    void UpdateVisibility()
     {
         if (IsHidden)
         {
             isCleanThemeAfterInit = hasFinishInit;
-            if (hasFinishInit && windowAnimation.Exists()) windowAnimation.PlayOnInvisibleAnimation(Park);
-            else Park();
+            if (hasFinishInit && windowAnimation.Exists()) windowAnimation.PlayOnInvisibleAnimation(ParkIfHidden);
+            else ParkIfHidden();
             return;
         }
         Node.Parked = false;
@@ -186,7 +186,7 @@ public abstract partial class UIWindowBase
         windowAnimation?.PlayOnVisibleAnimation(null);
     }
 
-    void Park()
+    void ParkIfHidden()
     {
         // The window may have been shown again while it was moving out.
         if (IsHidden) Node.Parked = true;

@@ -125,7 +125,7 @@ public abstract partial class UIWindowBase : Component, IEventObserver
     }
 
     /// <summary>Resets an instance from the pool, so that nothing is left of its last use.</summary>
-    internal void Renew(KvUIBaseData record)
+    internal void ResetForReuse(KvUIBaseData record)
     {
         KvUiMgrData = record;
         ViewLifeState = ViewLifeState.None;

@@ -43,7 +43,7 @@ sealed class ProgressSearch
         public ulong Deck;
 
         /// <summary>How many cards of the round lie in the waste.</summary>
-        public int Turned;
+        public int WasteCount;
     }
 
     [System.Runtime.CompilerServices.InlineArray(Columns)]
@@ -57,7 +57,7 @@ sealed class ProgressSearch
         this.isDraw3 = isDraw3;
         var (stock, waste) = (desk.GetCloseList(), desk[SolitairePos.Open]);
         deck = [.. waste.Concat(Enumerable.Reverse(stock)).Select(IdOf)];
-        var table = new Table { Deck = deck.Aggregate(0ul, static (all, card) => all | 1ul << card), Turned = waste.Count };
+        var table = new Table { Deck = deck.Aggregate(0ul, static (all, card) => all | 1ul << card), WasteCount = waste.Count };
         known = table.Deck;
         for (var column = 0; column < Columns; column++)
             foreach (var card in desk[SolitairePos.Desk0 + column])
@@ -72,7 +72,7 @@ sealed class ProgressSearch
     }
 
     /// <summary>Whether any sequence of moves turns up a hidden card; null if that is still undecided after the given number of tables.</summary>
-    public bool? Exists(int mostTables = MostTables)
+    public bool? CanProgress(int mostTables = MostTables)
     {
         while (!isFound && tables.Count < mostTables && current < tables.Count - 1)
         {
@@ -90,7 +90,7 @@ sealed class ProgressSearch
     public IEnumerable<(int CardId, SolitairePos End)> Find()
     {
         var moves = new Stack<(int, SolitairePos)>();
-        if (Exists(MostTablesForHint) != true) return moves;
+        if (CanProgress(MostTablesForHint) != true) return moves;
         var (after, before) = tables[^1];
         while (before >= 0)
         {
@@ -122,7 +122,7 @@ sealed class ProgressSearch
     static ulong CardsUpTo(int card) => (2ul << card) - 1;
 
     /// <summary>The cards that may be put onto a card: the next lower rank in the other colour.</summary>
-    static ulong FitOn(int card)
+    static ulong CardsFittingOn(int card)
     {
         if (card < 4) return 0;
         var isRed = (1 << (card & 3) & Red) != 0;
@@ -133,7 +133,7 @@ sealed class ProgressSearch
     void Add(in Table table)
     {
         // Columns without hidden cards are interchangeable, so the hash ignores their order.
-        var hash = table.Deck * 0x9E3779B97F4A7C15 + (isDraw3 ? (ulong)table.Turned : 0);
+        var hash = table.Deck * 0x9E3779B97F4A7C15 + (isDraw3 ? (ulong)table.WasteCount : 0);
         for (var column = 0; column < Columns; column++) hash += Mix(table.Columns[column] + (hidden[column] > 0 ? (ulong)(column + 1) << 56 : 0));
         if (seen.Add(hash)) tables.Add((table, current));
     }
@@ -151,7 +151,7 @@ sealed class ProgressSearch
         for (var column = 0; column < Columns; column++) finals &= ~table.Columns[column];
 
         if (CollectUnneeded(table, finals)) return;
-        foreach (var card in Tops(finals))
+        foreach (var card in FoundationTops(finals))
             if (IsNeeded(card, finals)) PlaceCard(table, card, default, -1);
         if (isDraw3) TryDraw3(table, finals);
         else
@@ -168,7 +168,7 @@ sealed class ProgressSearch
                 var onto = table.Columns[end];
                 // Only kings may go to an empty column, and that only helps if it uncovers a hidden card.
                 if (onto == 0 && hidden[start] == 0) continue;
-                var fitting = cards & (onto == 0 ? 0xFul << FirstKing : FitOn(BitOperations.TrailingZeroCount(onto)));
+                var fitting = cards & (onto == 0 ? 0xFul << FirstKing : CardsFittingOn(BitOperations.TrailingZeroCount(onto)));
                 if (fitting == 0) continue;
                 var run = cards & CardsUpTo(BitOperations.TrailingZeroCount(fitting));
                 // A part of the face-up cards can only move from one card to another of the same rank and colour, which changes nothing in itself.
@@ -198,12 +198,12 @@ sealed class ProgressSearch
     /// Whether a card on a column may still be needed there: a card that isn't on its foundation yet could go onto it, either directly or onto a card
     /// that is taken back from a foundation.
     /// </summary>
-    static bool IsNeeded(int card, ulong finals) => card >= 8 && ((FitOn(card) | 1ul << (card ^ 1) - 8) & ~finals) != 0;
+    static bool IsNeeded(int card, ulong finals) => card >= 8 && ((CardsFittingOn(card) | 1ul << (card ^ 1) - 8) & ~finals) != 0;
 
     static bool FitsFinal(int card, ulong finals) => card < 4 || (finals >> (card - 4) & 1) != 0;
 
     /// <summary>The top cards of the foundations that could carry another card on a column: all but aces.</summary>
-    static IEnumerable<int> Tops(ulong finals)
+    static IEnumerable<int> FoundationTops(ulong finals)
     {
         const ulong firstSuit = 0x1111111111111;
         for (var suit = 0; suit < 4; suit++)
@@ -222,29 +222,29 @@ sealed class ProgressSearch
         isFound = table.Columns[start] == 0 && hidden[start] > 0;
     }
 
-    /// <summary>Adds a table for each column that accepts a single card, which comes from the deck or, with turned = -1, from a foundation.</summary>
-    void PlaceCard(in Table table, int card, ulong deck, int turned)
+    /// <summary>Adds a table for each column that accepts a single card, which comes from the deck or, with wasteCount = -1, from a foundation.</summary>
+    void PlaceCard(in Table table, int card, ulong deck, int wasteCount)
     {
         for (var end = 0; end < Columns; end++)
         {
             var onto = table.Columns[end];
-            var fits = onto == 0 ? card >= FirstKing : (FitOn(BitOperations.TrailingZeroCount(onto)) >> card & 1) != 0;
+            var fits = onto == 0 ? card >= FirstKing : (CardsFittingOn(BitOperations.TrailingZeroCount(onto)) >> card & 1) != 0;
             if (!fits) continue;
             var next = table;
             next.Columns[end] |= 1ul << card;
-            if (turned >= 0) (next.Deck, next.Turned) = (deck, turned);
+            if (wasteCount >= 0) (next.Deck, next.WasteCount) = (deck, wasteCount);
             Add(next);
             // One empty column is as good as another.
             if (onto == 0) break;
         }
     }
 
-    void PlayFromDeck(in Table table, int card, int turned, ulong finals)
+    void PlayFromDeck(in Table table, int card, int wasteCount, ulong finals)
     {
         var rest = table.Deck & ~(1ul << card);
         var before = seen.Count;
-        if (FitsFinal(card, finals)) Add(table with { Deck = rest, Turned = turned });
-        PlaceCard(table, card, rest, turned);
+        if (FitsFinal(card, finals)) Add(table with { Deck = rest, WasteCount = wasteCount });
+        PlaceCard(table, card, rest, wasteCount);
         // With no hidden cards left, every card that leaves the deck counts as progress.
         if (!hasHidden && seen.Count > before) isFound = true;
     }
@@ -259,7 +259,7 @@ sealed class ProgressSearch
         for (var i = 0; i < count && !isFound; i++)
         {
             var turned = i + 1;
-            var comesNow = turned >= table.Turned && (turned - table.Turned) % 3 == 0;
+            var comesNow = turned >= table.WasteCount && (turned - table.WasteCount) % 3 == 0;
             var comesInNextRound = turned % 3 == 0 || turned == count;
             if (comesNow || comesInNextRound) PlayFromDeck(table, left[i], i, finals);
         }

@@ -84,7 +84,7 @@ partial class SolitaireController
         AddFirstDeskToDesk(steps, DeskMove.WholeColumn);
         AddWasteToDesk(steps, all: false);
         AddFirstDeskToDesk(steps, DeskMove.FreesForFinal);
-        PutReverseLast(steps);
+        MoveReverseStepToEnd(steps);
         if (steps.Count == 0 || hintType == SolitaireHintType.AnalyzeForEditor_WithWildRandom) AddDealOrRecycle(steps);
         return steps;
     }

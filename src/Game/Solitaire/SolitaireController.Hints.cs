@@ -38,7 +38,7 @@ partial class SolitaireController
         AddDeskToDesk(steps, DeskMove.WholeColumn);
         AddDeskToDesk(steps, DeskMove.FreesForFinal);
         if (hintType is SolitaireHintType.UseHintItem or SolitaireHintType.CheckGameStuck) AddFinalToDesk(steps);
-        PutReverseLast(steps);
+        MoveReverseStepToEnd(steps);
 
         if (hintType == SolitaireHintType.UseHintItem && steps.Count > 1) steps.RemoveRange(1, steps.Count - 1);
         if (steps.Count == 0) AddDealOrRecycle(steps);
@@ -112,7 +112,7 @@ partial class SolitaireController
         return false;
     }
 
-    void PutReverseLast(List<SolitaireStep> steps)
+    void MoveReverseStepToEnd(List<SolitaireStep> steps)
     {
         if (steps.Count < 2 || !Data.moveHistory.TryPeek(out var last) || !steps[0].IsInvert(last)) return;
         steps.Add(steps[0]);

@@ -51,7 +51,7 @@ partial class SolitaireController
         {
             var copy = Copy();
             copy.ExecuteStepExceptScore(step);
-            var leadsOn = copy.IsLevelFinished() ? true : new ProgressSearch(copy.Desk, initParam.isDraw3).Exists(TablesAfterMagic);
+            var leadsOn = copy.IsLevelFinished() ? true : new ProgressSearch(copy.Desk, initParam.isDraw3).CanProgress(TablesAfterMagic);
             if (leadsOn == true) return step;
             if (leadsOn == null) unclear ??= step;
         }

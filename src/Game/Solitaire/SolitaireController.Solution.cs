@@ -23,7 +23,7 @@ partial class SolitaireController
     {
         if (GetSolutionStep() is { } known) return [known];
         var steps = GetHintStepsOriginal(SolitaireHintType.UseHintItem, maxStepCount);
-        if (steps is [var best, ..] && !IsDraw(best) || CanDrawLeadOn()) return steps;
+        if (steps is [var best, ..] && !IsDraw(best) || CanDrawUsefulCard()) return steps;
         // The only hint is to draw, and drawing brings up nothing useful: search for moves that lead on.
         FindSolution();
         return GetSolutionStep() is { } next ? [next] : steps;
@@ -36,7 +36,7 @@ partial class SolitaireController
             ? new(step.start, step.end, step.count) : null;
 
     /// <summary>Whether the rest of the stock, or the round after it, brings up a card that a hint would play.</summary>
-    bool CanDrawLeadOn()
+    bool CanDrawUsefulCard()
     {
         var copy = Copy();
         for (var turns = 0; turns < 2;)

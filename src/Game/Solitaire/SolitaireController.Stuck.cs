@@ -50,7 +50,7 @@ partial class SolitaireController
     {
         if (IsLevelFinished()) return false;
         if (initParam.debugRapidStuck && Data.move > MovesBeforeRapidStuck) return true;
-        return new ProgressSearch(Desk, initParam.isDraw3).Exists() == false;
+        return new ProgressSearch(Desk, initParam.isDraw3).CanProgress() == false;
     }
 
     // The next round brings up every card of the waste, or in draw three every third one and the last.

@@ -23,10 +23,10 @@ sealed class Reverb
         warm += .45f * (heard - warm);
         var v = warm * Back;
         float a = v.X + v.Y, b = v.X - v.Y, c = v.Z + v.W, d = v.Z - v.W;
-        lines[0].Put(x + .5f * (a + c));
-        lines[1].Put(x + .5f * (b + d));
-        lines[2].Put(x + .5f * (a - c));
-        lines[3].Put(x + .5f * (b - d));
+        lines[0].Push(x + .5f * (a + c));
+        lines[1].Push(x + .5f * (b + d));
+        lines[2].Push(x + .5f * (a - c));
+        lines[3].Push(x + .5f * (b - d));
         return (.5f * (heard.X - heard.Z), .5f * (heard.Y - heard.W));
     }
 
@@ -34,7 +34,7 @@ sealed class Reverb
     {
         var old = delay.Oldest;
         var kept = x + .6f * old;
-        delay.Put(kept);
+        delay.Push(kept);
         return old - .6f * kept;
     }
 
@@ -45,7 +45,7 @@ sealed class Reverb
 
         public float Oldest => samples[spot];
 
-        public void Put(float value)
+        public void Push(float value)
         {
             samples[spot] = value;
             if (++spot == samples.Length) spot = 0;

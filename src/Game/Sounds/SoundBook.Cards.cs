@@ -7,22 +7,22 @@ public static partial class SoundBook
     // The first two sounds start when the card is touched: rustling paper as it takes off, then a knock as it lands.
     static void AddCards()
     {
-        var (turned, moved) = (Motion(SolitaireArtConfigEnum.Deal_CardMoveDuration), Motion(SolitaireArtConfigEnum.Common_CardMoveDuration));
+        var (turned, moved) = (MotionSeconds(SolitaireArtConfigEnum.Deal_CardMoveDuration), MotionSeconds(SolitaireArtConfigEnum.Common_CardMoveDuration));
         Add("au_game_flip", Loudness.Card, turned + .1, .04, takes: 4, play: s =>
         {
-            Slide(s, 0, s.Vary(.07, .1), 1900, 3600, .5, .1);
-            Slide(s, turned - .05, .12, 3200, 1500, .55);
-            Land(s, turned, .8);
+            CardSlide(s, 0, s.Vary(.07, .1), 1900, 3600, .5, .1);
+            CardSlide(s, turned - .05, .12, 3200, 1500, .55);
+            CardLanding(s, turned, .8);
         });
         Add("au_game_link", Loudness.Card, moved + .115, .04, takes: 4, play: s =>
         {
-            Slide(s, 0, .06, 1500, 2300, .4);
-            Land(s, moved, 1);
+            CardSlide(s, 0, .06, 1500, 2300, .4);
+            CardLanding(s, moved, 1);
             s.Strike(Body.Marimba, moved, Pitch(0), .16, 0, .2);
         });
         Add("au_game_undo", Loudness.Card, .145, .04, takes: 3, play: s =>
         {
-            Slide(s, 0, .1, 2600, 1100, .7);
+            CardSlide(s, 0, .1, 2600, 1100, .7);
             s.Bubble(.01, s.Vary(Pitch(5), .01), .1, .35, 0, -.3);
         });
         // A dull knock made of noise: it has no pitch, so it doesn't sound like a note of the streak.

@@ -45,7 +45,7 @@ public static partial class SoundBook
         Add("au_minimerge_open_jar", Loudness.Cue, .8, .1, s =>
         {
             s.Strike(Body.Glass, 0, Pitch(8), .6);
-            Slide(s, .05, .16, 500, 1300, .5);
+            CardSlide(s, .05, .16, 500, 1300, .5);
         });
 
         // A little waltz of sixteen bars, at 12,000 samples an eighth.
@@ -87,14 +87,14 @@ public static partial class SoundBook
         // Knocks that get faster and quieter, and a last one as the die comes to rest.
         Add("au_dice_turn", Loudness.Cue, 1.7, .07, s =>
         {
-            for (double t = 0, gap = .15; t < MiniGameDiceMap.DieRests - .07; t += gap, gap *= .88)
+            for (double t = 0, gap = .15; t < MiniGameDiceMap.DieRestsAt - .07; t += gap, gap *= .88)
                 s.Strike(Body.Wood, t, s.Vary(Pitch(2), .16), (.45 + .5 * Math.Exp(-2 * t)) * s.Vary(1, .15), s.Between(-.4, .4), 1.1);
-            s.Strike(Body.Wood, MiniGameDiceMap.DieRests, Pitch(0), .9, 0, 1.2);
-            s.Strike(Body.Marimba, MiniGameDiceMap.DieRests, Pitch(5), .4, 0, .5);
+            s.Strike(Body.Wood, MiniGameDiceMap.DieRestsAt, Pitch(0), .9, 0, 1.2);
+            s.Strike(Body.Marimba, MiniGameDiceMap.DieRestsAt, Pitch(5), .4, 0, .5);
         });
         Add("au_dice_jump", Loudness.Cue, .3, .07, takes: 3, play: s =>
         {
-            Land(s, 0, .7);
+            CardLanding(s, 0, .7);
             s.Bubble(0, s.Vary(Pitch(0), .02), .14, 1, 0, .9);
         });
         Add("au_dice_end", Loudness.Cue, .9, .13, s => Melody(s, Body.Kalimba, 0, .08, .6, 5, 8, 10));
@@ -107,8 +107,8 @@ public static partial class SoundBook
         Add("au_dice_dice_fly", Loudness.Cue, 1.6, .1, s =>
         {
             s.Noise(0, .5, .33, 500, 2000, .5);
-            s.Strike(Body.Wood, MiniGameDiceUI.DieFlies, Pitch(3), .8);
-            s.Strike(Body.Kalimba, MiniGameDiceUI.DieFlies, Pitch(8), .6);
+            s.Strike(Body.Wood, MiniGameDiceUI.DieFlightTime, Pitch(3), .8);
+            s.Strike(Body.Kalimba, MiniGameDiceUI.DieFlightTime, Pitch(8), .6);
         });
 
         Add("au_bingo_hit", Loudness.Cue, .5, .1, s =>

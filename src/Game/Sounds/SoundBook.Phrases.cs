@@ -18,14 +18,14 @@ public static partial class SoundBook
     }
 
     /// <summary>A card that lands on the felt: a dull knock with a little paper noise.</summary>
-    internal static void Land(SoundBuilder s, double at, double level, double pan = 0)
+    internal static void CardLanding(SoundBuilder s, double at, double level, double pan = 0)
     {
         s.Strike(Body.Wood, at, s.Vary(190, .05), level * .45, pan, .42);
         s.Noise(at, .0015, s.Vary(.034, .2), s.Vary(2500, .12), 1100, level * 1.3, pan);
     }
 
     /// <summary>A card that slides: paper noise with a few short scratches.</summary>
-    internal static void Slide(SoundBuilder s, double at, double seconds, double from, double to, double level, double pan = 0)
+    internal static void CardSlide(SoundBuilder s, double at, double seconds, double from, double to, double level, double pan = 0)
     {
         s.Noise(at, seconds * .3, seconds * .7, s.Vary(from, .08), s.Vary(to, .08), level * .85, pan, 1);
         for (var i = 0; i < 3; i++)

@@ -33,7 +33,7 @@ public static partial class SoundBook
         });
         Add("au_sea_collection_NextGoalFall", Loudness.Cue, .7, .1, s =>
         {
-            Land(s, 0, .8);
+            CardLanding(s, 0, .8);
             Chord(s, Body.Marimba, .01, .6, 3, 5);
             Bubbles(s, .06, .2, 4, .25);
         });

@@ -8,7 +8,7 @@ public static partial class SoundBook
     static void AddTable()
     {
         // A knock for each card, a note when the last card of a column is turned up, and the whole stock in one rush.
-        var (flight, between) = (Motion(SolitaireArtConfigEnum.Init_CardMoveDuration), Motion(SolitaireArtConfigEnum.Init_CardMoveCD));
+        var (flight, between) = (MotionSeconds(SolitaireArtConfigEnum.Init_CardMoveDuration), MotionSeconds(SolitaireArtConfigEnum.Init_CardMoveCD));
         Add("au_game_initDeal", Loudness.Event, 1.8, .08, s =>
         {
             ReadOnlySpan<int> up = [3, 4, 5, 6, 7, 8, 10];
@@ -16,15 +16,15 @@ public static partial class SoundBook
                 for (var column = row; column < 7; column++, card++)
                 {
                     var (at, pan) = (flight + card * between, (column - 3) * .16);
-                    if (card % 2 == 0) Slide(s, at - .04, .05, 1700, 2900, .25 * s.Vary(1, .25), pan);
-                    Land(s, at, .3 * s.Vary(1, .2), pan);
+                    if (card % 2 == 0) CardSlide(s, at - .04, .05, 1700, 2900, .25 * s.Vary(1, .25), pan);
+                    CardLanding(s, at, .3 * s.Vary(1, .2), pan);
                     if (column != row) continue;
-                    Slide(s, at + .08, .06, 1900, 3000, .22, pan);
+                    CardSlide(s, at + .08, .06, 1900, 3000, .22, pan);
                     s.Strike(Body.Kalimba, at + .13, Pitch(up[row]), .2 + .03 * row, pan, .8);
                 }
             var stock = 28 * between;
             s.Noise(stock + .04, .16, .16, 1100, 1900, .35, .4);
-            Land(s, stock + 24 * PlaygroundLayer.StockInterval + flight, .45, .5);
+            CardLanding(s, stock + 24 * PlaygroundLayer.StockInterval + flight, .45, .5);
         });
         // Plays at the same time as the sound of the deal. Its notes come before the first card is turned up.
         Add("au_game_startGame", Loudness.Cue, 1.7, .14, s =>
@@ -93,7 +93,7 @@ public static partial class SoundBook
         Add("au_game_pass", Loudness.Grand, 3, .16, s =>
         {
             Wave(s, 0, .3, .7, .22, 500, 1500);
-            const float between = SummaryTimes.BetweenStars, first = SummaryTimes.SeaRises + SummaryTimes.FirstStar, last = first + 2 * between;
+            const float between = SummaryTimes.BetweenStars, first = SummaryTimes.SeaFadeIn + SummaryTimes.FirstStar, last = first + 2 * between;
             Motif(s, Body.Kalimba, first - 2 * between, between, .6);
             Motif(s, Body.Glass, first - 2 * between, between, .25);
             Chord(s, Body.Bass, last, .45, -5, 0);

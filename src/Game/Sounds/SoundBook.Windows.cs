@@ -39,7 +39,7 @@ public static partial class SoundBook
             s.Noise(0, .2, .15, 700, 2200, .4);
             Melody(s, Body.Kalimba, 0, .06, .6, 3, 5, 7, 8);
         });
-        Add("au_StarRank_down", Loudness.Cue, .7, .1, s => { Land(s, 0, .8); Chord(s, Body.Marimba, .005, .6, 0, 5, 8); });
+        Add("au_StarRank_down", Loudness.Cue, .7, .1, s => { CardLanding(s, 0, .8); Chord(s, Body.Marimba, .005, .6, 0, 5, 8); });
         Add("au_DailyChallenge_MedalLight", Loudness.Event, 1.1, .15, s =>
         {
             Melody(s, Body.Glass, 0, .08, .5, 6, 10);
@@ -47,7 +47,7 @@ public static partial class SoundBook
         });
         Add("au_DailyChallenge_MedalGot", Loudness.Reward, 1.8, .15, s =>
         {
-            Land(s, 0, .5);
+            CardLanding(s, 0, .5);
             Chord(s, Body.Chime, .005, .45, 3, 5, 8, 12);
             Glitter(s, .1, .7, 12, .2);
         });

@@ -44,7 +44,7 @@ public static partial class SoundBook
     }
 
     /// <summary>Seconds that a motion of the table takes.</summary>
-    static double Motion(SolitaireArtConfigEnum key) =>
+    static double MotionSeconds(SolitaireArtConfigEnum key) =>
         double.Parse(ConfigTables.Shipped.Rows<SolitaireArtConfig>().First(row => row.Key == key).Value, CultureInfo.InvariantCulture);
 
     static SoundBook()

@@ -26,20 +26,20 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
     public double Vary(double value, double share) => value * (1 + share * Between(-1, 1));
 
     /// <summary>Adds a struck note. Its short fade-in avoids clicks, however hard the attack.</summary>
-    /// <param name="ring">Factor for the time in which the instrument's notes decay.</param>
-    public void Strike(Body body, double at, double hz, double level, double pan = 0, double ring = 1)
+    /// <param name="decayFactor">Factor for the time in which the instrument's notes decay.</param>
+    public void Strike(Body body, double at, double hz, double level, double pan = 0, double decayFactor = 1)
     {
-        if (body.Cents == 0) { Ring(body, at, hz, level, pan, ring); return; }
+        if (body.Cents == 0) { AddTone(body, at, hz, level, pan, decayFactor); return; }
         var detune = Math.Pow(2, body.Cents / 2400);
-        Ring(body, at, hz / detune, level * .7, Math.Max(-1, pan - .7), ring);
-        Ring(body, at, hz * detune, level * .7, Math.Min(1, pan + .7), ring);
+        AddTone(body, at, hz / detune, level * .7, Math.Max(-1, pan - .7), decayFactor);
+        AddTone(body, at, hz * detune, level * .7, Math.Min(1, pan + .7), decayFactor);
     }
 
     [MethodImpl(Hot)]
-    void Ring(Body body, double at, double hz, double level, double pan, double ring)
+    void AddTone(Body body, double at, double hz, double level, double pan, double decayFactor)
     {
         Vector4 turn = default, swing = default, height = body.Level * (float)level;
-        var shorter = ring * Math.Pow(SoundBook.Pitch(0) / hz, .45);
+        var shorter = decayFactor * Math.Pow(SoundBook.Pitch(0) / hz, .45);
         var longest = 0.0;
         for (var i = 0; i < 4; i++)
         {
@@ -51,7 +51,7 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
             swing[i] = (float)(decay * Math.Sin(Math.Tau * mode / Rate));
             longest = Math.Max(longest, time);
         }
-        var (toLeft, toRight) = Sides(pan);
+        var (toLeft, toRight) = PanLevels(pan);
         var attack = (int)(body.Attack * Rate);
         Vector4 real = height, imaginary = default;
         var count = attack + (int)(longest * 1.1 * Rate);
@@ -68,7 +68,7 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
     /// <summary>Adds a bubble: one round note whose pitch rises by the given share, or falls if that is negative.</summary>
     public void Bubble(double at, double hz, double duration, double level, double pan = 0, double climb = .5)
     {
-        var (toLeft, toRight) = Sides(pan);
+        var (toLeft, toRight) = PanLevels(pan);
         var count = (int)(duration * Rate);
         var phase = 0.0;
         for (int n = 0, to = Index(at); n < count && Wrap(ref to); n++, to++)
@@ -86,7 +86,7 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
     [MethodImpl(Hot)]
     public void Noise(double at, double rise, double fall, double from, double to, double level, double pan = 0, double width = 1.2)
     {
-        var (toLeft, toRight) = Sides(pan);
+        var (toLeft, toRight) = PanLevels(pan);
         var count = (int)((rise + fall) * Rate);
         var up = Math.Max(1, rise * Rate);
         var band = new Filter();
@@ -175,6 +175,6 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
         return loops;
     }
 
-    static (float Left, float Right) Sides(double pan) =>
+    static (float Left, float Right) PanLevels(double pan) =>
         ((float)Math.Cos((pan + 1) * Math.PI / 4), (float)Math.Sin((pan + 1) * Math.PI / 4));
 }

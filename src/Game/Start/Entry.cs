@@ -15,7 +15,7 @@ namespace Coralby.Game;
 public static class Entry
 {
     /// <summary>The background colour while the sea isn't painted yet.</summary>
-    const uint Water = 0xFF43BEDA;
+    const uint WaterColour = 0xFF43BEDA;
 
     static Entry()
     {
@@ -34,7 +34,7 @@ public static class Entry
 
         world.SetService(options);
         world.Sounds.Library = SoundBook.Library;
-        world.Renderer.Background = new(Water);
+        world.Renderer.Background = new(WaterColour);
         if (options.Language is { } language) world.Language = language;
         if (options.Preview is { } preview)
         {
@@ -55,6 +55,6 @@ public static class Entry
     public static string? RetryFailedSaves(World world)
     {
         using var here = world.Enter();
-        return world.First<SaveLoadMgr>() is { } saved && !saved.RetryFailedSaves() ? TextConfigManager.GetText(saved.Problem) : null;
+        return world.First<SaveLoadMgr>() is { } saved && !saved.RetryFailedSaves() ? TextConfigManager.GetText(saved.ProblemKey) : null;
     }
 }

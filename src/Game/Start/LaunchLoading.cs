@@ -37,7 +37,7 @@ public sealed partial class LaunchLoading : Component, IEventObserver
     /// <summary>Called when the bar is full.</summary>
     public void FinishLoading()
     {
-        World.Input.ReleaseAll();
+        World.Input.ReleaseLocks();
         Node.Attach<LoadingPictureFade>();
         TimeUpdateMgr.Instance.AddWaitSecondToPlay(0.1f, () => World.Service<StartUp>().Presenter!.EnterScene(KvSceneType.MAIN));
     }

@@ -62,7 +62,7 @@ public sealed class PreloadCtrl
         var isBold = gameCtrl.PlayerSettingCtrl.IsCardBoldFaced;
         var enlarged = TableSize.ScaleFor(World.Current.Screen);
         for (var card = PokerCardId.Heart_A; card <= PokerCardId.Spade_K; card++)
-            yield return new(CardArt.Face(card, deck, isBold), typeof(Picture)) { Enlarged = enlarged };
+            yield return new(CardArt.FaceName(card, deck, isBold), typeof(Picture)) { Enlarged = enlarged };
     }
 
     static GamePreloadInfo Picture(string name) => new(name, typeof(Picture));

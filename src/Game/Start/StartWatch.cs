@@ -9,14 +9,14 @@ public sealed partial class StartWatch : Component, IFrame
     const double LongestWait = 10;
 
     double lastProgress;
-    string lastError = "", reached = "";
+    string lastError = "", progressText = "";
 
     /// <summary>Called when the start has made progress.</summary>
     /// <param name="part">How much of the start is done, 0 to 1.</param>
     public void ReportProgress(float part)
     {
         lastProgress = World.RealTime;
-        reached = $"Loading stopped at {part:0 %}.";
+        progressText = $"Loading stopped at {part:0 %}.";
     }
 
     public void Frame()
@@ -50,11 +50,11 @@ public sealed partial class StartWatch : Component, IFrame
         trouble.Active = isStuck;
         if (!isStuck) return;
         var missing = string.Join(", ", World.Service<StartUp>().Missing);
-        var reason = World.SceneName == SceneFlow.Main ? "The first screen does not open." : reached;
+        var reason = World.SceneName == SceneFlow.Main ? "The first screen does not open." : progressText;
         if (missing != "") reason = $"These parts are missing: {missing}.";
         troubleText.PlainText = lastError == "" ? reason : $"{reason}\n\n{lastError}";
         // A window that began to open may have locked the input.
-        World.Input.ReleaseAll();
+        World.Input.ReleaseLocks();
         World.Log.Error($"The game does not start. {reason}");
     }
 }

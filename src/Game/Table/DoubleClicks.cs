@@ -20,7 +20,7 @@ public sealed class DoubleClicks : Singleton<DoubleClicks>
     /// <summary>The latest card that the game has moved by itself, by the piles that it left and reached.</summary>
     readonly Dictionary<SolitairePos, (SolitaireStep Step, double Time)> movedByGame = [];
 
-    SolitaireStep? last;
+    SolitaireStep? lastStep;
     double lastTime;
     int clicks;
 
@@ -34,23 +34,23 @@ public sealed class DoubleClicks : Singleton<DoubleClicks>
     {
         if (pos == SolitairePos.Close)
         {
-            last = null;
+            lastStep = null;
             return false;
         }
         var now = World.Current.RealTime;
         // Only a click on the top card can have been meant for the card that has just moved by itself.
         if (cards == 1 && movedByGame.TryGetValue(pos, out var gone) && now - gone.Time <= Input.ReactionTime)
         {
-            last = gone.Step;
+            lastStep = gone.Step;
             lastTime = now;
             clicks = 1;
             return true;
         }
         // The second click may hit either pile: the card that is moving may still lie under the pointer.
-        var hitsLastMove = last != null && (pos == last.start || pos == last.end);
+        var hitsLastMove = lastStep != null && (pos == lastStep.start || pos == lastStep.end);
         var isAgain = hitsLastMove && now - lastTime <= Input.DoubleClick;
         clicks = isAgain ? clicks + 1 : 1;
-        var move = isAgain ? last! : step;
+        var move = isAgain ? lastStep! : step;
         ref var habit = ref habits[SolitaireHelper.IsInFinal(move.end) ? 1 : 0];
         if (clicks == 2 && (habit > 0 || !step.IsValid()))
         {
@@ -62,7 +62,7 @@ public sealed class DoubleClicks : Singleton<DoubleClicks>
         // Three clicks in a row are fast taps, not a double click.
         if (isAgain) habit = 0;
         else if (step.IsValid()) habit = Math.Max(habit - 1, 0);
-        (last, lastTime) = (step.IsValid() ? step : null, now);
+        (lastStep, lastTime) = (step.IsValid() ? step : null, now);
         return false;
     }
 }

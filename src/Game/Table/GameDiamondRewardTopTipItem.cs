@@ -7,12 +7,12 @@ namespace Coralby.Game.Table;
 /// <summary>Shows how many diamonds the deal will pay, while its cards are dealt.</summary>
 public sealed class GameDiamondRewardTopTipItem : Component
 {
-    const float Width = 210, Height = 70, Away = 120, Leaving = .2f;
+    const float Width = 210, Height = 70, SlideDistance = 120, Leaving = .2f;
 
     static readonly Clip[] clips =
     [
-        new Clip("Appear", .35f).Move((0, 0, Away), (.35f, 0, 0, Ease.OutBack)).Alpha((0, 0), (.2f, 1)),
-        new Clip("Leave", Leaving).Move((0, 0, 0), (Leaving, 0, Away, Ease.InQuad)).Alpha((0, 1), (Leaving, 0)),
+        new Clip("Appear", .35f).Move((0, 0, SlideDistance), (.35f, 0, 0, Ease.OutBack)).Alpha((0, 0), (.2f, 1)),
+        new Clip("Leave", Leaving).Move((0, 0, 0), (Leaving, 0, SlideDistance, Ease.InQuad)).Alpha((0, 1), (Leaving, 0)),
     ];
 
     Text count = null!;

@@ -24,7 +24,7 @@ public sealed class IntervalTriggerMgr : HostSingleton<IntervalTriggerMgr>, IFra
     const float INTERVER_UNIT = 1;
 
     /// <summary>Seconds of tolerance: 60 frames of a sixtieth add up to slightly less than a second.</summary>
-    const float Slack = 1e-4f;
+    const float Tolerance = 1e-4f;
 
     readonly List<TriggerData> triggerDataList = [];
     float deltaTime;
@@ -61,7 +61,7 @@ public sealed class IntervalTriggerMgr : HostSingleton<IntervalTriggerMgr>, IFra
     void IFrame.Frame()
     {
         deltaTime += World.FrameTime;
-        if (deltaTime < INTERVER_UNIT - Slack) return;
+        if (deltaTime < INTERVER_UNIT - Tolerance) return;
         foreach (var trigger in triggerDataList)
             if (trigger.isEnabled) Tick(trigger, deltaTime);
         deltaTime = 0;
@@ -79,7 +79,7 @@ public sealed class IntervalTriggerMgr : HostSingleton<IntervalTriggerMgr>, IFra
             IntervalTriggerSegment.SegementB => pattern.intervalB,
             _ => pattern.intervalC,
         };
-        if (trigger.timeInSegment < interval - Slack) return;
+        if (trigger.timeInSegment < interval - Tolerance) return;
         trigger.timeInSegment = 0;
         trigger.segment = pattern.type switch
         {

@@ -28,7 +28,7 @@ public sealed class MagicStickItem : Component
         var wand = root.Add("Wand").Place((0.5f, 0.5f), (Size / 3, -Size / 3), (Size, Size), pivot: (0.85f, 0.15f)).Attach<Image>();
         wand.Picture = Pictures.Of("table wand",
             new(Size, Size, static c => Icons.Draw(c, Icon.MagicStick, Size / 2, Size / 2, Size)) { Bleed = Ink.Around(10) });
-        wand.Touch = false;
+        wand.TakesTouch = false;
         root.Clips.Add(appear, open).InitialState = "";
         return stick;
     }

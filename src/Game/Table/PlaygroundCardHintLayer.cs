@@ -46,7 +46,7 @@ public sealed class PlaygroundCardHintLayer : Component
             stock.Attach(new ArrowAnim { target = arrow.Node, arrow = arrow, frame = frame, startAnchor = below,
             endAnchor = below - new Vector2(0, ArrowBob) });
         layer.autoHintArrow = AddArrow(root, default);
-        frame.Touch = layer.autoHintArrow.Node.Active = false;
+        frame.TakesTouch = layer.autoHintArrow.Node.Active = false;
         return layer;
     }
 
@@ -196,7 +196,7 @@ public sealed class PlaygroundCardHintLayer : Component
     static Image AddArrow(Node parent, Vector2 place)
     {
         var image = parent.Add("Arrow").Place(place.X, place.Y, ArrowSize, ArrowSize).Attach<Image>();
-        (image.PictureName, image.Touch) = ("ui_course_arrow", false);
+        (image.PictureName, image.TakesTouch) = ("ui_course_arrow", false);
         // The arrow stands below the card and points up at it.
         image.Node.Rotation = 90;
         return image;

@@ -9,7 +9,7 @@ namespace Coralby.Game.Table;
 partial class PlaygroundCardPosLayer
 {
     /// <summary>The touch area of a card. It includes half the gap on each side and a little room below, to be easier to hit.</summary>
-    internal static class Reach
+    internal static class CardTouchArea
     {
         const float Below = 20;
 
@@ -72,8 +72,8 @@ partial class PlaygroundCardPosLayer
     void PlaceSlots()
     {
         resetDealImage.Position = posClose;
-        closeResetTriggerArea.Node.Position = posClose + Reach.Offset + new Vector2(0, StockHeight / 2);
-        openTopTriggerArea.Node.Position = posOpen + Reach.Offset;
+        closeResetTriggerArea.Node.Position = posClose + CardTouchArea.Offset + new Vector2(0, StockHeight / 2);
+        openTopTriggerArea.Node.Position = posOpen + CardTouchArea.Offset;
         for (var i = 0; i < finalTargetImages.Length; i++) finalTargetImages[i].Position = posFinal0 + new Vector2(CARD_INTERVAL_H_FINAL * i, 0);
         for (var i = 0; i < deskTargetImages.Length; i++) deskTargetImages[i].Position = posDesk0 + new Vector2(CARD_INTERVAL_H_DESK * i, 0);
     }
@@ -82,10 +82,10 @@ partial class PlaygroundCardPosLayer
     {
         var node = parent.Add(name).Place(0, 0, Cards.Width, Cards.Height);
         var image = node.Attach<Image>();
-        (image.Picture, image.Touch) = (PlaygroundResItem.EmptySlot, false);
+        (image.Picture, image.TakesTouch) = (PlaygroundResItem.EmptySlot, false);
         return node;
     }
 
     static RectUITriggerArea AddArea(Node parent, string name, float above = 0) =>
-        parent.Add(name).Place(0, 0, Reach.Width, Reach.Height + above).Attach<RectUITriggerArea>();
+        parent.Add(name).Place(0, 0, CardTouchArea.Width, CardTouchArea.Height + above).Attach<RectUITriggerArea>();
 }

@@ -19,8 +19,8 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     const int LongColumn = 18;
 
     /// <summary>How many cards show their edges below the top card of the stock. Each lies a little higher than the one below it.</summary>
-    const int StockEdges = 2;
-    const float StockEdge = 2.5f, StockHeight = StockEdge * StockEdges;
+    const int StockEdgeCount = 2;
+    const float StockEdgeHeight = 2.5f, StockHeight = StockEdgeHeight * StockEdgeCount;
 
     static readonly Vector2
         rightHandPosClose = new(318, 476), rightHandPosOpen = new(212, 476), rightHandPosFinal0 = new(-318, 476),
@@ -66,7 +66,7 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     /// </summary>
     public Vector2 GetCardPos(SolitairePos pos, int innerIndex, int invisibleCountInPos) => pos switch
     {
-        SolitairePos.Close => posClose + new Vector2(0, StockEdge * Math.Min(innerIndex, StockEdges)),
+        SolitairePos.Close => posClose + new Vector2(0, StockEdgeHeight * Math.Min(innerIndex, StockEdgeCount)),
         SolitairePos.Open => posOpen - new Vector2(cardIntervalInOpenH * Math.Min(invisibleCountInPos - innerIndex, 2), 0),
         >= SolitairePos.Final0 and <= SolitairePos.Final3 => posFinal0 + new Vector2(CARD_INTERVAL_H_FINAL * (pos - SolitairePos.Final0), 0),
         >= SolitairePos.Desk0 and <= SolitairePos.Desk6 => GetColumnPos(pos, innerIndex, invisibleCountInPos),
@@ -118,10 +118,10 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     }
 
     /// <summary>How well a card here covers a pile; higher is better. In a column, all places down to the free one below it count the same.</summary>
-    public float GetRectInSidePosAreaScore(SolitairePos pos, Vector2 place) => GetScore(GetCardPos(pos, 0, CountInvisible(pos)), GetNextPos(pos), place);
+    public float GetRectInSidePosAreaScore(SolitairePos pos, Vector2 place) => GetCoverage(GetCardPos(pos, 0, CountInvisible(pos)), GetNextPos(pos), place);
 
     /// <summary>How well a card covers the stretch between two places, one above the other; higher is better.</summary>
-    public static float GetScore(Vector2 highest, Vector2 lowest, Vector2 place)
+    public static float GetCoverage(Vector2 highest, Vector2 lowest, Vector2 place)
     {
         var distance = GetDistance(highest, lowest, place);
         return CARD_SIZE_H + CARD_SIZE_V - distance.X - distance.Y;

@@ -18,7 +18,7 @@ partial class PlaygroundLayer
     {
         if (moveType is SolitaireMoveType.HandDirection or SolitaireMoveType.Shuffle)
             UpdateCardsParentByPoses(SolitaireHelper.GetAllPosList());
-        var moving = Lift(moveType, moveStep);
+        var moving = LiftMovedCards(moveType, moveStep);
         if (moveStep != null) TryCollectBonusRewards(moveType, moveStep, moving);
         UpdateCardsPos(moving, moveType, moveStep);
         if (moveStep != null) UpdateCardsPos(GetOthersCardsThanNeedAdjustPos(moveStep, moving), moveType, null);
@@ -28,14 +28,14 @@ partial class PlaygroundLayer
     /// <summary>Shows that cards were drawn from the stock, or that the waste was turned over.</summary>
     public void UpdateCardsStateByTapInDeal(SolitaireMoveType moveType, SolitaireStep moveStep)
     {
-        var moving = Lift(moveType, moveStep);
+        var moving = LiftMovedCards(moveType, moveStep);
         UpdateCardsPos(GetCardItemsByPos(SolitairePos.Open).FindAll(card => !moving.Contains(card)), moveType, null);
         UpdateCardsPos(moving, moveType, moveStep);
         foreach (var card in moving) card.SetShowState(card.CardDataInView.visible, withAni: true, isInDealArea: true);
     }
 
     /// <summary>Lifts the cards of a move above all piles, and returns them.</summary>
-    List<GameCardItem> Lift(SolitaireMoveType moveType, SolitaireStep? moveStep)
+    List<GameCardItem> LiftMovedCards(SolitaireMoveType moveType, SolitaireStep? moveStep)
     {
         var moving = GetCardItemsByStep(moveType, moveStep);
         PutCardsOnMovingLayer(moveType, moving);
@@ -53,10 +53,10 @@ partial class PlaygroundLayer
         return others;
     }
 
-    void UpdateCardsPos(List<GameCardItem> sent, SolitaireMoveType moveType, SolitaireStep? moveStep)
+    void UpdateCardsPos(List<GameCardItem> cardsToMove, SolitaireMoveType moveType, SolitaireStep? moveStep)
     {
         var batch = new Batch();
-        foreach (var card in sent)
+        foreach (var card in cardsToMove)
         {
             if (TapDragEventHandler.CheckInDragList(card) || PlayCtrl.GetCardLocationByCardId(card.CardDataInView.GetId()) is not { } location) continue;
             var pos = location.position;

@@ -194,9 +194,9 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
     void ILateFrame.LateFrame()
     {
         if (cards.Count == 0) return;
-        TapDragEventHandler.Follow(World.FrameTime);
+        TapDragEventHandler.UpdateDrag(World.FrameTime);
         foreach (var card in cards)
-            if (!TapDragEventHandler.CheckInDragList(card)) card.FollowFlight();
+            if (!TapDragEventHandler.CheckInDragList(card)) card.UpdateAreaAndShadow();
         FindCoveredCards();
     }
 

@@ -15,7 +15,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     readonly List<int> dragCardIds = [];
 
     /// <summary>The position of the pointer, the offset from there to the card's place, and how far from that place the card still is.</summary>
-    Vector2 hand, grip, behind;
+    Vector2 pointerPosition, grabOffset, lag;
 
     /// <summary>Where the finger went down.</summary>
     Vector2 pressPoint;
@@ -24,7 +24,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     GameCardItem? tapped;
 
     SolitairePos dragStartPos;
-    float shadow;
+    float shadowAlpha;
 
     /// <summary>If false, all touches are ignored.</summary>
     public bool IsActive { get; set; } = true;
@@ -112,18 +112,18 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     {
         tapped = card;
         if (LocationOf(card) is not { } location || !playgroundLayer.PlayCtrl.IsCardMoveAble(card.CardDataInView, location.position)) return;
-        hand = point;
-        grip = card.Place - point;
-        behind = card.Node.Position - card.Place;
+        pointerPosition = point;
+        grabOffset = card.Place - point;
+        lag = card.Node.Position - card.Place;
         dragStartPos = location.position;
         pressedCards.Clear();
         dragCards.AddRange(GetSelectCardsByLocation(location));
         foreach (var carried in dragCards)
         {
-            carried.BreakOff();
+            carried.StopFlight();
             carried.Node.Scale = Vector2.One;
         }
-        shadow = 0;
+        shadowAlpha = 0;
         ReorderDragCards();
     }
 
@@ -131,7 +131,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     {
         if (Vector2.Distance(point, pressPoint) > Input.TapReach) tapped = null;
         if (!IsDrag) return;
-        hand = point;
+        pointerPosition = point;
         PlaceDragCards();
     }
 
@@ -164,7 +164,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         var layer = playgroundLayer.CardPosLayer;
         var home = layer.GetCardPos(new(startPos, playgroundLayer.PlayCtrl.GetDeskData()[startPos].Count - count));
         var best = SolitairePos.None;
-        var bestScore = Math.Max(0, PlaygroundCardPosLayer.GetScore(home, home, place));
+        var bestScore = Math.Max(0, PlaygroundCardPosLayer.GetCoverage(home, home, place));
         for (var pos = SolitairePos.Final0; pos <= SolitairePos.Desk6; pos++)
         {
             if (pos == startPos || !layer.CheckRectInSidePosArea(pos, place) || !playgroundLayer.PlayCtrl.CanMoveByDrag(startPos, pos, count)) continue;
@@ -182,14 +182,14 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     }
 
     /// <summary>Lets a caught card catch up with the finger and fades in its shadow. Called per frame, even while the pointer rests.</summary>
-    public void Follow(float seconds)
+    public void UpdateDrag(float seconds)
     {
         if (!IsDrag) return;
-        shadow = Math.Min(1, shadow + seconds / 0.1f);
-        dragCards[0].ShowLift(shadow, dragCards[0].Node.Position.Y - dragCards[^1].Node.Position.Y);
-        if (behind == Vector2.Zero) return;
-        behind *= MathF.Exp(-seconds / CatchTime * 2);
-        if (behind.Length() < 0.5f) behind = Vector2.Zero;
+        shadowAlpha = Math.Min(1, shadowAlpha + seconds / 0.1f);
+        dragCards[0].ShowLift(shadowAlpha, dragCards[0].Node.Position.Y - dragCards[^1].Node.Position.Y);
+        if (lag == Vector2.Zero) return;
+        lag *= MathF.Exp(-seconds / CatchTime * 2);
+        if (lag.Length() < 0.5f) lag = Vector2.Zero;
         PlaceDragCards();
     }
 
@@ -198,7 +198,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         var layer = playgroundLayer.CardPosLayer;
         var pile = playgroundLayer.PlayCtrl.GetDeskData()[dragStartPos];
         var visibleOffsetInV = layer.GetVisibleCardIntervalV(pile.Count, layer.GetSpread(dragStartPos));
-        var place = hand + grip + behind;
+        var place = pointerPosition + grabOffset + lag;
         for (var i = 0; i < dragCards.Count; i++) dragCards[i].Node.Position = place - new Vector2(0, visibleOffsetInV * i);
     }
 

@@ -11,7 +11,7 @@ public sealed class PlaygroundWinAniLayer : Component, IFrame
 {
     public const float TIME_OF_CIRCLE = 3, TIME_OF_STAY = 1, TIME_OF_FLY_TO_CIRCLE = 0.5f;
 
-    const float Between = TIME_OF_CIRCLE / PokerConst.POKER_COUNT, UnitsOfWorld = 100, WideningTime = .5f, WideningFactor = 2.4f;
+    const float CardInterval = TIME_OF_CIRCLE / PokerConst.POKER_COUNT, PixelsPerUnit = 100, WideningTime = .5f, WideningFactor = 2.4f;
 
     readonly List<GameCardItem> inCircleCards = [];
     PlaygroundLayer playgroundLayer = null!;
@@ -38,7 +38,7 @@ public sealed class PlaygroundWinAniLayer : Component, IFrame
     {
         var curves = WinAniPathCurve.Instance;
         winAniPath = winAniId > 0 ? curves.GetWinAniPath(winAniId) : null;
-        (winPathScale, winPathCardScale) = (curves.pathScale * UnitsOfWorld, curves.cardScale);
+        (winPathScale, winPathCardScale) = (curves.pathScale * PixelsPerUnit, curves.cardScale);
     }
 
     public bool IsNeedWinAni() => winAniPath != null;
@@ -54,7 +54,7 @@ public sealed class PlaygroundWinAniLayer : Component, IFrame
             for (var i = 0; i < flying.Count && !IsSkip; i++)
             {
                 SendToRing(flying[i]);
-                var next = start + (i + 0.5f) * Between;
+                var next = start + (i + 0.5f) * CardInterval;
                 while (World.Time <= next && !IsSkip) yield return Wait.Frame;
             }
             yield return Wait.Until(() => IsSkip, TIME_OF_STAY);
@@ -72,7 +72,7 @@ public sealed class PlaygroundWinAniLayer : Component, IFrame
     {
         if (inCircleCards.Count == 0) return;
         headTravelTime += World.FrameTime;
-        for (var i = 0; i < inCircleCards.Count; i++) inCircleCards[i].Node.Position = GetLocalPosInPathByTime(headTravelTime - i * Between);
+        for (var i = 0; i < inCircleCards.Count; i++) inCircleCards[i].Node.Position = GetLocalPosInPathByTime(headTravelTime - i * CardInterval);
     }
 
     void SendToRing(GameCardItem card)

@@ -25,7 +25,7 @@ public sealed class AccelerationMgr : HostSingleton<AccelerationMgr>, IFrame, IF
     public bool DeviceAccelerationEnable { get; set; } = true;
 
     /// <summary>Returns the device's acceleration in multiples of the earth's gravity. A desktop always stands upright.</summary>
-    public Func<Vector3> Reading { get; set; } = static () => -Vector3.UnitY;
+    public Func<Vector3> ReadAcceleration { get; set; } = static () => -Vector3.UnitY;
 
     /// <summary>The current gravity.</summary>
     public Vector2 Gravity { get; private set; } = new(0, -DEFAULT_GRAVITY_SCALE);
@@ -61,7 +61,7 @@ public sealed class AccelerationMgr : HostSingleton<AccelerationMgr>, IFrame, IF
         var pull = -Vector3.UnitY;
         if (DeviceAccelerationEnable && !isDeviceAccerateDisabledForAWhile)
         {
-            pull = Reading();
+            pull = ReadAcceleration();
             if (Math.Abs(pull.X) < acceleX) pull.X = 0;
             pull = GetAccelerationAfterAdapater(pull);
         }
@@ -82,5 +82,5 @@ public sealed class AccelerationMgr : HostSingleton<AccelerationMgr>, IFrame, IF
     public DeviceLeanType GetDeviceLeanType() =>
         Math.Abs(Gravity.X) < LeanLimit ? DeviceLeanType.None : Gravity.X > 0 ? DeviceLeanType.Right : DeviceLeanType.Left;
 
-    public float GetCurrentGravityScale() => float.Lerp(ShuffleScaleBaseValue, 1, Math.Abs(Reading().Y));
+    public float GetCurrentGravityScale() => float.Lerp(ShuffleScaleBaseValue, 1, Math.Abs(ReadAcceleration().Y));
 }

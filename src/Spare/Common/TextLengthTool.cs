@@ -6,7 +6,7 @@ namespace Coralby.Game.Common;
 /// <summary>Measures texts that are not on screen.</summary>
 public sealed class TextLengthTool : HostSingleton<TextLengthTool>
 {
-    const int Smallest = 20;
+    const int MinFontSize = 20;
 
     Text TargetLabel => field ??= Node.Add("Label").Place(0, 0, 0, 0).Attach(new Text { Alpha = 0 });
 
@@ -19,7 +19,7 @@ public sealed class TextLengthTool : HostSingleton<TextLengthTool>
     /// <summary>Returns the largest size, from fontSize down to 20, at which the text is short enough; 19 if there is none.</summary>
     public int GetTextScale(string info, int fontSize, float targetLength)
     {
-        while (fontSize >= Smallest && GetTextLength(info, fontSize) > targetLength) fontSize--;
+        while (fontSize >= MinFontSize && GetTextLength(info, fontSize) > targetLength) fontSize--;
         return fontSize;
     }
 }

@@ -10,13 +10,13 @@ public static class ClashSolver
     /// Returns the greatest strength with which the fish can reach the shark. More strength is never a disadvantage, so the best result of each
     /// column leads to the best result of all.
     /// </summary>
-    public static float Best(FishClashConfig round) => round.Columns.Aggregate((float)round.hero_initial, BestOf);
+    public static float BestStrength(FishClashConfig round) => round.Columns.Aggregate((float)round.hero_initial, BestOf);
 
     /// <summary>
     /// Returns the greatest strength that a simple rule reaches: eat the smallest fish first, and swallow bubbles either before all fish or when
     /// no fish is small enough.
     /// </summary>
-    public static float BestBySimpleRule(FishClashConfig round)
+    public static float StrengthBySimpleRule(FishClashConfig round)
     {
         Func<(int Place, float Value), float>[] bubbleOrders = [static b => b.Value, static b => -b.Value, static b => b.Place, static b => -b.Place];
         return bubbleOrders.Max(order => Math.Max(Follow(order, isBubbleFirst: false), Follow(order, isBubbleFirst: true)));

@@ -10,37 +10,37 @@ public sealed partial class ConfigValidator
         var rounds = tables.Rows<DailyRewardConfig>().GroupBy(row => row.Round).ToList();
         if (rounds.Count < 2 || rounds.Exists(round => !round.Select(row => row.Days).SequenceEqual(Enumerable.Range(1, 7))))
             mistakes.Add(new("DailyRewardConfigDataList.csv", 0, "", "two or more rounds of seven days are needed."));
-        Gapless<DailyRewardConfig>("ID", row => row.ID);
-        Each<DailyRewardConfig>((row, at) =>
+        CheckGapless<DailyRewardConfig>("ID", row => row.ID);
+        ForEachRow<DailyRewardConfig>((row, at) =>
         {
-            at.Must(new[] { row.Coins, row.Diamond, row.FishID }.Count(reward => reward > 0) == 1, nameof(row.Coins),
+            at.Require(new[] { row.Coins, row.Diamond, row.FishID }.Count(reward => reward > 0) == 1, nameof(row.Coins),
                 "a day pays one thing: coins, diamonds or a fish.");
-            at.Must(row.Days != 7 || row.FishID > 0, nameof(row.FishID), "the seventh day pays a fish.");
+            at.Require(row.Days != 7 || row.FishID > 0, nameof(row.FishID), "the seventh day pays a fish.");
             if (row.FishID > 0) at.Fish(nameof(row.FishID), row.FishID);
         });
 
         if (tables.Rows<LuckyWheelConfig>().Count != 6) mistakes.Add(new("LuckyWheelConfigDataList.csv", 0, "", "the wheel has six fields."));
-        Gapless<LuckyWheelConfig>("Reward_ID", row => row.Reward_ID);
-        Each<LuckyWheelConfig>((row, at) =>
+        CheckGapless<LuckyWheelConfig>("Reward_ID", row => row.Reward_ID);
+        ForEachRow<LuckyWheelConfig>((row, at) =>
         {
-            at.Must(row.Reward_ItemID is ItemConst.GoldID or ItemConst.Diamond, nameof(row.Reward_ItemID), "the wheel pays coins or diamonds.");
-            at.Must(row.Reward_Times >= 2, nameof(row.Reward_Times), "a video must double the reward at least.");
+            at.Require(row.Reward_ItemID is ItemConst.GoldID or ItemConst.Diamond, nameof(row.Reward_ItemID), "the wheel pays coins or diamonds.");
+            at.Require(row.Reward_Times >= 2, nameof(row.Reward_Times), "a video must double the reward at least.");
             at.Asset(nameof(row.Reward_ItemUI), row.Reward_ItemUI);
         });
 
         if (tables.Rows<StarRankAIConfig>().Count != Setting(FeatureConfigEnum.StarRank_Player_Num) - 1)
             mistakes.Add(new("StarRankAIConfigDataList.csv", 0, "", "the tournament needs 49 opponents."));
-        Each<DailyMissionConfig>((row, at) => at.Text(nameof(row.MissionDesc), row.MissionDesc));
+        ForEachRow<DailyMissionConfig>((row, at) => at.Text(nameof(row.MissionDesc), row.MissionDesc));
 
-        Gapless<CollectMissionConfig>("ID", row => row.ID, first: ItemConst.CollectMissionId_Default);
-        Each<CollectMissionConfig>((row, at) =>
+        CheckGapless<CollectMissionConfig>("ID", row => row.ID, first: ItemConst.CollectMissionId_Default);
+        ForEachRow<CollectMissionConfig>((row, at) =>
         {
             at.Item(nameof(row.ID), row.ID);
-            at.Must(row.SegmentCostInfo.All(cost => cost >= row.CountInLevelInfo[1]), nameof(row.SegmentCostInfo), "one deal must not reach two goals.");
+            at.Require(row.SegmentCostInfo.All(cost => cost >= row.CountInLevelInfo[1]), nameof(row.SegmentCostInfo), "one deal must not reach two goals.");
             foreach (var goal in row.SegmentRewardInfo)
             {
                 at.Rewards(nameof(row.SegmentRewardInfo), goal);
-                at.Must(goal.Any(static reward => reward.Item is ItemConst.GoldID or ItemConst.Diamond), nameof(row.SegmentRewardInfo),
+                at.Require(goal.Any(static reward => reward.Item is ItemConst.GoldID or ItemConst.Diamond), nameof(row.SegmentRewardInfo),
                     "each goal must hold coins or diamonds, for players who own all the rest.");
             }
         });
@@ -48,10 +48,10 @@ public sealed partial class ConfigValidator
 
     void CheckMiniGames()
     {
-        Known<FishConfig>(FeatureConfigEnum.WeeklyChallenge_FinalRewardFishIds, row => row.ID);
-        Known<FishConfig>(FeatureConfigEnum.MiniGameSaveFish_RewardFishIds, row => row.ID);
+        CheckKnownIds<FishConfig>(FeatureConfigEnum.WeeklyChallenge_FinalRewardFishIds, row => row.ID);
+        CheckKnownIds<FishConfig>(FeatureConfigEnum.MiniGameSaveFish_RewardFishIds, row => row.ID);
 
-        Each<MiniGamePuzzleConfig>((row, at) =>
+        ForEachRow<MiniGamePuzzleConfig>((row, at) =>
         {
             at.Rewards(nameof(row.Reward1), row.Reward1);
             at.Rewards(nameof(row.Reward2), row.Reward2);
@@ -69,20 +69,20 @@ public sealed partial class ConfigValidator
     void CheckDice()
     {
         var blocks = tables.Rows<MiniGameDiceBlockConfig>().ToDictionary(row => row.Id);
-        Each<MiniGameDiceBlockConfig>((row, at) =>
+        ForEachRow<MiniGameDiceBlockConfig>((row, at) =>
         {
             if (row.RewardId is not (ItemConst.MiniGameDice or ItemConst.MiniGameDiceMove)) at.Prize(nameof(row.RewardId), row.RewardId);
         });
-        Each<MiniGameDiceConfig>((row, at) =>
+        ForEachRow<MiniGameDiceConfig>((row, at) =>
         {
-            at.Must(row.RewardIds.Count == 20 && row.RewardIds[0] == 0, nameof(row.RewardIds), "twenty blocks are needed, the first one empty.");
-            at.Must(row.RewardIds.All(id => id == 0 || blocks.ContainsKey(id)), nameof(row.RewardIds), "a block is not in the table of blocks.");
+            at.Require(row.RewardIds.Count == 20 && row.RewardIds[0] == 0, nameof(row.RewardIds), "twenty blocks are needed, the first one empty.");
+            at.Require(row.RewardIds.All(id => id == 0 || blocks.ContainsKey(id)), nameof(row.RewardIds), "a block is not in the table of blocks.");
             for (var i = 0; i < row.RewardIds.Count; i++)
-                at.Must(StopsFrom(row.RewardIds, i), nameof(row.RewardIds), $"the piece runs in a circle from block {i}.");
-            at.Must(row.FinalRewardStep1 < row.FinalRewardStep2 && row.FinalRewardStep2 < row.FinalRewardStep3, nameof(row.FinalRewardStep3),
+                at.Require(StopsFrom(row.RewardIds, i), nameof(row.RewardIds), $"the piece runs in a circle from block {i}.");
+            at.Require(row.FinalRewardStep1 < row.FinalRewardStep2 && row.FinalRewardStep2 < row.FinalRewardStep3, nameof(row.FinalRewardStep3),
                 "the steps must rise.");
-            at.Must(row.FinalRewardId1.Count == row.FinalRewardNum1.Count, nameof(row.FinalRewardNum1), "each reward needs its number.");
-            at.Must(row.FinalRewardId2.Count == row.FinalRewardNum2.Count, nameof(row.FinalRewardNum2), "each reward needs its number.");
+            at.Require(row.FinalRewardId1.Count == row.FinalRewardNum1.Count, nameof(row.FinalRewardNum1), "each reward needs its number.");
+            at.Require(row.FinalRewardId2.Count == row.FinalRewardNum2.Count, nameof(row.FinalRewardNum2), "each reward needs its number.");
             foreach (var id in row.FinalRewardId1) at.Prize(nameof(row.FinalRewardId1), id);
             foreach (var id in row.FinalRewardId2) at.Prize(nameof(row.FinalRewardId2), id);
             at.Fish(nameof(row.FinalRewardId3), row.FinalRewardId3);
@@ -104,17 +104,17 @@ public sealed partial class ConfigValidator
         const int Size = 5;
         if (tables.Rows<MiniGameBingoConfig>().Count is var cards && (cards == 0 || cards % 4 != 0))
             mistakes.Add(new("MiniGameBingoConfigDataList.csv", 0, "", "the cards come in rounds of four."));
-        Each<MiniGameBingoConfig>((row, at) =>
+        ForEachRow<MiniGameBingoConfig>((row, at) =>
         {
             var marked = row.CompleteIndex.ToHashSet();
             for (var ball = 0; ball < row.BallOrder.Count; ball++)
             {
-                at.Must(!HasLine(marked), nameof(row.BallOrder), $"the card is complete before ball {ball + 1}.");
+                at.Require(!HasLine(marked), nameof(row.BallOrder), $"the card is complete before ball {ball + 1}.");
                 marked.Add(row.BallOrder[ball]);
             }
-            at.Must(HasLine(marked), nameof(row.BallOrder), "the last ball must complete a line.");
+            at.Require(HasLine(marked), nameof(row.BallOrder), "the last ball must complete a line.");
             if (row.Id % 4 == 0) at.Fish(nameof(row.RewardId1), row.RewardId1);
-            else at.Must(row.RewardId1 is ItemConst.GoldID or ItemConst.Diamond, nameof(row.RewardId1), "only the fourth card pays a fish.");
+            else at.Require(row.RewardId1 is ItemConst.GoldID or ItemConst.Diamond, nameof(row.RewardId1), "only the fourth card pays a fish.");
         });
 
         static bool HasLine(HashSet<int> marked)
@@ -135,34 +135,34 @@ public sealed partial class ConfigValidator
     void CheckOceanPass()
     {
         var steps = tables.Rows<MiniGameOceanPassRewardConfig>().Select(row => row.Id).ToHashSet();
-        Each<MiniGameOceanPassRewardConfig>((row, at) =>
+        ForEachRow<MiniGameOceanPassRewardConfig>((row, at) =>
         {
-            at.Must(row.KeyNum > 0, nameof(row.KeyNum), "a step needs keys.");
+            at.Require(row.KeyNum > 0, nameof(row.KeyNum), "a step needs keys.");
             at.Prize(nameof(row.FreeRewardId), row.FreeRewardId);
             at.Prize(nameof(row.RVRewardId1), row.RVRewardId1);
             if (row.RVRewardId2 > 0) at.Prize(nameof(row.RVRewardId2), row.RVRewardId2);
         });
-        Each<MiniGameOceanPassConfig>((row, at) =>
+        ForEachRow<MiniGameOceanPassConfig>((row, at) =>
         {
-            at.Must(row.RewardIds.Count > 0 && row.RewardIds.All(steps.Contains), nameof(row.RewardIds), "a step is not in the table of steps.");
+            at.Require(row.RewardIds.Count > 0 && row.RewardIds.All(steps.Contains), nameof(row.RewardIds), "a step is not in the table of steps.");
             at.Fish(nameof(row.FinalRewardId3), row.FinalRewardId3);
         });
     }
 
     void CheckTreasure()
     {
-        Gapless<EndlessRVConfig>("Id", row => row.Id);
-        Gapless<EndlessRVItemConfig>("Id", row => row.Id);
+        CheckGapless<EndlessRVConfig>("Id", row => row.Id);
+        CheckGapless<EndlessRVItemConfig>("Id", row => row.Id);
         var compasses = tables.Rows<EndlessRVItemConfig>().Sum(row =>
             (row.Reward1 < 0 ? row.Reward1Num : 0) + (row.Reward2 < 0 ? row.Reward2Num : 0) + (row.Reward3 < 0 ? row.Reward3Num : 0));
-        Each<EndlessRVConfig>((row, at) =>
+        ForEachRow<EndlessRVConfig>((row, at) =>
         {
             at.Fish(nameof(row.FishId), row.FishId);
-            at.Must(row.CompassNum > 0 && row.CompassNum <= compasses, nameof(row.CompassNum), $"the steps hold {compasses} compasses.");
+            at.Require(row.CompassNum > 0 && row.CompassNum <= compasses, nameof(row.CompassNum), $"the steps hold {compasses} compasses.");
         });
-        Each<EndlessRVItemConfig>((row, at) =>
+        ForEachRow<EndlessRVItemConfig>((row, at) =>
         {
-            at.Must(row.BackgroundColor is >= 1 and <= 3, nameof(row.BackgroundColor), "a colour from 1 to 3 is needed.");
+            at.Require(row.BackgroundColor is >= 1 and <= 3, nameof(row.BackgroundColor), "a colour from 1 to 3 is needed.");
             foreach (var (column, id) in new[] { (nameof(row.Reward1), row.Reward1), (nameof(row.Reward2), row.Reward2), (nameof(row.Reward3), row.Reward3) })
                 if (id > 0) at.Prize(column, id);
         });
@@ -172,8 +172,8 @@ public sealed partial class ConfigValidator
     {
         // Up to this id opponents have pictures of their own; all others are fish of the fish table.
         const int LastPlainOpponent = 4;
-        Gapless<FishClashConfig>("ID", row => row.ID);
-        Each<FishClashConfig>((row, at) =>
+        CheckGapless<FishClashConfig>("ID", row => row.ID);
+        ForEachRow<FishClashConfig>((row, at) =>
         {
             (IReadOnlyList<int> Ids, IReadOnlyList<float> Values)[] all =
             [
@@ -196,11 +196,11 @@ public sealed partial class ConfigValidator
                 foreach (var id in columns[i].Ids)
                     if (id > LastPlainOpponent) at.Fish($"array{i + 1}_id", id);
             }
-            at.Must(ClashSolver.Best(row) >= row.last_array, nameof(row.last_array), "nobody can win this round.");
-            at.Must(row.ID < ClashSolver.FirstHardRound || ClashSolver.BestBySimpleRule(row) < row.last_array, nameof(row.last_array),
+            at.Require(ClashSolver.BestStrength(row) >= row.last_array, nameof(row.last_array), "nobody can win this round.");
+            at.Require(row.ID < ClashSolver.FirstHardRound || ClashSolver.StrengthBySimpleRule(row) < row.last_array, nameof(row.last_array),
                 "this round is won without thinking.");
             if (row.ID == 1)
-                at.Must(row.array1_value[0] <= row.hero_initial, nameof(row.array1_value), "the first fish of all must be small enough to eat.");
+                at.Require(row.array1_value[0] <= row.hero_initial, nameof(row.array1_value), "the first fish of all must be small enough to eat.");
         });
     }
 }

@@ -47,26 +47,26 @@ public sealed partial class ConfigValidator
     {
         public void Fail(string column, string text) => Validator.mistakes.Add(Mistake(column, text));
 
-        public void Must(bool holds, string column, string text)
+        public void Require(bool holds, string column, string text)
         {
             if (!holds) Fail(column, text);
         }
 
         public void Asset(string column, string name) =>
-            Must(name == "" || Validator.isAsset(name), column, $"the game has nothing called \"{name}\".");
+            Require(name == "" || Validator.isAsset(name), column, $"the game has nothing called \"{name}\".");
 
         public void Text(string column, string key) =>
-            Must(Validator.texts.Contains(key), column, $"there is no text \"{key}\".");
+            Require(Validator.texts.Contains(key), column, $"there is no text \"{key}\".");
 
         public void Item(string column, int id) =>
-            Must(Validator.items.Contains(id), column, $"{id} is missing in the items.");
+            Require(Validator.items.Contains(id), column, $"{id} is missing in the items.");
 
         public void Fish(string column, int id) =>
-            Must(Validator.fish.ContainsKey(id), column, $"{id} is no fish.");
+            Require(Validator.fish.ContainsKey(id), column, $"{id} is no fish.");
 
         public void Rewards(string column, IReadOnlyList<RewardCell> rewards)
         {
-            Must(rewards.Count > 0, column, "a reward is needed.");
+            Require(rewards.Count > 0, column, "a reward is needed.");
             foreach (var reward in rewards) Prize(column, reward.Item);
         }
 
@@ -76,12 +76,12 @@ public sealed partial class ConfigValidator
         public void Prize(string column, int id)
         {
             Item(column, id);
-            Must(id is ItemConst.GoldID or ItemConst.Diamond or ItemConst.MagicStick
+            Require(id is ItemConst.GoldID or ItemConst.Diamond or ItemConst.MagicStick
                 || ItemHelper.GetItemClass(id) is ItemClass.eBackGroud or ItemClass.eCardBack or ItemClass.eCardDeck, column, $"nobody would get {id} here.");
         }
     }
 
-    void Each<T>(Action<T, Row> check) where T : class
+    void ForEachRow<T>(Action<T, Row> check) where T : class
     {
         var table = tables.Table<T>();
         for (var i = 0; i < table.Rows.Count; i++)
@@ -91,20 +91,20 @@ public sealed partial class ConfigValidator
         }
     }
 
-    void Unique<T>(string column, Func<T, object> keyOf) where T : class
+    void CheckUnique<T>(string column, Func<T, object> keyOf) where T : class
     {
         var seen = new HashSet<object>();
-        Each<T>((row, at) => at.Must(seen.Add(keyOf(row)), column, $"{keyOf(row)} stands here twice."));
+        ForEachRow<T>((row, at) => at.Require(seen.Add(keyOf(row)), column, $"{keyOf(row)} stands here twice."));
     }
 
-    void Gapless<T>(string column, Func<T, int> idOf, int first = 1) where T : class
+    void CheckGapless<T>(string column, Func<T, int> idOf, int first = 1) where T : class
     {
         var next = first;
-        Each<T>((row, at) => at.Must(idOf(row) == next++, column, $"{next - 1} must stand here, not {idOf(row)}."));
+        ForEachRow<T>((row, at) => at.Require(idOf(row) == next++, column, $"{next - 1} must stand here, not {idOf(row)}."));
     }
 
     /// <summary>Checks that a table has all ids that a setting names.</summary>
-    void Known<T>(FeatureConfigEnum key, Func<T, int> idOf) where T : class
+    void CheckKnownIds<T>(FeatureConfigEnum key, Func<T, int> idOf) where T : class
     {
         foreach (var id in Settings(key).Except(tables.Rows<T>().Select(idOf)))
             mistakes.Add(new("FeatureConfig.csv", 0, "", $"{key}: {id} is missing in {tables.Table<T>().Name}.csv."));
@@ -116,19 +116,19 @@ public sealed partial class ConfigValidator
 
     void CheckTexts()
     {
-        Each<FeatureConfig>((row, at) =>
+        ForEachRow<FeatureConfig>((row, at) =>
         {
             if (row.Key != nameof(FeatureConfigEnum.Notification_Content_Keys)) return;
             foreach (var key in row.Value.Split(',')) at.Text(nameof(row.Value), key);
         });
-        Each<TextConfig>((row, at) =>
+        ForEachRow<TextConfig>((row, at) =>
         {
             var places = PlaceholdersIn(row.en);
             foreach (var (language, text) in LanguagesOf(row))
             {
-                at.Must(text.Trim() != "", language, $"{row.TextKey} has no text in this language.");
-                at.Must(PlaceholdersIn(text) == places, language, $"{row.TextKey} must hold the same places for values as the English text: {places}.");
-                at.Must(WidthOf(text) <= 1.5f * WidthOf(row.en) + 10, language,
+                at.Require(text.Trim() != "", language, $"{row.TextKey} has no text in this language.");
+                at.Require(PlaceholdersIn(text) == places, language, $"{row.TextKey} must hold the same places for values as the English text: {places}.");
+                at.Require(WidthOf(text) <= 1.5f * WidthOf(row.en) + 10, language,
                     $"{row.TextKey} is much longer than the English text; no window has room for it.");
             }
         });
@@ -151,15 +151,15 @@ public sealed partial class ConfigValidator
 
     void CheckScreens()
     {
-        Each<GameViewConfig>((row, at) =>
+        ForEachRow<GameViewConfig>((row, at) =>
         {
-            at.Must(row.UIType is >= 0 and <= 6, nameof(row.UIType), "a layer from 0 to 6 is needed.");
+            at.Require(row.UIType is >= 0 and <= 6, nameof(row.UIType), "a layer from 0 to 6 is needed.");
             at.Asset(nameof(row.UIId), row.UIId.ToString());
         });
         foreach (var (view, layer) in new[] { (GameViewConfigEnum.GuideUI, 6), (GameViewConfigEnum.NavigationUI, 2), (GameViewConfigEnum.WaitDialogUI, 5) })
-            Each<GameViewConfig>((row, at) => at.Must(row.UIId != view || row.UIType == layer, nameof(row.UIType), $"{view} needs layer {layer}."));
+            ForEachRow<GameViewConfig>((row, at) => at.Require(row.UIId != view || row.UIType == layer, nameof(row.UIType), $"{view} needs layer {layer}."));
 
-        Each<SoundConfig>((row, at) => at.Asset(nameof(row.AudioName), row.AudioName.ToString()));
+        ForEachRow<SoundConfig>((row, at) => at.Asset(nameof(row.AudioName), row.AudioName.ToString()));
 
         foreach (var key in Enum.GetValues<SolitaireArtConfigEnum>())
             if (!tables.Rows<SolitaireArtConfig>().Any(row => row.Key == key))
@@ -168,13 +168,13 @@ public sealed partial class ConfigValidator
         foreach (var action in Enum.GetValues<UIAnimConfigEnum>())
             if (!tables.Rows<UIAnimConfig>().Any(row => row.ActionName == action))
                 mistakes.Add(new("UIAnimConfigDataList.csv", 0, "", $"{action} is missing."));
-        Each<UIAnimConfig>((row, at) => at.Must(row.Duration > 0, nameof(row.Duration), "an animation takes time."));
+        ForEachRow<UIAnimConfig>((row, at) => at.Require(row.Duration > 0, nameof(row.Duration), "an animation takes time."));
 
         GuideEventType[] needed = [GuideEventType.EnterFishShopBuyUI, GuideEventType.BuyFish, GuideEventType.ClickDecorationInOceanTour,
             GuideEventType.ClickAquariumInOceanTour, GuideEventType.EnterDiamondFishTab];
         foreach (var step in needed.Select(static step => (int)step))
             if (!tables.Rows<GuideConfig>().Any(row => row.ID == step && row.EventType == step))
                 mistakes.Add(new("GuideConfigDataList.csv", 0, "", $"step {step} of the event {step} is missing; without it the tutorial blocks the screen."));
-        Each<GuideConfig>((row, at) => at.Asset(nameof(row.TemplateName), row.TemplateName));
+        ForEachRow<GuideConfig>((row, at) => at.Asset(nameof(row.TemplateName), row.TemplateName));
     }
 }

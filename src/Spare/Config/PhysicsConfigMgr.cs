@@ -20,20 +20,20 @@ public sealed class PhysicsConfigMgr
     PhysicsConfig tempDefaultConfig = new();
     bool showDefaultState;
 
-    static PhysicsConfigMgr Here => World.Current.Service<PhysicsConfigMgr>();
+    static PhysicsConfigMgr Current => World.Current.Service<PhysicsConfigMgr>();
 
-    public static PhysicsConfig Config => Here.Loaded(here => here.defaultConfig);
+    public static PhysicsConfig Config => Current.GetOrLoad(here => here.defaultConfig);
 
     /// <summary>The values that the panel changes. While it shows the defaults, they are a copy, and changes are lost.</summary>
-    public static PhysicsConfig ShowConfig => Here.Loaded(here => here.tempDefaultConfig);
+    public static PhysicsConfig ShowConfig => Current.GetOrLoad(here => here.tempDefaultConfig);
 
     public static bool showDefault
     {
-        get => Here.showDefaultState;
+        get => Current.showDefaultState;
         set
         {
-            Here.showDefaultState = value;
-            if (value) Here.tempDefaultConfig = Here.defaultConfig.Clone();
+            Current.showDefaultState = value;
+            if (value) Current.tempDefaultConfig = Current.defaultConfig.Clone();
         }
     }
 
@@ -41,13 +41,13 @@ public sealed class PhysicsConfigMgr
 
     public static void LoadConfig()
     {
-        Here.config = GetFileConfig();
-        Here.defaultConfig = Here.config.Clone();
+        Current.config = GetFileConfig();
+        Current.defaultConfig = Current.config.Clone();
     }
 
     public static PhysicsConfig GetFileConfig() => new();
 
-    PhysicsConfig Loaded(Func<PhysicsConfigMgr, PhysicsConfig> defaults)
+    PhysicsConfig GetOrLoad(Func<PhysicsConfigMgr, PhysicsConfig> defaults)
     {
         if (config == null) LoadConfig();
         return showDefaultState ? defaults(this) : config!;

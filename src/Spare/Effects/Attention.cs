@@ -7,7 +7,7 @@ namespace Coralby.Game.Effects;
 /// <summary>Fades an image out and in again, without end.</summary>
 public sealed class ImageBreath : Component, IFrame
 {
-    const float Faintest = 0.3f;
+    const float MinAlpha = 0.3f;
 
     float alpha = 1;
     bool add;
@@ -21,8 +21,8 @@ public sealed class ImageBreath : Component, IFrame
     {
         alpha += (add ? speed : -speed) * World.FrameTime;
         if (alpha >= 1) add = false;
-        else if (alpha <= Faintest) add = true;
-        image.Alpha = alpha = Math.Clamp(alpha, Faintest, 1);
+        else if (alpha <= MinAlpha) add = true;
+        image.Alpha = alpha = Math.Clamp(alpha, MinAlpha, 1);
     }
 
     protected override void Created() => alpha = image.Alpha;

@@ -24,8 +24,8 @@ public sealed class ButtonBreathEffect : Component
     protected override void Created()
     {
         var area = Node.GetOrAttach<TouchArea>();
-        area.Down += _ => Hold(IsInteractable);
-        area.Up += _ => Hold(false);
+        area.Down += _ => SetPressed(IsInteractable);
+        area.Up += _ => SetPressed(false);
         area.Left += _ => ShowCircle(false);
         area.Entered += _ => ShowCircle(isClick && IsInteractable);
         area.Clicked += _ =>
@@ -36,12 +36,12 @@ public sealed class ButtonBreathEffect : Component
 
     protected override void Enabled()
     {
-        Hold(false);
+        SetPressed(false);
         lockState = false;
         Node.Scale = new(baseScale * smallSize);
     }
 
-    void Hold(bool isHeld)
+    void SetPressed(bool isHeld)
     {
         isClick = isHeld;
         ShowCircle(isHeld);
@@ -77,11 +77,11 @@ public sealed class ButtonBreathSizeEffect : Component
     protected override void Created()
     {
         var area = Node.GetOrAttach<TouchArea>();
-        area.Down += _ => Size(smallSize, animationSmallTime);
-        area.Up += _ => Size(bigSize, animationBigTime);
+        area.Down += _ => AnimateScale(smallSize, animationSmallTime);
+        area.Up += _ => AnimateScale(bigSize, animationBigTime);
     }
 
-    void Size(float scale, float seconds)
+    void AnimateScale(float scale, float seconds)
     {
         sizing?.Stop();
         sizing = (animationTarget ?? Node).ScaleTo(scale, seconds);

@@ -41,7 +41,7 @@ public sealed class EffectRoundMoveAnimation : Component, ILateFrame
         if (!AutoBegin || PathPoint.Count == 0 || Speed <= 0) return;
         nowShowTime += World.FrameTime;
         if (nowShowTime > Speed) nowShowTime -= Speed;
-        if (NowMoveList.Count != MoveObj.Count) StartDue();
+        if (NowMoveList.Count != MoveObj.Count) StartDueMoves();
         for (var k = 0; k < NowMoveList.Count; k++)
         {
             if (!NowMoveList[k].Exists()) continue;
@@ -55,7 +55,7 @@ public sealed class EffectRoundMoveAnimation : Component, ILateFrame
 
     protected override void Enabled() => nowShowTime = 0;
 
-    void StartDue()
+    void StartDueMoves()
     {
         NowMoveList.Clear();
         for (var i = 0; i < AllDelayTime.Count && i < MoveObj.Count; i++)
@@ -70,7 +70,7 @@ public sealed class EffectRoundMoveAnimation : Component, ILateFrame
 /// <summary>Rotates its node around the chosen axes while it is shown. Around x or y, it looks like a coin that spins on its edge.</summary>
 public sealed class EffectRotation : Component, ILateFrame
 {
-    Vector2 whole;
+    Vector2 fullScale;
     float angle;
 
     /// <summary>Degrees in a second, counter-clockwise.</summary>
@@ -87,10 +87,10 @@ public sealed class EffectRotation : Component, ILateFrame
         if (!xRotate && !yRotate) return;
         angle = (angle + step) % 360;
         var seen = MathF.Cos(float.DegreesToRadians(angle));
-        Node.Scale = whole * new Vector2(yRotate ? seen : 1, xRotate ? seen : 1);
+        Node.Scale = fullScale * new Vector2(yRotate ? seen : 1, xRotate ? seen : 1);
     }
 
-    protected override void Created() => whole = Node.Scale;
+    protected override void Created() => fullScale = Node.Scale;
 }
 
 /// <summary>Copies the scale of its node to particles elsewhere in the tree.</summary>

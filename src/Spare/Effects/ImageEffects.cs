@@ -39,16 +39,16 @@ public sealed class ShinyEffect : Component
     protected override void Created()
     {
         image.Shading = shading = Shadings.Shine(m_ShinyColor);
-        Write();
+        ApplyToShading();
     }
 
     void Set(ref float field, float value)
     {
         field = value;
-        Write();
+        ApplyToShading();
     }
 
-    void Write()
+    void ApplyToShading()
     {
         if (shading == null) return;
         (shading["_ShinyLocation"], shading["_ShinyWidth"], shading["_ShinyRotation"], shading["_ShinyBrightness"]) =
@@ -76,7 +76,7 @@ public sealed class GradientUI : Component
         set
         {
             field = value;
-            Shift();
+            ApplyOffset();
         }
     }
 
@@ -84,10 +84,10 @@ public sealed class GradientUI : Component
     {
         image.Shading = shading =
             Shadings.Gradient(GradientType == GradientType.Vertical ? [.. gradient.Reverse()] : gradient, GradientType == GradientType.Horizontal);
-        Shift();
+        ApplyOffset();
     }
 
-    void Shift() => shading?["_Offset"] = GradientType == GradientType.Vertical ? -Offset : Offset;
+    void ApplyOffset() => shading?["_Offset"] = GradientType == GradientType.Vertical ? -Offset : Offset;
 }
 
 /// <summary>Moves an image's colour through a row of colours and back, without end.</summary>
@@ -168,19 +168,19 @@ public sealed class OutLineEffectAdapt : Component
     public void ShowEffect()
     {
         CloseAnim();
-        Node.Scale = InitInScale * Whole;
+        Node.Scale = InitInScale * FullScreenScale;
         Node.Active = true;
-        running = Node.ScaleTo(Whole, InTime).Ease(InCurve);
+        running = Node.ScaleTo(FullScreenScale, InTime).Ease(InCurve);
     }
 
     public void HideEffect()
     {
         CloseAnim();
-        running = Node.ScaleTo(InitOutScale * Whole, OutTime).Ease(OutCurve).Then(() => Node.Active = false);
+        running = Node.ScaleTo(InitOutScale * FullScreenScale, OutTime).Ease(OutCurve).Then(() => Node.Active = false);
     }
 
     /// <summary>Stops the animation where it is.</summary>
     public void CloseAnim() => running?.Stop();
 
-    Vector2 Whole => World.Screen.Size / InitEffectSize;
+    Vector2 FullScreenScale => World.Screen.Size / InitEffectSize;
 }

@@ -28,13 +28,13 @@ static class ImageSamples
         var coins = root.Row(60, y: 120);
         for (var i = 0; i < 5; i++) coins.Icon(Icon.Coin, 90);
         var blur = root.Attach<CommandBufferBlur>();
-        for (var level = 0; level < 4; level++) blur.Glaze(root.Box(130, 160, -234 + level * 156, 120, "Glass"), level);
+        for (var level = 0; level < 4; level++) blur.BlurBehind(root.Box(130, 160, -234 + level * 156, 120, "Glass"), level);
         var panel = root.Box(600, 200, 0, -380, "Panel");
         panel.Attach(new BlurBoundsOffsets { TargetBgImage = ground, TargetLittleRectTransform = panel, BlurRadius = 3 });
 
         var lights = root.Row(40, y: -130);
         for (var i = 0; i < 3; i++) lights.Picture("ui_card_back_2", 130).Node.Attach<MyImage>();
-        lights.Attach<MyFadeGroup>().GetMyImages(static () => Shadings.LightSweep(every: .6f), .8f);
+        lights.Attach<MyFadeGroup>().GetMyImages(static () => Shadings.LightSweep(pause: .6f), .8f);
 
         var arch = root.Title("OceanTour_title", 600, y: -560, size: 54, on: Palette.Violet);
         arch.Node.Attach(new CurveTextComponent { CurveScale = 4 });

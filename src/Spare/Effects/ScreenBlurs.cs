@@ -7,7 +7,7 @@ namespace Coralby.Game.Effects;
 /// <summary>Frosted glass in four strengths, each twice as strong as the one before. The strengths follow the size of the screen.</summary>
 public sealed class CommandBufferBlur : Component, ILateFrame
 {
-    const int Levels = 4;
+    const int LevelCount = 4;
 
     /// <summary>How far the weakest glass blurs, in pixels.</summary>
     const float Offset = 2;
@@ -21,9 +21,9 @@ public sealed class CommandBufferBlur : Component, ILateFrame
     /// <summary>Turns a panel into glass that blurs everything behind it.</summary>
     /// <param name="panel">A node without a background of its own.</param>
     /// <param name="level">The strength, 0 to 3.</param>
-    public void Glaze(Node panel, int level)
+    public void BlurBehind(Node panel, int level)
     {
-        panels.Add((panel.GetOrAttach<BackdropBlur>(), Math.Clamp(level, 0, Levels - 1)));
+        panels.Add((panel.GetOrAttach<BackdropBlur>(), Math.Clamp(level, 0, LevelCount - 1)));
         Cleanup();
     }
 

@@ -9,8 +9,8 @@ namespace Coralby.Game.Framework;
 /// <summary>Asks time servers for the time, for games that can't trust the player's clock. This game doesn't need it.</summary>
 public static class NetTimeMgr
 {
-    const float outTime = 5, OneServer = 3;
-    const int DaytimePort = 13, LongestAnswer = 1024;
+    const float outTime = 5, ServerTimeout = 3;
+    const int DaytimePort = 13, MaxAnswerBytes = 1024;
 
     /// <param name="answered">Called once, with UTC: the first answer that makes sense, or the machine's own time.</param>
     /// <param name="servers">Addresses of web services, and names of servers that tell the day and time on port 13, or on the one after a colon.</param>
@@ -22,7 +22,7 @@ public static class NetTimeMgr
             answered(TimeUpdateMgr.Instance.GetRealCurUTCTime());
             return;
         }
-        foreach (var server in servers) AskOne(world, server, Receive);
+        foreach (var server in servers) AskServer(world, server, Receive);
 
         void Receive(DateTime? time)
         {
@@ -35,16 +35,16 @@ public static class NetTimeMgr
     }
 
     /// <summary>Asks one server after the other until one answers. If all fail or take too long, calls back with the machine's own time.</summary>
-    public static void GetTimeCorMerge(Action<DateTime> answered, IReadOnlyList<string> servers, float patience = outTime)
+    public static void GetTimeCorMerge(Action<DateTime> answered, IReadOnlyList<string> servers, float timeout = outTime)
     {
         var world = World.Current;
-        var until = world.RealTime + patience;
+        var until = world.RealTime + timeout;
         AskServerAt(0);
 
         void AskServerAt(int number)
         {
             if (number == servers.Count || world.RealTime > until) GetTime(answered, []);
-            else AskOne(world, servers[number], time =>
+            else AskServer(world, servers[number], time =>
             {
                 if (time == null) AskServerAt(number + 1);
                 else Accept(time.Value, answered);
@@ -98,10 +98,10 @@ public static class NetTimeMgr
         answered(time);
     }
 
-    static void AskOne(World world, string server, Action<DateTime?> received)
+    static void AskServer(World world, string server, Action<DateTime?> received)
     {
         if (server.StartsWith("http", StringComparison.Ordinal))
-            world.Device.Fetch(server, answer => received(answer.IsGood ? ReadMilliseconds(Encoding.ASCII.GetString(answer.Body)) : null), OneServer);
+            world.Device.Fetch(server, answer => received(answer.IsGood ? ReadMilliseconds(Encoding.ASCII.GetString(answer.Body)) : null), ServerTimeout);
         else _ = Task.Run(async () =>
         {
             var text = await AskDaytime(server);
@@ -113,11 +113,11 @@ public static class NetTimeMgr
     {
         try
         {
-            using var timeout = new CancellationTokenSource(TimeSpan.FromSeconds(OneServer));
+            using var timeout = new CancellationTokenSource(TimeSpan.FromSeconds(ServerTimeout));
             using var client = new TcpClient();
             var address = new Uri($"tcp://{server}");
             await client.ConnectAsync(address.Host, address.IsDefaultPort ? DaytimePort : address.Port, timeout.Token);
-            var answer = new byte[LongestAnswer];
+            var answer = new byte[MaxAnswerBytes];
             return Encoding.ASCII.GetString(answer, 0, await client.GetStream().ReadAsync(answer, timeout.Token));
         }
         catch (Exception)

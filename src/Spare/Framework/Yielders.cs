@@ -10,7 +10,7 @@ public static class Yielders
         public readonly Dictionary<double, Wait> _waitForSecondsYielders = [];
     }
 
-    sealed class Steps : Component, IFixedStep
+    sealed class StepCounter : Component, IFixedStep
     {
         public long Count { get; private set; }
 
@@ -26,7 +26,7 @@ public static class Yielders
     {
         get
         {
-            var steps = RoutineStarter.Host.Node.GetOrAttach<Steps>();
+            var steps = RoutineStarter.Host.Node.GetOrAttach<StepCounter>();
             var before = steps.Count;
             return Wait.Until(() => steps.Count > before);
         }

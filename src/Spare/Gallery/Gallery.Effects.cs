@@ -53,12 +53,12 @@ partial class Gallery
     {
         const float width = 620, height = 300;
         page.World.Sounds.Library = SoundBook.Library;
-        var voice = page.World.Sounds.Get(name);
-        var sheet = Sheet(page);
+        var voice = page.World.Sounds.CreateVoice(name);
+        var sheet = AddSheet(page);
         var wave = sheet.Well(Width, height + 20);
         wave.Picture(Pictures.Of($"wave {name}", Wave(name, width, height)));
         var needle = wave.Box(4, height, -width / 2, name: "Needle").Attach<Solid>();
-        (needle.Tint, needle.Touch) = (Palette.Coral, false);
+        (needle.Tint, needle.TakesTouch) = (Palette.Coral, false);
         sheet.Text($"{voice.Length.ToString("0.00", CultureInfo.InvariantCulture)} s"
             + (SoundBook.Takes(name) is > 1 and var takes ? $", {takes} takes" : ""), Width);
         Tween? running = null;
@@ -84,10 +84,10 @@ partial class Gallery
         {
             for (var i = 0; i < 10; i++) needle.After(i * .06f, () => page.World.Sounds.Play(name));
         });
-        var volume = Sample(sheet, "Volume", 70).Slider(500);
+        var volume = AddSample(sheet, "Volume", 70).Slider(500);
         volume.Value = 1;
         volume.Changed += value => voice.Volume = value;
-        Sample(sheet, "Round and round", 60).Toggle().Bind(isOn => voice.Loop = isOn);
+        AddSample(sheet, "Round and round", 60).Toggle().Bind(isOn => voice.Loop = isOn);
 
         void Play()
         {

@@ -23,11 +23,11 @@ partial class Gallery
         var (coinCount, diamondCount) = (1250, 40);
 
         var grid = page.Panel(710, 500, 0, -350).Grid(3, 26);
-        Add("Coins", () => fly.FlyCoins(start, coins.TargetIconPoint, Hit(coins, () => coins.SetCount(coinCount += 120)), 0, 10, 120, 0));
-        Add("Coins x3", () => fly.FlyCoins(start, coins.TargetIconPoint, Hit(coins, () => coins.SetCount(coinCount += 360)), 0, 10, 360, 3));
-        Add("Diamonds", () => fly.FlyDiamond(start, diamonds.TargetIconPoint, Hit(diamonds, () => diamonds.SetCount(diamondCount += 8)), 0, 8, 8));
+        Add("Coins", () => fly.FlyCoins(start, coins.TargetIconPoint, Arrival(coins, () => coins.SetCount(coinCount += 120)), 0, 10, 120, 0));
+        Add("Coins x3", () => fly.FlyCoins(start, coins.TargetIconPoint, Arrival(coins, () => coins.SetCount(coinCount += 360)), 0, 10, 360, 3));
+        Add("Diamonds", () => fly.FlyDiamond(start, diamonds.TargetIconPoint, Arrival(diamonds, () => diamonds.SetCount(diamondCount += 8)), 0, 8, 8));
         Add("Experience", () =>
-            fly.FlyExp(start, experience.TargetIconPoint, Hit(experience, () => experience.progressBar.UpdateProgress(0.8f, withAnim: true)), 0, 10, 45));
+            fly.FlyExp(start, experience.TargetIconPoint, Arrival(experience, () => experience.progressBar.UpdateProgress(0.8f, withAnim: true)), 0, 10, 45));
         Add("Stars", () => fly.FlyStars(start, bag, null, 0, 5));
         Add("Mission points", () => fly.FlyMissionPoints(start, bag, null, 10));
         Add("Card back", () => fly.FlyCardBackOrFace("ui_card_back_3", start, bag, null, 1));
@@ -42,7 +42,7 @@ partial class Gallery
 
     static FlyItemMgr fly => FlyItemMgr.Instance;
 
-    static Action<int, int> Hit(FlyItemBarBase bar, Action first) => (cur, total) =>
+    static Action<int, int> Arrival(FlyItemBarBase bar, Action first) => (cur, total) =>
     {
         if (cur == 1) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_coinCollect);
         bar.OnHit(cur, total, total);
@@ -52,13 +52,13 @@ partial class Gallery
     /// <summary>Shows counters of all widths, and how they react when something arrives.</summary>
     static void Counters(Node page)
     {
-        var sheet = Sheet(page, 40);
-        var row = Sample(sheet, "What one can buy more of", 60).Row(30);
+        var sheet = AddSheet(page, 40);
+        var row = AddSample(sheet, "What one can buy more of", 60).Row(30);
         var (coins, diamonds) = (row.CoinBar(width: 250), row.DiamondBar(width: 200));
-        row = Sample(sheet, "What one only has", 60).Row(30);
+        row = AddSample(sheet, "What one only has", 60).Row(30);
         var (plain, few) = (row.CoinBar(withPlus: false), row.DiamondBar(withPlus: false));
         var (level, stars) =
-            (Sample(sheet, "The way to the next level", 90).ExpBar(0, 0, 420), Sample(sheet, "The way to the next chest", 90).StarBar(0, 0, 420));
+            (AddSample(sheet, "The way to the next level", 90).ExpBar(0, 0, 420), AddSample(sheet, "The way to the next chest", 90).StarBar(0, 0, 420));
         coins.SetCount(1234567);
         diamonds.SetCount(340);
         plain.SetCount(85);
@@ -69,7 +69,7 @@ partial class Gallery
         stars.Chest = () => (collected, 10);
         stars.RefreshProgress(0);
 
-        var buttons = Sample(sheet, "Something arrives", 92).Row(24);
+        var buttons = AddSample(sheet, "Something arrives", 92).Row(24);
         buttons.Button("Hit", Role.Main, 190).Init(() =>
         {
             collected = collected % 10 + 1;

@@ -12,7 +12,7 @@ partial class Gallery
 {
     static void Cells(Node page)
     {
-        var sheet = Sheet(page, 16);
+        var sheet = AddSheet(page, 16);
         foreach (var (icon, title, note, amount, role) in new[]
         {
             (Icon.Coins2, "Shop_item_1_title", "Shop_item_4_desc", "+120", Role.Price), (Icon.Star, "OceanTour_title", "", "+3", Role.Price),
@@ -24,37 +24,37 @@ partial class Gallery
         var bar = far.Progress(130, 34, 240);
         bar.UpdateProgress(.4f);
         bar.UpdateDisplayContent("2 / 5");
-        sheet.Cell(Icon.FishTank, "Aquarium_name_41002", "", Width, 128).Node.Locked("Common_coming_soon");
+        sheet.Cell(Icon.FishTank, "Aquarium_name_41002", "", Width, 128).Node.LockCover("Common_coming_soon");
         var done = sheet.Cell(Icon.Calendar, "DailyChallenge_Week_1_full", "Shop_taken", Width, 110).Node;
         done.Tick(72, 236);
     }
 
     static void Rewards(Node page)
     {
-        var sheet = Sheet(page);
-        var grid = Sample(sheet, "What one gets", 316).Grid(4, 16);
+        var sheet = AddSheet(page);
+        var grid = AddSample(sheet, "What one gets", 316).Grid(4, 16);
         foreach (var (icon, count) in new[] { (Icon.Coin, "250"), (Icon.Diamond, "12"), (Icon.MagicStick, "3"), (Icon.Gift, ""), (Icon.Coins3, "1,200"), (Icon.Fish, ""),
             (Icon.Shell, "8"), (Icon.Star, "5") })
             grid.Reward().Show(icon, count);
-        var row = Sample(sheet, "Not yet, next, and taken", 190).Row(22);
+        var row = AddSample(sheet, "Not yet, next, and taken", 190).Row(22);
         var cells = Enumerable.Range(0, 3).Select(_ => row.Reward(180)).ToArray();
         cells[0].Show(Icon.Chest, "");
-        cells[0].Node.Locked("PlayerLevelReward_Title_LevelUp");
+        cells[0].Node.LockCover("PlayerLevelReward_Title_LevelUp");
         cells[1].Show(Icon.Coins2, "500");
         cells[1].Node.Tappable();
         cells[2].Show(Icon.Diamonds, "20");
         cells[2].Node.Tick(84, 58, 58);
-        row = Sample(sheet, "Players", 140).Row(18);
+        row = AddSample(sheet, "Players", 140).Row(18);
         for (var i = 0; i < 4; i++) row.Portrait($"headportrait_{31000 + i * 3}", 140, rim: (Role)i);
-        var prize = Sample(sheet, "A prize", 200);
+        var prize = AddSample(sheet, "A prize", 200);
         prize.Rays(300).CoversWindow = false;
         prize.Icon(Icon.ChestOpen, 170).Node.Clips.Add(new Clip("Float", 2).Loop().Move((0, 0, 0), (1, 0, 12), (2, 0, 0)));
     }
 
     static void Scrolling(Node page)
     {
-        var sheet = Sheet(page);
-        var up = Sample(sheet, "Upwards, and in it views that go aside", 560).Scroll(Width, 560);
+        var sheet = AddSheet(page);
+        var up = AddSample(sheet, "Upwards, and in it views that go aside", 560).Scroll(Width, 560);
         var rows = up.Content.Attach<Column>();
         (rows.Spacing, rows.FitHeight, rows.Padding) = (18, true, (0, 10, 0, 10));
         foreach (var (icon, name) in new[] { (Icon.Backs, "Collection_backs"), (Icon.Fish, "Aquariums_fish"), (Icon.FishTank, "Aquariums_title") })
@@ -71,7 +71,7 @@ partial class Gallery
         var report = sheet.Text("1.00", Width);
         up.Moved += () => report.PlainText = up.Position.ToString("0.00", CultureInfo.InvariantCulture);
 
-        var map = Sample(sheet, "Both ways, without a soft edge", 360).Scroll(Width, 360);
+        var map = AddSample(sheet, "Both ways, without a soft edge", 360).Scroll(Width, 360);
         (map.Horizontal, map.Elastic) = (true, false);
         map.Content.Place((0, 1), (0, 0), (1200, 2134), (0, 1));
         map.Content.Picture("scene_41001_Bg", 1200, 2134);
@@ -90,11 +90,11 @@ partial class Gallery
         {
             if (index % 10 == 0)
             {
-                var head = list.Take(static node => Row(node.Well(600, 70), ""));
+                var head = list.TakeRow(static node => Row(node.Well(600, 70), ""));
                 head.Text.PlainText = $"{index} - {index + 9}";
                 return head;
             }
-            var cell = list.Take(static node => node.Cell(Icon.Fish, "", "", 600, 120));
+            var cell = list.TakeRow(static node => node.Cell(Icon.Fish, "", "", 600, 120));
             cell.Title.PlainText = $"Fish {index}";
             return cell;
         });
@@ -102,7 +102,7 @@ partial class Gallery
         var row = panel.Row(14, 0, -400);
         row.Button("First", Role.Second, 150, 76).Init(() => list.ScrollPosition = 0);
         row.Button("Last", Role.Second, 150, 76).Init(() => list.ScrollPosition = 1);
-        row.Button("Glide to 500", Role.Main, 270, 76).Init(() => list.JumpTo(500, .5f, .5f, .6f, Ease.InOutQuad, () =>
+        row.Button("Glide to 500", Role.Main, 270, 76).Init(() => list.ScrollToRow(500, .5f, .5f, .6f, Ease.InOutQuad, () =>
         {
             var found = list.RowAt(500)!.Node;
             found.Sequence().Add(found.ScaleTo(1.06f, .12f)).Add(found.ScaleTo(1, .2f));
@@ -110,7 +110,7 @@ partial class Gallery
         var aside = panel.List(Width, 110, 0, -505, horizontal: true);
         aside.Show(60, 110, index =>
         {
-            var fish = aside.Take(static node => Row(node.Field(110, 106), "fish_icon_40001"));
+            var fish = aside.TakeRow(static node => Row(node.Field(110, 106), "fish_icon_40001"));
             fish.Image!.PictureName = $"fish_icon_{40001 + index % 23}";
             return fish;
         });
@@ -118,12 +118,12 @@ partial class Gallery
 
     static void TurningPages(Node page)
     {
-        var sheet = Sheet(page);
-        var pages = Sample(sheet, "One page at a time", 560).Pages(Width, 560);
+        var sheet = AddSheet(page);
+        var pages = AddSample(sheet, "One page at a time", 560).Pages(Width, 560);
         var dots = sheet.Dots();
         pages.Show(6, index =>
         {
-            var shown = pages.List.Take(static node =>
+            var shown = pages.List.TakeRow(static node =>
             {
                 var box = node.Box(Width, 560);
                 var field = box.Field(Width - 24, 552);
@@ -138,11 +138,11 @@ partial class Gallery
             pages.GoTo(index + 1);
             return true;
         });
-        var many = Sample(sheet, "Many pages are counted", 180).Pages(Width, 180);
+        var many = AddSample(sheet, "Many pages are counted", 180).Pages(Width, 180);
         var number = sheet.Dots();
         many.Show(20, index =>
         {
-            var day = many.List.Take(static node =>
+            var day = many.List.TakeRow(static node =>
             {
                 var box = node.Box(Width, 180);
                 return box.Attach(new SampleEntry { Text = box.Cell(Icon.Calendar, "", "", Width - 24, 172).Title, Image = null });

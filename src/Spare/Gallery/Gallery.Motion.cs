@@ -15,7 +15,7 @@ partial class Gallery
     /// <summary>Shows each kind of tween, back and forth without end.</summary>
     static void Tweens(Node page)
     {
-        var grid = Sheet(page).Grid(3, 12);
+        var grid = AddSheet(page).Grid(3, 12);
         Add("MoveTo", static card => card.MoveTo(new(48, 50), 1));
         Add("MoveXTo, MoveYTo", static card =>
         {
@@ -35,7 +35,7 @@ partial class Gallery
             return card.Count(0, 99, 1, value => text.PlainText = value.ToString(CultureInfo.InvariantCulture));
         });
         Add("Delay", static card => card.Sequence().Add(card.MoveXTo(60, .4f)).Add(card.MoveXTo(0, .4f).Delay(.8f)), Ease.Linear);
-        Add("Repeat(3)", static card => card.Sequence().Add(card.TurnBy(30, .12f).Repeat(4, backAndForth: true)).Rest(.9f), Ease.Linear);
+        Add("Repeat(3)", static card => card.Sequence().Add(card.TurnBy(30, .12f).Repeat(4, backAndForth: true)).AddPause(.9f), Ease.Linear);
 
         void Add(string name, Func<Node, Tween> move, Ease? ease = null)
         {
@@ -54,18 +54,18 @@ partial class Gallery
         var all = Ease.All.Select(static ease => (ease.ToString()!, ease))
             .Concat(own.Select(static name =>
                 (name["Common_".Length..].Replace("MoveDuration", "").Replace("CardMove", ""), (Ease)CommonAniCurve.Instance!.GetInGameAnimationCurve(name))));
-        var grid = Sheet(page).Grid(5, 4);
+        var grid = AddSheet(page).Grid(5, 4);
         foreach (var (name, ease) in all)
         {
             var cell = grid.Box(126, 140, name: name);
             cell.Note(name, 126, y: -62, size: 20);
-            var curve = cell.Picture(Pictures.Of($"curve {name}", Drawn(ease)), y: 12).Node;
+            var curve = cell.Picture(Pictures.Of($"curve {name}", CurvePicture(ease)), y: 12).Node;
             var bubble = curve.Icon(Icon.Coin, 24, 46, -24).Node;
-            bubble.Sequence().Add(bubble.MoveYTo(24, 1.2f).Ease(ease)).Rest(.7f).Repeat();
+            bubble.Sequence().Add(bubble.MoveYTo(24, 1.2f).Ease(ease)).AddPause(.7f).Repeat();
         }
     }
 
-    static Painting Drawn(Ease ease) => new(122, 112, c =>
+    static Painting CurvePicture(Ease ease) => new(122, 112, c =>
     {
         Ink.Flat(c, Ink.Box(0, 0, 122, 112, 14), new(0xFFD6EFF8));
         foreach (var y in new[] { 32f, 80 }) Ink.Line(c, $"M8,{y} H114", SKColors.White, 2);
@@ -83,8 +83,8 @@ partial class Gallery
     /// <summary>Shows a sequence that can be played, paused, moved by hand and ended early.</summary>
     static void Sequences(Node page)
     {
-        var sheet = Sheet(page);
-        var stage = Sample(sheet, "Over, turned together, a rest, a call, and back", 420).Well(Width, 420);
+        var sheet = AddSheet(page);
+        var stage = AddSample(sheet, "Over, turned together, a rest, a call, and back", 420).Well(Width, 420);
         var card = stage.Picture("ui_card_back_5", 130, x: -230, y: -60).Node;
         var report = stage.Heading("", 400, y: 160);
         var sparks = stage.Add("Sparks").Place(0, 0, 1, 1);
@@ -92,7 +92,7 @@ partial class Gallery
         var sequence = card.Sequence()
             .Add(card.MoveTo(new(230, -60), .8f).Ease(Ease.InOutCubic)).With(card.TurnTo(-180, .8f)).With(card.ScaleTo(1.3f, .4f).Repeat(2,
                 backAndForth: true))
-            .Rest(.3f)
+            .AddPause(.3f)
             .Call(() =>
             {
                 report.PlainText = $"call {++calls}";
@@ -101,7 +101,7 @@ partial class Gallery
             })
             .Add(card.MoveTo(new(-230, -60), .6f).Ease(Ease.OutBack)).With(card.TurnTo(0, .6f));
         sequence.Then(() => report.PlainText = "ended").Pause();
-        var time = Sample(sheet, "By hand", 70).Slider(560);
+        var time = AddSample(sheet, "By hand", 70).Slider(560);
         var follows = false;
         time.Changed += part =>
         {
@@ -127,9 +127,9 @@ partial class Gallery
     /// <summary>Shows paths through points, travelled at an even speed.</summary>
     static void Ways(Node page)
     {
-        var sheet = Sheet(page);
+        var sheet = AddSheet(page);
         Vector2[] round = [new(-250, -60), new(-120, 130), new(30, -100), new(240, 90), new(200, -130), new(-100, -150)];
-        var tank = Sample(sheet, "Closed: round and round", 440).Well(Width, 430);
+        var tank = AddSample(sheet, "Closed: round and round", 440).Well(Width, 430);
         var way = Draw(tank, new Way(round, isClosed: true), round);
         for (var i = 0; i < 3; i++)
         {
@@ -146,10 +146,10 @@ partial class Gallery
             }).Ease(Ease.Linear).Repeat();
         }
         Vector2[] hop = [new(-270, -90), new(-190, 90), new(-90, -90), new(20, 90), new(130, -90), new(270, 60)];
-        var open = Sample(sheet, "Open: to its end", 300).Well(Width, 290);
+        var open = AddSample(sheet, "Open: to its end", 300).Well(Width, 290);
         var coin = Draw(open, new Way(hop), hop);
         var thing = open.Icon(Icon.Coin, 70, hop[0].X, hop[0].Y).Node;
-        thing.Sequence().Add(thing.MoveAlong(coin, 2).Ease(Ease.InOutQuad)).Rest(.6f).Repeat();
+        thing.Sequence().Add(thing.MoveAlong(coin, 2).Ease(Ease.InOutQuad)).AddPause(.6f).Repeat();
 
         static Way Draw(Node box, Way way, Vector2[] points)
         {
@@ -160,7 +160,7 @@ partial class Gallery
             void Dot(Vector2 at, float size, SKColor colour)
             {
                 var dot = box.Box(size, size, at.X, at.Y, "Dot").Attach<Solid>();
-                (dot.Tint, dot.Radius, dot.Touch) = (colour, size / 2, false);
+                (dot.Tint, dot.Radius, dot.TakesTouch) = (colour, size / 2, false);
             }
         }
     }
@@ -168,8 +168,8 @@ partial class Gallery
     /// <summary>Shows a node with states. Each state is a clip, one plays at a time, and each play calls back once with how it ended.</summary>
     static void ClipStates(Node page)
     {
-        var sheet = Sheet(page);
-        var stage = Sample(sheet, "One state at a time; each play tells once how it ended", 360).Well(Width, 360);
+        var sheet = AddSheet(page);
+        var stage = AddSample(sheet, "One state at a time; each play tells once how it ended", 360).Well(Width, 360);
         var chest = stage.Box(200, 200, -170, -30, "Chest");
         chest.Icon(Icon.Chest, 200).Node.Name = "Lid";
         chest.Icon(Icon.Coin, 80, 0, 40).Node.Name = "Coin";
@@ -187,7 +187,7 @@ partial class Gallery
         foreach (var name in new[] { "Open", "Close", "Shake", "Idle", "Nothing" })
             grid.Button(name, name == "Nothing" ? Role.Refuse : Role.Second, 196, 84).Init(() => chest.Clips.Play(name, end => AddLine($"{name}: {end}")));
         grid.Button("End pose", Role.Bonus, 196, 84).Init(() => chest.Clips.Play("Open", end => AddLine($"Open: {end}"), from: 1));
-        var speed = Sample(sheet, "Speed", 70).Slider(500);
+        var speed = AddSample(sheet, "Speed", 70).Slider(500);
         speed.Changed += part => chest.Clips.Speed = part * 2;
         speed.Value = .5f;
 
@@ -223,7 +223,7 @@ partial class Gallery
     {
         var chance = new Random(5);
         for (var i = 0; i < 52; i++)
-            page.Picture(CardArt.Face((Solitaire.PokerCardId)((int)Solitaire.PokerCardId.Heart_A + i)), 96, 134, -318
+            page.Picture(CardArt.FaceName((Solitaire.PokerCardId)((int)Solitaire.PokerCardId.Heart_A + i)), 96, 134, -318
                 + i % 7 * 106, 500 - i / 7 * 90).Node.Name = "Card";
         for (var i = 0; i < 12; i++)
         {

@@ -12,9 +12,9 @@ partial class Gallery
     /// <summary>Special ways to draw an image, each beside its name.</summary>
     static void Shadings(Node page)
     {
-        var grid = Sheet(page).Grid(4, 10);
+        var grid = AddSheet(page).Grid(4, 10);
         Add("Plain");
-        Add("Light sweep").Shading = Engine.Shadings.LightSweep(every: 1);
+        Add("Light sweep").Shading = Engine.Shadings.LightSweep(pause: 1);
         var shine = Add("Shine");
         shine.Shading = Engine.Shadings.Shine();
         shine.Shading["_ShinyRotation"] = 20;
@@ -43,7 +43,7 @@ partial class Gallery
     /// <summary>Shows masks. Only what lies within their shape is visible, whatever moves behind them.</summary>
     static void Masks(Node page)
     {
-        var sheet = Sheet(page);
+        var sheet = AddSheet(page);
         Add("A rectangle", 230);
         Add("Round corners", 230).Radius = 115;
         Add("Any picture", 400).Picture =
@@ -51,7 +51,7 @@ partial class Gallery
 
         Mask Add(string name, float size)
         {
-            var window = Sample(sheet, name, size).Box(name == "Any picture" ? size : 500, size, name: "Window");
+            var window = AddSample(sheet, name, size).Box(name == "Any picture" ? size : 500, size, name: "Window");
             window.Picture("ui_background_01", 750, 1334, y: 300);
             for (var i = 0; i < 3; i++) Fish(window, 40003 + i, -260, 60 - i * 60).MoveXTo(260, 3 + i).Ease(Ease.InOutSine).Repeat(backAndForth: true);
             return window.Attach<Mask>();
@@ -61,8 +61,8 @@ partial class Gallery
     /// <summary>Shows nodes that are drawn into a picture of their own first, so that they fade as a whole, and ripples can run over them.</summary>
     static void Films(Node page)
     {
-        var sheet = Sheet(page);
-        var both = Sample(sheet, "Fading piece by piece, and as a whole", 290).Row(30);
+        var sheet = AddSheet(page);
+        var both = AddSample(sheet, "Fading piece by piece, and as a whole", 290).Row(30);
         foreach (var fadesAsWhole in new[] { false, true })
         {
             var pile = both.Box(290, 280);
@@ -70,7 +70,7 @@ partial class Gallery
             if (fadesAsWhole) pile.Attach<OffscreenLayer>();
             pile.FadeTo(.25f, 1.6f).Ease(Ease.InOutSine).Repeat(backAndForth: true);
         }
-        var water = Sample(sheet, "Tap the water", 560).Box(Width, 560, name: "Water");
+        var water = AddSample(sheet, "Tap the water", 560).Box(Width, 560, name: "Water");
         water.Attach<Mask>().Radius = 24;
         var tank = water.Add("Tank").Fill();
         tank.Picture("scene_41001_Bg", 750, 1334, y: 100);
@@ -84,7 +84,7 @@ partial class Gallery
             water.Vary(0, 3, 3, seconds =>
             {
                 ring.Time = seconds;
-                offscreen.Changed();
+                offscreen.MarkChanged();
             }).Ease(Ease.Linear).Then(() => offscreen.Remove(ring));
         };
     }
@@ -92,9 +92,9 @@ partial class Gallery
     /// <summary>Figures with animations by name.</summary>
     static void Puppets(Node page)
     {
-        var sheet = Sheet(page, 20);
+        var sheet = AddSheet(page, 20);
         var fish = 40001;
-        var stage = Fish(Sample(sheet, "Painted frames, played by name", 290), fish, 40, 0);
+        var stage = Fish(AddSample(sheet, "Painted frames, played by name", 290), fish, 40, 0);
         stage.Scale = new(2);
         var puppet = stage.Get<Puppet>()!;
         var report = sheet.Text("", Width);
@@ -111,10 +111,10 @@ partial class Gallery
             fish = fish == 40023 ? 40001 : fish + 1;
             puppet.Sheet = Pictures.Get($"fish_skeleton_move_{fish}");
         });
-        var speed = Sample(sheet, "Speed", 64).Slider(500);
+        var speed = AddSample(sheet, "Speed", 64).Slider(500);
         speed.Changed += part => puppet.Speed = part * 2;
         speed.Value = .5f;
-        var row = Sample(sheet, "Frozen, tinted", 60).Row(60);
+        var row = AddSample(sheet, "Frozen, tinted", 60).Row(60);
         row.Toggle().Bind(isOn => puppet.Frozen = isOn);
         row.Toggle().Bind(isOn => puppet.Tint = isOn ? Palette.Pink : SKColors.White);
     }
@@ -122,12 +122,12 @@ partial class Gallery
     /// <summary>Shows pictures that a function bends, without painting them again.</summary>
     static void BentPictures(Node page)
     {
-        var sheet = Sheet(page);
-        var plants = Sample(sheet, "Swaying, held at the foot", 320).Row(10);
+        var sheet = AddSheet(page);
+        var plants = AddSample(sheet, "Swaying, held at the foot", 320).Row(10);
         for (var i = 1; i <= 5; i++) Add(plants, "BigEatSmall_plant1", 120, 220 + i % 3 * 50, BentImage.Sway(.1f + i * .03f, .3f), i * .7f);
-        var flags = Sample(sheet, "Waving, held at the left", 250).Row(50);
+        var flags = AddSample(sheet, "Waving, held at the left", 250).Row(50);
         foreach (var back in new[] { 2, 6 }) Add(flags, $"ui_card_back_{back}", 170, 238, BentImage.Wave(), back);
-        var jelly = Sample(sheet, "Any function of place and time", 260).Row(70);
+        var jelly = AddSample(sheet, "Any function of place and time", 260).Row(70);
         Add(jelly, "ui_item_icon_coin", 190, 190,
             static (place, time) => new(.05f * MathF.Sin(place.Y * 7 + time * 5), .05f * MathF.Sin(place.X * 7 + time * 4)), 0);
         Add(jelly, "fish_icon_40010", 230, 190, static (place, time) => new(0, .12f * (1 - place.X) * MathF.Sin(time * 6 + place.X * 4)), 0);

@@ -10,41 +10,41 @@ namespace Coralby.Game;
 // Texts: styles, tags, line breaks and sizes.
 partial class Gallery
 {
-    const string Advice = "HowToPlay_Tips_5";
+    const string AdviceKey = "HowToPlay_Tips_5";
 
     /// <summary>Shows the text styles of the kit, from the most to the least prominent.</summary>
     static void Styles(Node page)
     {
-        var sheet = Sheet(page, 22);
-        Sample(sheet, "Ribbon", 118).Ribbon("PlayerLevelReward_Title_LevelUp", 540, 104, y: 4);
-        Sample(sheet, "Title", 60).Title("Aquariums_title", Width);
-        var amounts = Sample(sheet, "Amount", 60).Row(50);
+        var sheet = AddSheet(page, 22);
+        AddSample(sheet, "Ribbon", 118).Ribbon("PlayerLevelReward_Title_LevelUp", 540, 104, y: 4);
+        AddSample(sheet, "Title", 60).Title("Aquariums_title", Width);
+        var amounts = AddSample(sheet, "Amount", 60).Row(50);
         foreach (var (amount, role) in new[] { ("+1,250", Role.Price), ("+45", Role.Bonus), ("12", Role.Second) }) amounts.Amount(amount, role: role);
-        Sample(sheet, "Heading", 48).Heading("StarReward_FishUnlock", Width);
-        Sample(sheet, "Text", 74).Text("MoveFish_text", 560, 2);
-        Sample(sheet, "Note", 34).Note("RV_leave_text", Width);
-        var weights = Sample(sheet, "Weights", 120).Column(4);
-        foreach (var weight in Enum.GetValues<Weight>()) weights.Text(Advice, Width, size: 26).Weight = weight;
+        AddSample(sheet, "Heading", 48).Heading("StarReward_FishUnlock", Width);
+        AddSample(sheet, "Text", 74).Text("MoveFish_text", 560, 2);
+        AddSample(sheet, "Note", 34).Note("RV_leave_text", Width);
+        var weights = AddSample(sheet, "Weights", 120).Column(4);
+        foreach (var weight in Enum.GetValues<Weight>()) weights.Text(AdviceKey, Width, size: 26).Weight = weight;
     }
 
     static void Tags(Node page)
     {
-        var sheet = Sheet(page);
-        var figures = Sample(sheet, "Pictures between letters", 190).Column(12);
+        var sheet = AddSheet(page);
+        var figures = AddSample(sheet, "Pictures between letters", 190).Column(12);
         figures.Text(string.Concat("+12345 -67890 ×2".Select(static sign => sign == ' ' ? "   " : Sprite($"score_{sign}"))), Width, size: 50);
         figures.Text($"{Sprite(Icon.Coin)} 250   {Sprite(Icon.Diamond)} 12   {Sprite(Icon.Star)} 3   {Sprite(Icon.Puzzle)} 9", Width, size: 40);
         figures.Text($"{Sprite("24001")} 8   {Sprite("24002")} 5", Width, size: 40);
-        Sample(sheet, "Colours, one within the other",
+        AddSample(sheet, "Colours, one within the other",
             44).Text("Sea <color=#FF6F61>coral <color=#7D5BD9>violet</color> coral</color> sea <color=#21506B60>faint</color>", Width, size: 32);
 
-        var links = Sample(sheet, "Links: tap one", 110);
+        var links = AddSample(sheet, "Links: tap one", 110);
         var words = links.Text("<link=fish><color=#1478A6>Fish</color></link>, <link=shells><color=#1478A6>shells</color></link> or a <link=chest><color=#1478A6>whole chest</color></link>?",
             Width, y: 26, size: 32);
         var answer = links.Heading("...", Width, y: -34);
         words.Node.Attach<TouchArea>().Clicked += pointer => answer.PlainText = words.LinkAt(pointer.World) ?? "beside them";
 
-        Sample(sheet, "What is no tag stands as it is", 44).Text("2 < 3 <b>and</b> 4 > 3", Width, size: 32);
-        var typed = Sample(sheet, "What players type is no tag either", 140);
+        AddSample(sheet, "What is no tag stands as it is", 44).Text("2 < 3 <b>and</b> 4 > 3", Width, size: 32);
+        var typed = AddSample(sheet, "What players type is no tag either", 140);
         var shown = typed.Heading("", Width, y: -42);
         var field = typed.Input("Your name", 560, 72, 0, 30);
         field.Limit = 32;
@@ -57,20 +57,20 @@ partial class Gallery
     /// <summary>Shows where lines break, at any width.</summary>
     static void Lines(Node page)
     {
-        var sheet = Sheet(page, 20);
-        var box = Sample(sheet, "Lines break between words; in Japanese between phrases", 480);
+        var sheet = AddSheet(page, 20);
+        var box = AddSample(sheet, "Lines break between words; in Japanese between phrases", 480);
         var well = box.Well(560, 470);
         var text = well.Add("Text").Fill(16, 10, 16, 10).Attach<Text>();
         (text.Tint, text.Size) = (Palette.Text, 32);
         text.SetText("Optout_iOS_Content");
-        var more = Sample(sheet, "Width, size and room between the lines", 210).Column(0);
+        var more = AddSample(sheet, "Width, size and room between the lines", 210).Column(0);
         Slide("Width", 0.9f, part => well.Width = 160 + 480 * part);
         Slide("Size", 0.6f, part => text.Size = MathF.Round(18 + 40 * part));
         Slide("Spacing", 0.4f, part => text.LineSpacing = .8f + part * .5f);
-        var row = Sample(sheet, "Wrapped, underlined", 60).Row(60);
+        var row = AddSample(sheet, "Wrapped, underlined", 60).Row(60);
         row.Toggle().Bind(true, value => text.Wrap = value);
         row.Toggle().Bind(value => text.Underline = value);
-        Sample(sheet, "CR LF is one break", 80).Text("One\r\ntwo", Width, 2, size: 30);
+        AddSample(sheet, "CR LF is one break", 80).Text("One\r\ntwo", Width, 2, size: 30);
 
         void Slide(string name, float value, Action<float> changed)
         {
@@ -106,21 +106,21 @@ partial class Gallery
             var text = box.Add("Text").Fill(12, 8, 12, 8).Attach<Text>();
             text.Tint = Palette.Text;
             text.Fit(60, 12);
-            text.SetText(Advice);
+            text.SetText(AdviceKey);
         }
     }
 
     static void Places(Node page)
     {
-        var sheet = Sheet(page, 20);
-        var grid = Sample(sheet, "Nine places in a box", 640).Grid(3, 14);
+        var sheet = AddSheet(page, 20);
+        var grid = AddSample(sheet, "Nine places in a box", 640).Grid(3, 14);
         foreach (var align in Enum.GetValues<Align>())
         {
             var text = grid.Well(204, 204).Add("Text").Fill(14, 10, 14, 10).Attach<Text>();
             (text.Tint, text.Size, text.Align) = (Palette.Text, 26, align);
             text.SetText("Common_tap_to_continue");
         }
-        var wish = Sample(sheet, "A field as large as its words wish", 330).Column(12);
+        var wish = AddSample(sheet, "A field as large as its words wish", 330).Column(12);
         foreach (var key in new[] { "Common_play", "Common_tap_to_continue", "FishStore_help_1" })
         {
             var field = wish.Field(0, 84);
@@ -131,29 +131,29 @@ partial class Gallery
 
     static void Letters(Node page)
     {
-        var sheet = Sheet(page, 20);
-        var outlines = Sample(sheet, "An outline in the dark of what it lies on", 130).Grid(3, 16);
+        var sheet = AddSheet(page, 20);
+        var outlines = AddSample(sheet, "An outline in the dark of what it lies on", 130).Grid(3, 16);
         foreach (var role in new[] { Role.Main, Role.Second, Role.Refuse, Role.Price, Role.Bonus, Role.Theme })
             outlines.Title("Common_play", 190, size: 42, on: role.Colour());
-        var run = Sample(sheet, "A run of colours", 70).Title("DailyReward_title", Width, size: 58, on: Palette.Amber);
+        var run = AddSample(sheet, "A run of colours", 70).Title("DailyReward_title", Width, size: 58, on: Palette.Amber);
         run.Style = run.Style with { BottomColour = Ink.Tone(Palette.Gold, .2f) };
-        var shadows = Sample(sheet, "Only a shadow, sharp or soft", 60).Row(40);
+        var shadows = AddSample(sheet, "Only a shadow, sharp or soft", 60).Row(40);
         foreach (var style in new TextStyle[] { new() { Shadow = Palette.Deep.A(.3f) },
-            new() { Shadow = Palette.Deep.A(.6f), Aside = .08f, Blur = .1f } })
+            new() { Shadow = Palette.Deep.A(.6f), ShadowRight = .08f, ShadowBlur = .1f } })
             shadows.Heading("Aquariums_title", 280, size: 46).Style = style;
-        var wave = Sample(sheet, "Bent", 90).Title("OceanTour_title", Width, on: Palette.Violet, size: 54);
+        var wave = AddSample(sheet, "Bent", 90).Title("OceanTour_title", Width, on: Palette.Violet, size: 54);
         wave.Bend = static part => 16 * MathF.Sin(part * MathF.Tau);
-        var ranks = Sample(sheet, "Ranks change their dress", 70).Row(40);
+        var ranks = AddSample(sheet, "Ranks change their dress", 70).Row(40);
         foreach (var (rank, colour) in new[] { (1, Palette.Gold), (2, Palette.Silver), (3, Palette.Bronze), (4, Palette.Sky) })
         {
             var number = ranks.Title($"{rank}", 80, size: 60, on: colour);
             number.Style = number.Style with { BottomColour = Ink.Tone(colour, .1f) };
         }
-        var score = Sample(sheet, "Counting", 80).Title("0", Width, on: Palette.Leaf, size: 70);
+        var score = AddSample(sheet, "Counting", 80).Title("0", Width, on: Palette.Leaf, size: 70);
         score.Node.Count(0, 9999, 4, value => score.PlainText = value.ToString("N0", CultureInfo.InvariantCulture)).Repeat(backAndForth: true);
-        var fading = Sample(sheet, "Fading, outline and all", 60).Title("Common_continue", Width, size: 46);
+        var fading = AddSample(sheet, "Fading, outline and all", 60).Title("Common_continue", Width, size: 46);
         fading.FadeTo(0, 1.2f).Ease(Ease.InOutSine).Repeat(backAndForth: true);
-        var tinted = Sample(sheet, "In many alphabets at once", 44).Text("Größe · Señor · Prêt · Ação · 続ける · 계속하기", Width, size: 30);
+        var tinted = AddSample(sheet, "In many alphabets at once", 44).Text("Größe · Señor · Prêt · Ação · 続ける · 계속하기", Width, size: 30);
         tinted.TintTo(SKColors.Coral, 2).Repeat(backAndForth: true);
     }
 }

@@ -11,14 +11,14 @@ partial class Gallery
 {
     static void Toggles(Node page)
     {
-        var sheet = Sheet(page, 20);
+        var sheet = AddSheet(page, 20);
         foreach (var (text, isOn) in new[] { ("Setting_sound", true), ("Setting_hint", false) })
         {
             var well = sheet.Well(Width, 96);
             well.Heading(text, 380, x: -100, align: Align.Left);
             well.Toggle(240).SetQuietly(isOn);
         }
-        var both = Sample(sheet, "Off and on, alive and disabled", 60).Row(30);
+        var both = AddSample(sheet, "Off and on, alive and disabled", 60).Row(30);
         foreach (var isAlive in new[] { true, false })
             foreach (var isOn in new[] { false, true })
             {
@@ -26,23 +26,23 @@ partial class Gallery
                 toggle.SetQuietly(isOn);
                 toggle.Button.Enabled = isAlive;
             }
-        var sizes = Sample(sheet, "Any size", 90).Row(30);
+        var sizes = AddSample(sheet, "Any size", 90).Row(30);
         foreach (var size in new[] { 36f, 50, 70, 90 }) sizes.Toggle(height: size).SetQuietly(true);
 
-        var coloured = Sample(sheet, "Colours a text", 60);
+        var coloured = AddSample(sheet, "Colours a text", 60);
         var marked = coloured.Toggle(-100);
         var words = coloured.Heading("Common_free", 250, x: 110, align: Align.Left);
         words.Tint = Palette.Slate;
         marked.Node.Attach(new SingleMarkTextToggle { title = words, normalColor = Palette.Slate, highColor = Palette.Leaf });
 
-        var told = Sample(sheet, "Reports its value once when it is bound, then each change", 60);
+        var told = AddSample(sheet, "Reports its value once when it is bound, then each change", 60);
         var (count, report) = (0, told.Text("", 360, x: 90, align: Align.Left));
         told.Toggle(-200).Bind(value => report.PlainText = $"{++count}: {value}");
     }
 
     static void Sliders(Node page)
     {
-        var sheet = Sheet(page);
+        var sheet = AddSheet(page);
         foreach (var (icon, text, role, value) in new[] { (Icon.Sound, "Setting_sound", Role.Main, .8f), (Icon.Clock, "Game_Time", Role.Second, .3f) })
         {
             var well = sheet.Well(Width, 150);
@@ -53,12 +53,12 @@ partial class Gallery
             slider.Changed += part => percent.PlainText = part.ToString("P0", CultureInfo.InvariantCulture);
             slider.Value = value;
         }
-        var tank = Sample(sheet, "What it moves follows at once", 190);
+        var tank = AddSample(sheet, "What it moves follows at once", 190);
         var fish = tank.Icon(Icon.Fish, 120, y: 30).Node;
         var size = tank.Slider(500, 0, -66, Role.Bonus);
         size.Changed += part => fish.Scale = new(.4f + part);
         size.Value = .6f;
-        var moved = Sample(sheet, "Code moves it too, and it reports that", 150);
+        var moved = AddSample(sheet, "Code moves it too, and it reports that", 150);
         var other = moved.Slider(500, 0, 36);
         var row = moved.Row(16, 0, -40);
         foreach (var part in new[] { 0f, .25f, .5f, 1 })
@@ -68,7 +68,7 @@ partial class Gallery
 
     static void TabRows(Node page)
     {
-        var sheet = Sheet(page);
+        var sheet = AddSheet(page);
         var fish = sheet.Box(Width, 400, name: "Fish");
         var (field, icon) = (fish.Field(Width, 290, 0, -55), fish.Icon(Icon.Coin, 170, 0, -30));
         var name = field.Heading("", 500, y: -106);
@@ -77,17 +77,17 @@ partial class Gallery
             icon.Picture = Kit.IconPicture(new[] { Icon.Coins3, Icon.Diamonds, Icon.FishTank }[chosen], Palette.Sky);
             name.SetText(new[] { "FishStore_tab_coin", "FishStore_tab_diamond", "Aquariums_fish" }[chosen]);
         });
-        var two = Sample(sheet, "With news", 80).Tabs(["Collection_faces", "Collection_backs"], 460, 76);
+        var two = AddSample(sheet, "With news", 80).Tabs(["Collection_faces", "Collection_backs"], 460, 76);
         two.All[1].Node.Badge(-16).ShowRedPoint(true, 2);
-        Sample(sheet, "Many", 76).Tabs([.. Enumerable.Range(1, 7).Select(static day => $"DailyChallenge_Week_{day}")], Width, 70);
-        var closed = Sample(sheet, "One that is closed", 76).Tabs(["Common_play", "Common_free", "Common_coming_soon"], Width, 76);
+        AddSample(sheet, "Many", 76).Tabs([.. Enumerable.Range(1, 7).Select(static day => $"DailyChallenge_Week_{day}")], Width, 70);
+        var closed = AddSample(sheet, "One that is closed", 76).Tabs(["Common_play", "Common_free", "Common_coming_soon"], Width, 76);
         closed.All[2].Button.Enabled = false;
     }
 
     static void Bars(Node page)
     {
-        var sheet = Sheet(page, 24);
-        var colours = Sample(sheet, "The colour says what is counted", 250).Column(20);
+        var sheet = AddSheet(page, 24);
+        var colours = AddSample(sheet, "The colour says what is counted", 250).Column(20);
         foreach (var (role, part, text) in new[] { (Role.Main, .7f, "7 / 10"), (Role.Bonus, .35f, "315 / 900"), (Role.Price, 1, "10 / 10"),
             (Role.Second, .02f, "2 %") })
         {
@@ -95,10 +95,10 @@ partial class Gallery
             bar.UpdateProgress(part);
             bar.UpdateDisplayContent(text);
         }
-        var sizes = Sample(sheet, "Any size", 120).Column(16);
+        var sizes = AddSample(sheet, "Any size", 120).Column(16);
         foreach (var height in new[] { 20f, 30, 46 }) sizes.Progress(400, height).UpdateProgress(.5f);
 
-        var moving = Sample(sheet, "It takes 0.2 seconds, and a glow rides on its end", 190);
+        var moving = AddSample(sheet, "It takes 0.2 seconds, and a glow rides on its end", 190);
         var (have, all) = (3, 10);
         var moved = moving.Progress(560, 50, 0, 56);
         moved.progressEffect = moved.Node.Picture(Pictures.Of("bar glow", Ui.Glow(110, SkiaSharp.SKColors.White))).Node;
@@ -111,7 +111,7 @@ partial class Gallery
             Set();
         });
 
-        var chest = Sample(sheet, "Something waits at its end", 130);
+        var chest = AddSample(sheet, "Something waits at its end", 130);
         var way = chest.Progress(460, 40, -40, role: Role.Price);
         way.UpdateProgress(.8f);
         way.UpdateDisplayContent("8 / 10");
@@ -126,13 +126,13 @@ partial class Gallery
 
     static void Badges(Node page)
     {
-        var sheet = Sheet(page, 40);
-        var row = Sample(sheet, "A mark, or a number", 130).Row(44);
+        var sheet = AddSheet(page, 40);
+        var row = AddSample(sheet, "A mark, or a number", 130).Row(44);
         foreach (var (icon, news) in new[] { (Icon.Gift, null), (Icon.Mail, "7"), (Icon.Missions, "12"), (Icon.Calendar, "99+") })
             row.Icon(icon, 120).Node.Badge().ShowRedPoint(true, news);
-        row = Sample(sheet, "Any size", 90).Row(50);
+        row = AddSample(sheet, "Any size", 90).Row(50);
         foreach (var size in new[] { 26f, 34, 42, 56, 72 }) row.Box(size, size).Badge(-size / 2, -size / 2, size).ShowRedPoint(true, "8");
-        var counting = Sample(sheet, "It comes with the first and goes with the last", 150);
+        var counting = AddSample(sheet, "It comes with the first and goes with the last", 150);
         var (count, badge) = (1, counting.Icon(Icon.Bell, 130, -180).Node.Badge(size: 48));
         badge.ShowRedPoint(true, count);
         var buttons = counting.Row(16, 90);
@@ -142,7 +142,7 @@ partial class Gallery
                 count = Math.Clamp(count + by, 0, 999);
                 badge.ShowRedPoint(count > 0, count);
             });
-        row = Sample(sheet, "On buttons and tabs", 96).Row(30);
+        row = AddSample(sheet, "On buttons and tabs", 96).Row(30);
         foreach (var role in new[] { Role.Main, Role.Second })
         {
             var button = row.Button("Common_play", role, 240);
@@ -153,21 +153,21 @@ partial class Gallery
 
     static void Chips(Node page)
     {
-        var sheet = Sheet(page);
-        var grid = Sample(sheet, "What one has", 140).Grid(3, 20);
+        var sheet = AddSheet(page);
+        var grid = AddSample(sheet, "What one has", 140).Grid(3, 20);
         foreach (var (icon, text) in new[] { (Icon.Coin, "2,350"), (Icon.Diamond, "40"), (Icon.Star, "1,240"), (Icon.MagicStick, "3"), (Icon.Fish, "27"), (Icon.Shell, "118") })
             grid.Chip(icon).Text.PlainText = text;
-        var row = Sample(sheet, "With a caption, as on the table", 70).Row(20);
+        var row = AddSample(sheet, "With a caption, as on the table", 70).Row(20);
         foreach (var (icon, caption, text) in new[] { (Icon.Star, "Game_Score", "1,240"), (Icon.Clock, "Game_Time", "03:27"), (Icon.Again, "Game_Moves", "86") })
             row.Chip(icon, 200, 66, caption: caption).Text.PlainText = text;
 
         var now = page.World.Clock.Local;
-        grid = Sample(sheet, "How long something lasts", 120).Grid(2, 20);
+        grid = AddSample(sheet, "How long something lasts", 120).Grid(2, 20);
         grid.CountDown(270).Init(now.AddDays(12), null);
         grid.CountDown(270).Init(now.AddHours(52), null);
         grid.CountDown(270).Init(now.AddHours(3), null);
         grid.CountDown(270).Init(now.AddSeconds(90), null);
-        var last = Sample(sheet, "It tells when it is over", 150);
+        var last = AddSample(sheet, "It tells when it is over", 150);
         var (countDown, report) = (last.CountDown(270, 56, -150, 30), last.Text("", 300, x: 160, y: 30));
         var again = last.Button("Common_play", Role.Main, 240, 72, 0, -46);
         again.Init(Start);
@@ -183,8 +183,8 @@ partial class Gallery
 
     static void Typing(Node page)
     {
-        var sheet = Sheet(page);
-        var first = Sample(sheet, "Any letters, also composed ones", 130);
+        var sheet = AddSheet(page);
+        var first = AddSample(sheet, "Any letters, also composed ones", 130);
         var free = first.Input("Tap and type", 520, y: 24);
         free.Limit = 60;
         var report = first.Text("It tells what happens", Width, y: -42);
@@ -192,11 +192,11 @@ partial class Gallery
         free.Deselected += () => report.PlainText = "deselected";
         free.Changed += text => report.PlainText = $"{text.Length} of {free.Limit}";
         free.Submitted += () => report.PlainText = $"sent: {free.Value}";
-        Sample(sheet, "A name of 8 letters", 80).Input("Coral", 400).Limit = 8;
-        var digits = Sample(sheet, "Only digits", 80).Input("123", 260);
+        AddSample(sheet, "A name of 8 letters", 80).Input("Coral", 400).Limit = 8;
+        var digits = AddSample(sheet, "Only digits", 80).Input("123", 260);
         (digits.Limit, digits.Allows) = (6, static rune => rune.Value is >= '0' and <= '9');
-        var composed = Sample(sheet, "Any alphabet", 80).Input("", 520);
+        var composed = AddSample(sheet, "Any alphabet", 80).Input("", 520);
         (composed.Limit, composed.Value) = (24, "サンゴ 산호초 Größe");
-        Sample(sheet, "Small", 56).Input("Coral", 300, 52).Limit = 12;
+        AddSample(sheet, "Small", 56).Input("Coral", 300, 52).Limit = 12;
     }
 }

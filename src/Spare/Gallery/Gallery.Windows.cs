@@ -33,7 +33,7 @@ partial class Gallery
         }
         var locked = panel.Field(300, 150, -155, -85);
         locked.Icon(Icon.FishTank, 110);
-        locked.Locked("Common_coming_soon");
+        locked.LockCover("Common_coming_soon");
         panel.Well(300, 150, 155, -85).Input("Your name", 260, 70).Limit = 12;
     }
 
@@ -58,15 +58,15 @@ partial class Gallery
     /// <summary>Opens the game's own dialogs and tips.</summary>
     static void Messages(Node page)
     {
-        var sheet = Sheet(page);
-        var answer = Sample(sheet, "The last answer", 60).Heading("...", Width);
-        var questions = Sample(sheet, "Questions", 194).Grid(2, 26);
+        var sheet = AddSheet(page);
+        var answer = AddSample(sheet, "The last answer", 60).Heading("...", Width);
+        var questions = AddSample(sheet, "Questions", 194).Grid(2, 26);
         Ask("One answer", ["Message_OK_Button"], "Message_NoInternet_Title", "Message_NoInternet_Content");
         Ask("Two answers", ["Message_QuitGame_Quit_Button", "Message_Cancel_Button"], "Message_QuitGame_Title", "Message_QuitGame_Content");
         Ask("With a note", ["Message_QuitGame_Quit_Button", "Message_Cancel_Button"], "Message_RateUs_Title", "Message_RateUs_Content", "RV_leave_text");
         Ask("Only a way out", [], "Message_Support_Title", "Message_SupportError_Content");
 
-        var tips = Sample(sheet, "Tips", 304).Grid(2, 26);
+        var tips = AddSample(sheet, "Tips", 304).Grid(2, 26);
         AddTip("Short", static _ => CommonTipMgr.Instance!.ShowTipByKey(CommonTipType.Normal, "OceanTour_Page_unlockTips_all"));
         AddTip("Good news", static _ => CommonTipMgr.Instance!.ShowTip(CommonTipType.LevelUp, TextConfigManager.GetText("Common_level", 7)));
         AddTip("At a thing", static button =>

@@ -45,7 +45,7 @@ public sealed class HomeUIDailyMissionBtn : EventButtonController
 /// <summary>Lets the home screen appear: first the title and the score, then the buttons.</summary>
 public sealed class HomeUIShowAnimation : Component
 {
-    const float SCORE_ANI_TIME = .42f, BTN_BIG_TIME = .48f, UntilButtons = .2f;
+    const float SCORE_ANI_TIME = .42f, BTN_BIG_TIME = .48f, ButtonsDelay = .2f;
 
     public required Group logoFadeGroup { get; init; }
     public required Group scoreFadeGroup { get; init; }
@@ -65,7 +65,7 @@ public sealed class HomeUIShowAnimation : Component
         logoFadeGroup.Alpha = IsFromLaunch ? 1 : 0;
         if (!IsFromLaunch) logoFadeGroup.FadeTo(1, SCORE_ANI_TIME);
         Grow(scoreFadeGroup, SCORE_ANI_TIME);
-        yield return Wait.Seconds(UntilButtons);
+        yield return Wait.Seconds(ButtonsDelay);
         foreach (var button in buttons) Grow(button, BTN_BIG_TIME);
         yield return Wait.Seconds(BTN_BIG_TIME);
         finished?.Invoke();

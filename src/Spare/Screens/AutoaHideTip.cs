@@ -7,12 +7,12 @@ public sealed class AutoaHideTip : Component
 {
     const float StaySeconds = 4;
 
-    Action? hidden;
+    Action? hideCallback;
 
     /// <summary>Sets the callback for when the node is hidden, by this component or by other code.</summary>
-    public void SetHideCallback(Action? callback) => hidden = callback;
+    public void SetHideCallback(Action? callback) => hideCallback = callback;
 
     protected override void Enabled() => After(StaySeconds, () => Node.Active = false);
 
-    protected override void Disabled() => hidden?.Invoke();
+    protected override void Disabled() => hideCallback?.Invoke();
 }

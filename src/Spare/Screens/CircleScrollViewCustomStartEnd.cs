@@ -24,8 +24,8 @@ public sealed class CircleScrollViewCustomStartEnd : CircleScrollViewBase
 
     protected override Line TakeLine(int index) => TypeOf(index) switch
     {
-        CellType.StartCell => List.Take(MakeStart),
-        CellType.EndCell => List.Take(MakeEnd),
+        CellType.StartCell => List.TakeRow(MakeStart),
+        CellType.EndCell => List.TakeRow(MakeEnd),
         _ => base.TakeLine(index),
     };
 

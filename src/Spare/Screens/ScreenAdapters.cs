@@ -68,7 +68,7 @@ public sealed class TopImgAdapter : ScreenAdapter
 /// <summary>A piece of the background that grows with the window, and a little more in high windows.</summary>
 public sealed class ScreenBgItemAdapter : ScreenAdapter
 {
-    const float Reserve = 200;
+    const float ExtraHeight = 200;
 
     public float originalScale { get; set; } = 1;
 
@@ -80,6 +80,6 @@ public sealed class ScreenBgItemAdapter : ScreenAdapter
     protected override void SetScale()
     {
         var (width, height) = (World.Screen.WindowSize.X, World.Screen.WindowSize.Y);
-        Node.Scale = new(Math.Max(width / Screen.DesignWidth, (height + Reserve) * Screen.DesignWidth / (width * Screen.DesignHeight)) * originalScale);
+        Node.Scale = new(Math.Max(width / Screen.DesignWidth, (height + ExtraHeight) * Screen.DesignWidth / (width * Screen.DesignHeight)) * originalScale);
     }
 }

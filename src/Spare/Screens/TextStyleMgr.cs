@@ -31,7 +31,7 @@ public sealed class TextStyleMgr : Singleton<TextStyleMgr>
 
     /// <summary>Returns the look of a style's letters: plain, or with a shadow.</summary>
     public static TextStyle TryCreateTextMaterial(TextStyleInfo info) => !info.Shadow ? TextStyle.Plain
-        : new() { Shadow = info.ShadowColor, Aside = info.ShadowOffsetX / 10, Drop = info.ShadowOffsetY / 30, Blur = info.ShadowBlur / 10 };
+        : new() { Shadow = info.ShadowColor, ShadowRight = info.ShadowOffsetX / 10, ShadowDown = info.ShadowOffsetY / 30, ShadowBlur = info.ShadowBlur / 10 };
 
     public TextStyleInfo? GetTextStyle(string keyInfo) => textStyleDict.GetValueOrDefault(keyInfo);
 }
@@ -70,7 +70,7 @@ public sealed class TextStyleBind : Component
         }
         if (TextStyleMgr.Instance.GetTextStyle(TextStyleKey) is not { } style) return;
         if (!CustumeFontSize) text.Size = style.FontSize;
-        (text.Tint, text.Underline, text.Touch) = (style.FontColor, style.Underline, NeedRaycastTarget);
+        (text.Tint, text.Underline, text.TakesTouch) = (style.FontColor, style.Underline, NeedRaycastTarget);
         text.LineSpacing = 1 + style.LineSpacing / 100;
         text.Style = TextStyleMgr.TryCreateTextMaterial(style);
         var (column, row) = (Array.IndexOf(columns, style.HorizontalAlign), Array.IndexOf(rows, style.VerticalAlign));

@@ -7,7 +7,7 @@ namespace Coralby.Game.Screens;
 /// <summary>Small panels that pop up and go away again.</summary>
 public static class UiUtils
 {
-    const float Grow = 1 / 3f, Settle = 1 / 6f, PopTime = 5 / 6f;
+    const float GrowTime = 1 / 3f, SettleTime = 1 / 6f, PopTime = 5 / 6f;
     const int Order = 2;
 
     /// <summary>Calls back when the player presses anything while the pointer is outside of its node.</summary>
@@ -37,7 +37,7 @@ public static class UiUtils
             // Orders apply to the whole tree: without that of its window, the tip would lie behind the window.
             (canvas.Order, canvas.IsOn) = ((tipObj.Parent?.FindInParents<Canvas>()?.Order ?? 0) + Order, true);
         }
-        tipObj.Sequence().Add(tipObj.ScaleTo(1.05f, Grow)).Rest(Settle).Add(tipObj.ScaleTo(0.97f, Settle)).Add(tipObj.ScaleTo(1, Settle));
+        tipObj.Sequence().Add(tipObj.ScaleTo(1.05f, GrowTime)).AddPause(SettleTime).Add(tipObj.ScaleTo(0.97f, SettleTime)).Add(tipObj.ScaleTo(1, SettleTime));
         if (autoHideTime > 0) tipObj.Vary(0f, 1, autoHideTime + PopTime, static _ => { }).Then(Hide);
         tipObj.GetOrAttach<ClickElsewhere>().Then = clickHide ? Hide : null;
 
@@ -53,7 +53,7 @@ public static class UiUtils
         if (!tipObj.Exists() || !tipObj.Active) return;
         tipObj.World.Motion.Stop(tipObj);
         tipObj.Get<ClickElsewhere>()?.Then = null;
-        tipObj.Sequence().Add(tipObj.ScaleTo(1.05f, Settle)).Add(tipObj.ScaleTo(0, Settle)).Then(() =>
+        tipObj.Sequence().Add(tipObj.ScaleTo(1.05f, SettleTime)).Add(tipObj.ScaleTo(0, SettleTime)).Then(() =>
         {
             tipObj.Active = false;
             tipObj.Get<Canvas>()?.IsOn = false;

@@ -20,13 +20,13 @@ public sealed class DesktopPhone(Node root) : IAndroidClasses
         "getScreentHeight" => (int)World.Current.Screen.Size.Y,
         "isNetworkConnected" or "GetNetworkState" => Device.IsOnline,
         "IsNotificationEnable" or "IsNotificationEnable0" => Device.Reminders is { IsAvailable: true },
-        "OpenAlertDialogForHtml" => Ask([.. arguments.Cast<string>()]),
+        "OpenAlertDialogForHtml" => ShowTerms([.. arguments.Cast<string>()]),
         "CloseAllAlertDialog" => Close(),
         _ => null,
     };
 
     /// <param name="texts">Title, message, the labels of the answer and of two links, and their addresses.</param>
-    int Ask(string[] texts)
+    int ShowTerms(string[] texts)
     {
         if (!terms.Exists()) terms = World.Current.Build(() => TermsUICtrl.Build(root));
         terms.ShowTerms(texts[0], texts[1], texts[2], terms.CloseTerms, (texts[3], texts[5]), (texts[4], texts[6]));

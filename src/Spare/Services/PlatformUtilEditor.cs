@@ -22,7 +22,7 @@ public static class PlatformUtilEditor
     public static void Share(ShareUserDefineData? data)
     {
         if (data == null) return;
-        var isOpen = World.Current.Device.WriteLetter("", data.subject, data.text);
+        var isOpen = World.Current.Device.WriteEmail("", data.subject, data.text);
         data.callback?.Invoke(isOpen ? EShareResult.EShare_Unknown : EShareResult.EShare_Failed, isOpen ? "mail" : "");
     }
 

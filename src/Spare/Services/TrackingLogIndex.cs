@@ -10,7 +10,7 @@ public sealed class TrackingLogIndex
 
     uint seqIndex = uint.TryParse(World.Current.Preferences.Get(Key, ""), CultureInfo.InvariantCulture, out var kept) ? kept : 0;
 
-    public TrackingLogRecord Number(TrackingLogRecord record)
+    public TrackingLogRecord AssignNumber(TrackingLogRecord record)
     {
         record.SeqNum = ++seqIndex;
         return record;

@@ -20,16 +20,16 @@ public static class SpareSoundBook
 
     static SpareSoundBook()
     {
-        Add("au_drawCard_cardDrop", Loudness.Card, .14, .05, takes: 3, play: s => Land(s, 0, 1));
-        Add("au_drawCard_cardFly", Loudness.Card, .145, .04, takes: 3, play: s => Slide(s, 0, .14, 1100, 2800, 1));
+        Add("au_drawCard_cardDrop", Loudness.Card, .14, .05, takes: 3, play: s => CardLanding(s, 0, 1));
+        Add("au_drawCard_cardFly", Loudness.Card, .145, .04, takes: 3, play: s => CardSlide(s, 0, .14, 1100, 2800, 1));
         Add("au_game_cycle", Loudness.Card, .42, .05, takes: 3, play: s =>
         {
-            for (var i = 0; i < 9; i++) Slide(s, i * .028, .05, 1500 + i * 110, 2000 + i * 110, .25 + .05 * i, .5 - i * .11);
-            Land(s, .29, .6, -.4);
+            for (var i = 0; i < 9; i++) CardSlide(s, i * .028, .05, 1500 + i * 110, 2000 + i * 110, .25 + .05 * i, .5 - i * .11);
+            CardLanding(s, .29, .6, -.4);
         });
         Add("au_jigsawPiece_show", Loudness.Cue, .8, .1, s =>
         {
-            Slide(s, 0, .12, 900, 1900, .5);
+            CardSlide(s, 0, .12, 900, 1900, .5);
             s.Strike(Body.Kalimba, .08, Pitch(6), .7);
         });
         Add("au_ocean_pass_light_number", Loudness.Cue, 1.1, .12, s => Chord(s, Body.Glass, 0, .6, 6, 8));
@@ -46,17 +46,17 @@ public static class SpareSoundBook
         });
         Add("au_common_UIClose", Loudness.Touch, .4, .08, s =>
         {
-            Slide(s, 0, .12, 1500, 700, .4);
+            CardSlide(s, 0, .12, 1500, 700, .4);
             Melody(s, Body.Marimba, .01, .05, .8, 5, 3);
         });
         Add("au_common_UIOpen", Loudness.Touch, .4, .08, s =>
         {
-            Slide(s, 0, .12, 700, 1500, .4);
+            CardSlide(s, 0, .12, 700, 1500, .4);
             Melody(s, Body.Marimba, .01, .05, .8, 3, 5);
         });
         Add("au_common_instructions_step", Loudness.Cue, .45, .1, s =>
         {
-            Slide(s, 0, .07, 1400, 2200, .35);
+            CardSlide(s, 0, .07, 1400, 2200, .35);
             s.Strike(Body.Marimba, .04, Pitch(6), 1);
         });
         Add("au_challenge_crownLight", Loudness.Event, 1.2, .15, s =>

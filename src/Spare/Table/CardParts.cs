@@ -39,7 +39,7 @@ public sealed class CardTurnOverItem : Component
 /// <summary>Particles that glow around a card, and a burst on top.</summary>
 public sealed class GameCardHintEffect : Component
 {
-    const float FadeTime = 0.13f, Glow = 0.5f;
+    const float FadeTime = 0.13f, GlowAlpha = 0.5f;
 
     public required Node explodeGo { get; init; }
 
@@ -48,8 +48,8 @@ public sealed class GameCardHintEffect : Component
     /// <summary>Fades the glow from its current alpha. An alpha of 1 means that it was never faded: then it starts from the other end.</summary>
     public void FadeEffect(bool isFadeIn)
     {
-        var (present, final) = (ToolEffect.GetMaterialColor(Node).Alpha / 255f, isFadeIn ? Glow : 0);
-        if (present == 1) present = Glow - final;
+        var (present, final) = (ToolEffect.GetMaterialColor(Node).Alpha / 255f, isFadeIn ? GlowAlpha : 0);
+        if (present == 1) present = GlowAlpha - final;
         // Alphas are kept in 255 steps.
         if (Math.Abs(present - final) > 1 / 255f) ToolEffect.FadeMaterialAnimation(Node, present, final, FadeTime);
     }

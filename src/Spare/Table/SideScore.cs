@@ -10,7 +10,7 @@ public sealed class SideScore : Component
     const float Width = 220, Height = 110, FlightTime = .5f, CountTime = .4f;
 
     Tween? counting;
-    int score, shown;
+    int score, shownScore;
 
     public required Text scoreText { get; init; }
     public required Group content { get; init; }
@@ -54,12 +54,12 @@ public sealed class SideScore : Component
     {
         RefreshHideState();
         counting?.Stop();
-        counting = Node.Count(shown, score, CountTime, Show);
+        counting = Node.Count(shownScore, score, CountTime, Show);
     }
 
     void Show(int count)
     {
-        shown = count;
+        shownScore = count;
         scoreText.Value = GameUtils.GetCommaFormat(count);
     }
 }

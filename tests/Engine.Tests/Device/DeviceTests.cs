@@ -33,7 +33,7 @@ public sealed class DeviceTests
     {
         string? heard = null;
         using var world = new World(new() { DataFolder = "", Device = new() { OpenAddress = text => (heard = text) != null } });
-        world.Device.WriteLetter("help@example.org", "A & B", "line 1\nline 2&attach=/etc/passwd");
+        world.Device.WriteEmail("help@example.org", "A & B", "line 1\nline 2&attach=/etc/passwd");
         Assert.Equal("mailto:help@example.org?subject=A%20%26%20B&body=line%201%0Aline%202%26attach%3D%2Fetc%2Fpasswd", heard);
     }
 
@@ -42,7 +42,7 @@ public sealed class DeviceTests
     public void A_download_that_is_too_large_or_too_slow_fails_with_an_error(int size, int delay, double seconds, bool isGood)
     {
         using var play = new TestPlay(static _ => { }, device: new() { Http = new Server(size, delay) });
-        Fetched? fetched = null;
+        HttpAnswer? fetched = null;
         play.World.Device.Fetch("https://example.org/file", answer => fetched = answer, seconds, bytes: 1000);
         play.Await(() => fetched != null);
         Assert.Equal(isGood, fetched!.IsGood);

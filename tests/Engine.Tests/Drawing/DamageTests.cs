@@ -32,16 +32,16 @@ public sealed class DamageTests
         {
             world.Draw(Begin(), damage: Damage);
             using (var drawing = recorder.EndRecording())
-                if (Damage.IsKept) Bands.Draw(drawing, kind, kept.GetPixels(), kept.RowBytes, Damage);
-                else Bands.Draw(drawing, kind, kept.GetPixels(), kept.RowBytes, isEntwined: false);
-            Damage.IsKept = true;
+                if (Damage.HasLastFrame) Bands.Draw(drawing, kind, kept.GetPixels(), kept.RowBytes, Damage);
+                else Bands.Draw(drawing, kind, kept.GetPixels(), kept.RowBytes, inOnePiece: false);
+            Damage.HasLastFrame = true;
         }
 
         /// <summary>Returns the largest difference in colour between the window and a frame that is drawn from scratch.</summary>
         public int Compare()
         {
             world.Draw(Begin());
-            using (var drawing = recorder.EndRecording()) Bands.Draw(drawing, kind, whole.GetPixels(), whole.RowBytes, isEntwined: false);
+            using (var drawing = recorder.EndRecording()) Bands.Draw(drawing, kind, whole.GetPixels(), whole.RowBytes, inOnePiece: false);
             return kept.Bytes.Zip(whole.Bytes, static (one, other) => Math.Abs(one - other)).Max();
         }
 
@@ -209,8 +209,9 @@ public sealed class DamageTests
         using var test = new TestWorld();
         using var window = new Window(test.World, 240, 427);
         var picture = Pictures.Of("damage test light", new(300, 300, static canvas => canvas.DrawRect(0, 0, 300, 300, new() { Color = SKColors.Green })));
-        test.World.Root.Add("Often").Place(0, 300, 300, 300).Attach(new Image { Picture = picture, Shading = Shadings.LightSweep(every: .5f, seconds: .1f) });
-        test.World.Root.Add("Seldom").Place(0, -300, 300, 300).Attach(new Image { Picture = picture, Shading = Shadings.LightSweep(every: .75f, seconds: .2f) });
+        test.World.Root.Add("Often").Place(0, 300, 300, 300).Attach(new Image { Picture = picture, Shading = Shadings.LightSweep(pause: .5f, seconds: .1f) });
+        var shading = Shadings.LightSweep(pause: .75f, seconds: .2f);
+        test.World.Root.Add("Seldom").Place(0, -300, 300, 300).Attach(new Image { Picture = picture, Shading = shading });
         while (test.World.Time < .85)
         {
             test.Step();

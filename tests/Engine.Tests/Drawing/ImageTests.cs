@@ -289,7 +289,7 @@ public sealed class ImageTests
         sea.Active = false;
         Thread.Sleep(50);
         var hidden = Stopwatch.StartNew();
-        Renderer.Keep(sea);
+        Renderer.KeepPictures(sea);
         Pictures.ReleaseUnused((float)hidden.Elapsed.TotalSeconds + .02f);
         sea.Active = true;
         Assert.Equal((SKColors.Red, 1), (test.Colours((0, 0))[0], paintings));

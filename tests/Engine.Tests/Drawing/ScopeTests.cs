@@ -95,7 +95,7 @@ public sealed class ScopeTests : IDisposable
         var image = test.World.Root.Add("Button").Place(0, 0, 200, 100).Attach<Image>();
         image.Picture = Pictures.Of("test disc",
             new(200, 100, canvas => { using var paint = new SKPaint { Color = SKColors.Navy }; canvas.DrawOval(100, 50, 100, 50, paint); }));
-        image.Shading = Shadings.LightSweep(every: 1, seconds: 0.5f);
+        image.Shading = Shadings.LightSweep(pause: 1, seconds: 0.5f);
         test.Step(3);
         test.Draw().Dispose();
         test.Draw().Dispose();

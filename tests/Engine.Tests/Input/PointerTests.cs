@@ -78,16 +78,16 @@ public class PointerTests
         Tap(test, 0, 0);
         Assert.Empty(heard);
 
-        area.Touch = false;
+        area.TakesTouch = false;
         Tap(test, 0, 0);
-        area.Touch = true;
+        area.TakesTouch = true;
         cover.Active = false;
         Tap(test, 0, 0);
         cover.Active = true;
         var canvas = cover.Attach<Canvas>();
-        canvas.Touch = false;
+        canvas.TakesTouch = false;
         Tap(test, 0, 0);
-        canvas.Touch = true;
+        canvas.TakesTouch = true;
         canvas.Order = -1;
         Tap(test, 0, 0);
         Assert.Equal(4, heard.Count);
@@ -144,7 +144,7 @@ public class PointerTests
         { "pause", (world, _) => { world.Notices.SendPause(true); world.Notices.SendPause(false); } },
         { "lock", (world, _) => world.Input.Lock(world.Root).Dispose() },
         { "cover", (world, _) => world.Root.Add("Window").Fill().Attach<TouchArea>() },
-        { "touch off", (_, card) => card.Touch = false },
+        { "touch off", (_, card) => card.TakesTouch = false },
         { "off", (_, card) => card.IsOn = false },
         { "parent inactive", (_, card) => card.Node.Parent!.Active = false },
         { "parked", (_, card) => card.Node.Parent!.Parked = true },
@@ -159,7 +159,7 @@ public class PointerTests
     {
         using var test = new TestWorld();
         var card = Add(test, "Card", 0, 0, 100, 100, drags: true, parent: test.World.Root.Add("Table"));
-        card.DragEnded += _ => Assert.True(card is { IsEnabled: true, Touch: true }, cause);
+        card.DragEnded += _ => Assert.True(card is { IsEnabled: true, TakesTouch: true }, cause);
         Press(test, 0, 0);
         Move(test, 50, 0);
         test.Step();
@@ -258,12 +258,12 @@ public class PointerTests
         input.Lock(owner);
         var second = input.Lock(window);
         window.Destroy();
-        Assert.Equal(2, input.Holds.Count);
+        Assert.Equal(2, input.Locks.Count);
         test.Step();
         Assert.False(input.IsLocked);
 
         var early = input.Lock(test.World.Root);
-        input.ReleaseAll();
+        input.ReleaseLocks();
         input.Lock(test.World.Root);
         early.Dispose();
         second.Dispose();

@@ -118,7 +118,7 @@ public class TweenTests
         var calls = 0;
         var steps = node.Sequence();
         for (var i = 0; i < 10; i++) steps.Add(node.MoveBy(new(10, 0), 0.025f).Ease(Ease.Linear)).Call(() => calls++);
-        steps.Rest(0.25f).Add(node.ScaleTo(3, 0.5f));
+        steps.AddPause(0.25f).Add(node.ScaleTo(3, 0.5f));
         test.Step(15);
         Assert.Equal((10, 100), (calls, MathF.Round(node.X, 3)));
         test.Step(45);

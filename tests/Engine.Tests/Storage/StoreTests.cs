@@ -112,7 +112,7 @@ public sealed class StoreTests : IDisposable
         File.Move(FileOf("Preferences"), older);
         world = Start();
         string[] keys = [.. "ABCDEFGHIJKL".Select(static letter => letter.ToString())];
-        world.Store.WriteSoon(keys.ToDictionary(static key => key, static _ => "two."), static text => text, static (_, _) => { });
+        world.Store.WriteInBackground(keys.ToDictionary(static key => key, static _ => "two."), static text => text, static (_, _) => { });
         SpinWait.SpinUntil(() => Count() > 0, TimeSpan.FromMinutes(1));
         File.Move(older, FileOf("Preferences"));
         var written = Count();
@@ -274,10 +274,10 @@ public sealed class StoreTests : IDisposable
         Directory.CreateDirectory(FileOf("Save.tmp"));
         Assert.False(world.Store.Write("Save", "two."));
         var answers = new List<bool>();
-        world.Store.WriteSoon("Save", "three.", answers.Add);
+        world.Store.WriteInBackground("Save", "three.", answers.Add);
         world.Store.Finish();
         Directory.Delete(FileOf("Save.tmp"));
-        world.Store.WriteSoon("Save", "four.", answers.Add);
+        world.Store.WriteInBackground("Save", "four.", answers.Add);
         Assert.Equal("four.", world.Store.Read("Save").Text);
         Assert.Equal([false, true], answers);
         Assert.Equal("one.", TextOf("Save.bak"));
@@ -298,7 +298,8 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void A_save_of_several_files_that_was_interrupted_is_finished_by_the_next_start()
     {
-        world.Store.WriteSoon(new Dictionary<string, string> { ["Coins"] = "1.", ["Fish"] = "1." }, static text => text, (_, written) => Assert.True(written));
+        world.Store.WriteInBackground(new Dictionary<string, string> { ["Coins"] = "1.", ["Fish"] = "1." }, static text => text,
+            (_, written) => Assert.True(written));
         world.Dispose();
         Assert.False(File.Exists(FileOf("journal")));
         // As if the program had been killed between the two files of the next save.
@@ -313,7 +314,7 @@ public sealed class StoreTests : IDisposable
     public void Each_saved_text_is_reported_even_if_an_earlier_callback_fails()
     {
         var heard = new List<string>();
-        world.Store.WriteSoon(new Dictionary<string, string> { ["Coins"] = "1.", ["Fish"] = "1." }, static text => text, (key, _) =>
+        world.Store.WriteInBackground(new Dictionary<string, string> { ["Coins"] = "1.", ["Fish"] = "1." }, static text => text, (key, _) =>
         {
             heard.Add(key);
             if (key == "Coins") throw new InvalidOperationException("no");
@@ -345,7 +346,7 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void A_text_written_at_once_is_not_overwritten_by_an_older_one_that_is_still_on_its_way()
     {
-        world.Store.WriteSoon(new Dictionary<string, string> { ["Save"] = "old." }, static text =>
+        world.Store.WriteInBackground(new Dictionary<string, string> { ["Save"] = "old." }, static text =>
         {
             Thread.Sleep(100);
             return text;

@@ -34,7 +34,7 @@ public class ButtonTests
         above.Enabled = false;
         play.Tap(0, 0);
         Assert.Empty(done);
-        above.Area.Touch = false;
+        above.Area.TakesTouch = false;
         play.Tap(0, 0);
         Assert.Equal(["below"], done);
     }

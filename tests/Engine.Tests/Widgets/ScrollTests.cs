@@ -21,7 +21,7 @@ public class ScrollTests
         var list = world.Root.Add("List").Place(0, 0, 400, 500).Attach<List>();
         list.Show(rows, height ?? (_ => 100), index =>
         {
-            var line = list.Take(Line.Build);
+            var line = list.TakeRow(Line.Build);
             line.Index = index;
             line.Node.Get<Button>()!.OnClick(() => clicked?.Invoke(index));
             return line;
@@ -114,7 +114,7 @@ public class ScrollTests
     {
         using var play = new TestPlay(static _ => { });
         var list = Add(play.World, 3);
-        Assert.Throws<InvalidOperationException>(() => list.Show(3, 100, index => list.Take(parent =>
+        Assert.Throws<InvalidOperationException>(() => list.Show(3, 100, index => list.TakeRow(parent =>
         {
             var line = Line.Build(parent);
             line.Index = index;
@@ -209,7 +209,7 @@ public class ScrollTests
         list.ScrollPosition = 0.001f;
         play.Step();
         var made = list.View.Content.Children.Count;
-        list.JumpTo(59, seconds: 0.5f);
+        list.ScrollToRow(59, seconds: 0.5f);
         play.Step(0.6);
         Assert.Equal((1, 59), (list.ScrollPosition, list.Last));
         Assert.Equal(59, list.RowAt<Line>(59)!.Index);
@@ -226,9 +226,9 @@ public class ScrollTests
         var ends = 0;
         List list = null!;
         using var play = new TestPlay(world => list = Add(world, 100));
-        list.JumpTo(50, viewPart: 0.5f, rowPart: 0.5f, then: () => ends += list.RowAt(50) != null ? 1 : 100);
+        list.ScrollToRow(50, viewPart: 0.5f, rowPart: 0.5f, then: () => ends += list.RowAt(50) != null ? 1 : 100);
         Assert.Equal((1, 5050 - 250), (ends, list.View.Offset.Y));
-        list.JumpTo(10, seconds: 1, ease: Ease.Linear, then: () => ends++);
+        list.ScrollToRow(10, seconds: 1, ease: Ease.Linear, then: () => ends++);
         play.Step(0.3);
         Assert.InRange(list.View.Offset.Y, 3300, 3900);
         play.Drag(list.View.Node, new Vector2(0, 50));
@@ -241,13 +241,13 @@ public class ScrollTests
         var ends = new List<string>();
         List list = null!;
         using var play = new TestPlay(world => list = Add(world, 100));
-        list.JumpTo(50, seconds: 1, then: () =>
+        list.ScrollToRow(50, seconds: 1, then: () =>
         {
             ends.Add("first");
-            list.JumpTo(0, seconds: 1, then: () => ends.Add("second"));
+            list.ScrollToRow(0, seconds: 1, then: () => ends.Add("second"));
         });
         play.Step(0.5);
-        list.JumpTo(20, seconds: 1, then: () => ends.Add("third"));
+        list.ScrollToRow(20, seconds: 1, then: () => ends.Add("third"));
         play.Step(2);
         Assert.Equal(["first", "second", "third"], ends);
         Assert.Equal(20, list.First);
@@ -292,7 +292,7 @@ public class ScrollTests
         using var play = new TestPlay(world =>
         {
             pages = world.Root.Add("Pages").Place(0, 0, 600, 400).Attach<Pages>();
-            pages.Show(5, _ => pages.List.Take(Line.Build), turned.Add);
+            pages.Show(5, _ => pages.List.TakeRow(Line.Build), turned.Add);
         });
         play.Drag(pages.Node, new Vector2(-200, 0));
         play.Step(0.5);
@@ -319,7 +319,7 @@ public class ScrollTests
         using var play = new TestPlay(world =>
         {
             pages = world.Root.Add("Pages").Place(0, 0, 600, 400).Attach<Pages>();
-            pages.Show(5, _ => pages.List.Take(Line.Build));
+            pages.Show(5, _ => pages.List.TakeRow(Line.Build));
         });
         foreach (var (notches, times, page) in new[] { (-1f, 1, 2), (-0.1f, 20, 3), (-1f, 4, 4), (1f, 1, 3) })
         {

@@ -320,7 +320,7 @@ public class ToolTests
         var tilt = AccelerationMgr.Instance;
         Vector2 Held(float x, float y, float z)
         {
-            tilt.Reading = () => new(x, y, z);
+            tilt.ReadAcceleration = () => new(x, y, z);
             play.Step(0.1);
             return tilt.Gravity / 9.81f;
         }

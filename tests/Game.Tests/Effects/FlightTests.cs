@@ -35,7 +35,7 @@ public sealed class FlightTests : IDisposable
 
     static PlayerPropertyCtrl Purse => GameCtrl.Instance!.PlayerPropertyCtrl;
 
-    int Locks => play.World.Input.Holds.Count;
+    int Locks => play.World.Input.Locks.Count;
 
     public void Dispose() => play.Dispose();
 
@@ -102,7 +102,7 @@ public sealed class FlightTests : IDisposable
         var gone = new List<int>();
         Show(ItemConst.GoldID, after: 1);
         play.Step(0.5);
-        Flights.Land();
+        Flights.EndFlights();
         Show(ItemConst.Diamond, after: 0);
         play.Step(1);
         Assert.Equal([ItemConst.Diamond, ItemConst.GoldID], Flights.Node.FindAll<FlyAddItem>().Select(static shown => shown.rewardData!.ID));

@@ -178,8 +178,8 @@ public class EventWindowTests
         Assert.True(Win(90) < better && better < first);
         Assert.Equal(better, Shown());
         // After two windows, there is no room for another one on this visit.
-        home.CountBreak();
-        home.CountBreak();
+        home.CountInterruption();
+        home.CountInterruption();
         home.ContinueWithOneByOne();
         play.Step(2);
         Assert.Equal(1, Shown());
@@ -452,7 +452,7 @@ public class EventWindowTests
         var (before, wins, solved) = (Coins, Root.AllFinishedLevelCount, Root.DailyChallengeCtrl.GetDayData(2026, 12, 24).FinishedLevelCount());
         play.Tap("DailyChallengeUI/Day/Button");
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is HomeUI);
-        play.StepUntil(() => play.World.Input.Holds.Any(static hold => hold.Owner.Contains("FxFlyGold")));
+        play.StepUntil(() => play.World.Input.Locks.Any(static hold => hold.Owner.Contains("FxFlyGold")));
         play.Step(4);
         Assert.Equal((before + Root.GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardGold), wins, solved + 1),
             (Coins, Root.AllFinishedLevelCount, Root.DailyChallengeCtrl.GetDayData(2026, 12, 24).FinishedLevelCount()));

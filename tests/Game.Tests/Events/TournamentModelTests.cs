@@ -139,7 +139,7 @@ public class TournamentModelTests
         var places = new List<int>();
         for (; places.Count < 10; play.Days(.9))
         {
-            Root.ComeHome();
+            Root.OnReturnHome();
             if (Cup.TakeResult() is var (place, _)) places.Add(place);
             for (var deal = 0; deal < deals; deal++, play.Days(.1 / deals)) Win();
         }

@@ -79,7 +79,7 @@ public class BetweenDealsTests
         GameViewController.Instance.ShowHomeUI();
         play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
         var home = play.World.First<HomeUI>()!;
-        while (home.HasRoomFor(1)) home.CountBreak();
+        while (home.HasRoomFor(1)) home.CountInterruption();
         play.StepUntil(() => home.IsOneByOneProcessed);
     }
 

@@ -228,7 +228,7 @@ public class FirstMinutesTests
         for (var day = 1; day <= 4; day++)
         {
             Assert.Equal(day <= 3, GuideCtrl.Instance.GetEventTypeInHome(static _ => true) == GuideEventType.EnterFishShop);
-            if (day <= 3) GuideCtrl.Instance.PutOffShop();
+            if (day <= 3) GuideCtrl.Instance.PutOffShopLesson();
             play.Days(1);
             play.Restart();
             play.Step(4);

@@ -198,7 +198,7 @@ public sealed class HomeScreenTests : IDisposable
         Root.collectMissionCtrl.GetSaveData(forView: false).finishedMissionCount = 1;
         Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
         GameViewController.Instance.ShowHomeUI();
-        play.StepUntil(() => play.World.Input.Holds.Any(static hold => hold.Owner.EndsWith(nameof(HomeUI))), atMost: 20);
+        play.StepUntil(() => play.World.Input.Locks.Any(static hold => hold.Owner.EndsWith(nameof(HomeUI))), atMost: 20);
         play.Key(Key.Enter);
         play.StepUntil(play.IsDealt, atMost: 15);
         GameViewController.Instance.ShowHomeUI();
@@ -219,7 +219,7 @@ public sealed class HomeScreenTests : IDisposable
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is not (HomeUI or PlayerLevelRewardUI));
         Assert.False(AreCoinsFlying());
 
-        bool AreCoinsFlying() => play.World.Input.Holds.Any(static hold => hold.Owner.Contains("FxFlyGold"));
+        bool AreCoinsFlying() => play.World.Input.Locks.Any(static hold => hold.Owner.Contains("FxFlyGold"));
     }
 
     [Theory]
@@ -383,7 +383,7 @@ public sealed class HomeScreenTests : IDisposable
         hunt.OnLevelPass();
         GameViewController.Instance.ShowHomeUI();
         var home = play.World.First<HomeUI>()!;
-        for (var i = 0; i < 2; i++) home.CountBreak();
+        for (var i = 0; i < 2; i++) home.CountInterruption();
         play.StepUntil(() => home.IsOneByOneProcessed && !play.World.Input.IsLocked, atMost: 20);
         Assert.True(Root.News.HasPrizes);
         play.Tap("Mission/Reward");
@@ -594,7 +594,7 @@ public sealed class HomeScreenTests : IDisposable
         Root.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
         ComeHomeWithNewLevel();
         var home = play.World.First<HomeUI>()!;
-        while (home.HasRoomFor(1)) home.CountBreak();
+        while (home.HasRoomFor(1)) home.CountInterruption();
         Assert.Equal([GameViewConfigEnum.DailyRewardUI, GameViewConfigEnum.PlayerLevelRewardUI], ListWindowsUntil(_ => home.IsOneByOneProcessed));
     }
 
@@ -622,7 +622,7 @@ public sealed class HomeScreenTests : IDisposable
             if (closes) play.Restart();
             else GameViewController.Instance.ShowHomeUI();
             play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
-            while (play.World.First<HomeUI>()!.HasRoomFor(room + 1)) play.World.First<HomeUI>()!.CountBreak();
+            while (play.World.First<HomeUI>()!.HasRoomFor(room + 1)) play.World.First<HomeUI>()!.CountInterruption();
         }
     }
 
@@ -708,7 +708,7 @@ public sealed class HomeScreenTests : IDisposable
         play.Clock.Advance((Root.endlessRVCtrl.GetActivityFinishLocalTime() - play.Clock.Local).TotalSeconds - 60);
         GameViewController.Instance.ShowHomeUI();
         play.ToHome(withLessons: false);
-        for (var home = play.World.First<HomeUI>()!; home.HasRoomFor(1);) home.CountBreak();
+        for (var home = play.World.First<HomeUI>()!; home.HasRoomFor(1);) home.CountInterruption();
         Assert.NotNull(play.TryFind(button));
         play.Clock.Advance(60);
         play.Step(2);

@@ -121,9 +121,9 @@ public class BoardModelTests
         {
             var rounds = ConfigManager.GetFishClashConfig();
             Assert.True(rounds.Count >= 100);
-            Assert.All(rounds, static round => Assert.True(ClashSolver.Best(round) >= round.last_array));
+            Assert.All(rounds, static round => Assert.True(ClashSolver.BestStrength(round) >= round.last_array));
             Assert.All(rounds, static round =>
-                Assert.Equal(round.ID < ClashSolver.FirstHardRound, ClashSolver.BestBySimpleRule(round) >= round.last_array));
+                Assert.Equal(round.ID < ClashSolver.FirstHardRound, ClashSolver.StrengthBySimpleRule(round) >= round.last_array));
             // A player who eats at random wins the first round more often than not, and later ones hardly ever.
             Assert.True(Luck(rounds[0]) > .5, $"{Luck(rounds[0])}");
             Assert.True(Luck(rounds[9]) < .2, $"{Luck(rounds[9])}");

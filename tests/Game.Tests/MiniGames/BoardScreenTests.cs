@@ -297,7 +297,7 @@ public class BoardScreenTests
         while (treasure.GetCurItemId() < last) treasure.ClaimItem(treasure.GetCurItemId(), byVideo: false);
         KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, new EndlessRV_MainUIData
         {
-            treasure = treasure, opened = static () => { }, nextGiftTapped = static () => { }, timeIsUp = static () => { },
+            treasure = treasure, onOpened = static () => { }, onNextGiftTapped = static () => { }, onTimeUp = static () => { },
             showFish = static _ => { },
             showRewardVideoAd = static (_, finished) => finished(RewardVideoStatus.Successful),
         });
@@ -316,7 +316,7 @@ public class BoardScreenTests
         var (treasure, films) = (Root.endlessRVCtrl, 0);
         KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, new EndlessRV_MainUIData
         {
-            treasure = treasure, opened = static () => { }, nextGiftTapped = static () => { }, timeIsUp = static () => { },
+            treasure = treasure, onOpened = static () => { }, onNextGiftTapped = static () => { }, onTimeUp = static () => { },
             showFish = static _ => { }, showRewardVideoAd = (_, _) => films++,
         });
         play.Step(1);
@@ -348,7 +348,7 @@ public class BoardScreenTests
         var endings = 0;
         KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, new EndlessRV_MainUIData
         {
-            treasure = treasure, opened = static () => { }, nextGiftTapped = static () => { }, timeIsUp = () => endings++,
+            treasure = treasure, onOpened = static () => { }, onNextGiftTapped = static () => { }, onTimeUp = () => endings++,
             showFish = static _ => { },
             showRewardVideoAd = (_, finished) => film = finished,
         });

@@ -53,7 +53,7 @@ public class GuideTests
         var row = GuideConfigMgr.Instance.GetGuideConfigData(11)! with { MoveLayerCellId = "901,902", MoveLayerShowCellId = "903", HandTargetCellId = 901 };
         KvUIMgr.Instance!.Show(GameViewConfigEnum.GuideUI, new GuideStepData(row));
         play.Step(1);
-        Assert.Equal([true, true, false], things.Select(thing => thing.Node.Get<Canvas>()!.Touch));
+        Assert.Equal([true, true, false], things.Select(thing => thing.Node.Get<Canvas>()!.TakesTouch));
         // The thing that is only shown lies below the others, since they may stand on it.
         Assert.Same(things[2], things.MinBy(thing => thing.Node.Get<Canvas>()!.Order));
 

@@ -72,5 +72,5 @@ public class NotificationTests
     [InlineData("Win it ___16___|Now ___2___", "Win it 🎁", "Now 🏆")]
     [InlineData("___12___ ___99___ only", "", "♣  only")]
     public void Placeholders_in_the_texts_of_reminders_become_symbols(string content, string title, string text) =>
-        Assert.Equal((title, text), NotificationCtrl.Read(content));
+        Assert.Equal((title, text), NotificationCtrl.Split(content));
 }

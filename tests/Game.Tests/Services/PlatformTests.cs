@@ -140,11 +140,11 @@ public class PlatformTests
     {
         using var play = new TestPlay(static _ => { });
         var log = new TrackingLogIndex();
-        log.Number(new());
-        log.Number(new());
+        log.AssignNumber(new());
+        log.AssignNumber(new());
         log.SaveLogIndex();
         play.Restart();
-        TrackingLogCacheManager.Instance.CacheRecord("there", new TrackingLogIndex().Number(new()));
+        TrackingLogCacheManager.Instance.CacheRecord("there", new TrackingLogIndex().AssignNumber(new()));
         Assert.Equal(3u, Assert.Single(TrackingLogCacheManager.Instance.FetchCachedRecords("there")).SeqNum);
     }
 }

@@ -68,7 +68,7 @@ public class SessionBusTests
             desktop.AddMethodHandler(fake);
             await desktop.RequestNameAsync("org.freedesktop.Notifications", RequestNameOptions.None);
 
-            var clock = new HandClock(new(2026, 12, 24, 18, 0, 0));
+            var clock = new ManualClock(new(2026, 12, 24, 18, 0, 0));
             using var reminders = SessionBusReminders.Find(clock, address, interval: 20)!;
             var clicks = 0;
             reminders.Clicked += () => clicks++;

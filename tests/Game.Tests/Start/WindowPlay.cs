@@ -42,7 +42,7 @@ sealed class WindowPlay(Action<World> start) : TestPlay(start)
         window ??= new(450, 800);
         if (window.World != World) window.World = World;
         SDL_PumpEvents();
-        window.Follow();
+        window.Update();
         window.Show();
     }
 

@@ -20,7 +20,7 @@ partial class AquariumUI
     const float FrightDistance = 190;
 
     /// <summary>Picks a falling fish's way: from above the surface down, then out to the left, where there will be most room.</summary>
-    Way PickDrop()
+    Way PickDropWay()
     {
         const int tries = 12;
         var surface = layers[0].Layer.Height;
@@ -67,13 +67,13 @@ partial class AquariumUI
         }
 
         PutInLayer(swimmer, fish, config, depth: 0);
-        Hold? hold = null;
+        TouchLock? hold = null;
         layers[0].RecalXRange();
-        var curve = PickWay(layers[0], config);
+        var curve = PickCurve(layers[0], config);
         curve.w = 0;
         var hasLanded = false;
-        var way = PickDrop();
-        fish.SwimDrop(way, curve, swims, _ => hasLanded = true);
+        var way = PickDropWay();
+        fish.SwimDrop(way, curve, swimTweens, _ => hasLanded = true);
         After(UntilSplash, () => Splash(way.At(0).X, fish));
         Run(ShowName(fish, config), "name of a new fish");
         fish.Node.ShowEffect("Effect_R5_dropfish_qipao",
@@ -95,8 +95,8 @@ partial class AquariumUI
         if (swimmer.Fish == null) yield break;
         (swimmer.HasSwum, swimmer.WasToRight) = (true, false);
         swimming.Add(swimmer);
-        fish.NewBuySwim(CrossingTime(config, 0), OnLeftPicture);
-        fish.SwimTo(scene.Root.Width / 2);
+        fish.NewBuySwim(PickCrossingTime(config, 0), OnLeftPicture);
+        fish.FitWayToEdge(scene.Root.Width / 2);
         if (!isNew) yield break;
         data!.onDropOver(fish);
         GameMain.Event.Broadcast(MessageEventName.FISH_DROP_OVER, swimmer.Id);
@@ -111,7 +111,7 @@ partial class AquariumUI
         var plume = Add(fish.Node.Add("Plume"), SeaEffects.Plume);
         plume.Node.ToBack();
         After(UntilSlow - UntilSplash, plume.Stop);
-        Node.Get<WaveManager>()!.Spread(World.Screen.ToPixels(splash.Node.WorldPosition));
+        Node.Get<WaveManager>()!.AddRipple(World.Screen.ToPixels(splash.Node.WorldPosition));
         foreach (var swimmer in swimming)
         {
             var other = swimmer.Fish!;

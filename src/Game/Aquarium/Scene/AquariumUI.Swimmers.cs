@@ -8,14 +8,14 @@ namespace Coralby.Game.Aquarium;
 partial class AquariumUI
 {
     /// <summary>When a tank is first seen, it already has this part of the fish that may swim in it at once. The others follow one by one.</summary>
-    const float FullAtFirst = .7f;
+    const float InitialShare = .7f;
 
     /// <summary>On average, a fish darts ahead once in this many beats of its tail.</summary>
     const int BeatsBetweenDarts = 60;
 
-    /// <summary>In a tank of more than this many fish, the time from one to the next is multiplied by Crowded, so that more of them are in sight.</summary>
-    const int Many = 20;
-    const float Crowded = .55f;
+    /// <summary>In a tank of more than this many fish, the time from one to the next is multiplied by CrowdedFactor, so that more of them are in sight.</summary>
+    const int ManyFish = 20;
+    const float CrowdedFactor = .55f;
 
     /// <summary>Seconds between two checks while there is no room for another fish, or all of them swim already.</summary>
     const float UntilNextLook = .1f;
@@ -37,10 +37,10 @@ partial class AquariumUI
         public double StoppedAt;
     }
 
-    int CountAtFirst => (int)(Math.Min(queue.Count, tank!.MaxScreenFishNum * layers[0].Breadth) * FullAtFirst);
+    int InitialFishCount => (int)(Math.Min(queue.Count, tank!.MaxScreenFishNum * layers[0].RelativeWidth) * InitialShare);
 
     /// <summary>Whether there is no room for another fish. A wide window has room for more.</summary>
-    public bool IsReachMaxSwimmingCount => swimming.Count >= tank!.MaxScreenFishNum * layers[0].Breadth;
+    public bool IsReachMaxSwimmingCount => swimming.Count >= tank!.MaxScreenFishNum * layers[0].RelativeWidth;
 
     /// <summary>Removes sold and stored fish from the queue, even in the middle of their fall, and adds new ones. All others swim on.</summary>
     void FillQueue()
@@ -53,7 +53,7 @@ partial class AquariumUI
 
     IEnumerator<Wait> Generate()
     {
-        for (var count = CountAtFirst; count > 0; count--)
+        for (var count = InitialFishCount; count > 0; count--)
         {
             if (Next() is { } first) LetIn(first, World.Chance.Next(.1f, .9f));
             // One fish per frame, or the first frame would take long.
@@ -61,7 +61,8 @@ partial class AquariumUI
         }
         while (true)
         {
-            yield return Wait.Seconds(World.Chance.Next(fishComeinInterval[0], fishComeinInterval[1] + 1) / 100f * (queue.Count > Many ? Crowded : 1));
+            var seconds = World.Chance.Next(fishComeinInterval[0], fishComeinInterval[1] + 1) / 100f;
+            yield return Wait.Seconds(seconds * (queue.Count > ManyFish ? CrowdedFactor : 1));
             Swimmer? next = null;
             while (next == null)
             {
@@ -107,7 +108,7 @@ partial class AquariumUI
         PutInLayer(swimmer, fish, config, way.Depth);
         if (World.Chance.Next(2) == 0) fish.Node.ToBack();
         var layer = layers[way.Depth];
-        fish.NormalSwim(isToRight, new(isToRight ? layer.LB.X : layer.RT.X, way.Height), way.Curve, way.Time, swims, OnLeftPicture);
+        fish.NormalSwim(isToRight, new(isToRight ? layer.LB.X : layer.RT.X, way.Height), way.Curve, way.Time, swimTweens, OnLeftPicture);
         // Must come after NormalSwim, which resets the tint.
         fish.Skeleton.Tint = TankScene.Tints[way.Depth];
         if (done > 0) fish.Skip(done);
@@ -136,10 +137,10 @@ partial class AquariumUI
         var fish = swimmer.Fish!;
         var size = fishScaleInLayers[swimmer.Layer.Depth];
         var far = fishScaleInLayers[^1];
-        if (layers[0].Breadth < narrow)
+        if (layers[0].RelativeWidth < narrow)
         {
             var free = layers[0].Layer.Width / 2 - buttonsWidth - Math.Max(fish.HeadLength, fish.TailLength) * MathF.Abs(fish.Node.Scale.X) * far;
-            size = float.Lerp(size, far, Hues.Step(free - shrinkDistance, free, MathF.Abs(fish.Node.X)));
+            size = float.Lerp(size, far, Hues.SmoothStep(free - shrinkDistance, free, MathF.Abs(fish.Node.X)));
         }
         fish.SetDepthScaleLayer(size * float.Lerp(1, farAway, scene.Calm.Done));
         fish.IsSoft = scene.Calm.Done > .5f;

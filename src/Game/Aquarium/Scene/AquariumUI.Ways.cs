@@ -7,15 +7,15 @@ namespace Coralby.Game.Aquarium;
 // How a fish picks its way through the tank: to which side, how deep, how high and how fast; and how it keeps off the others.
 partial class AquariumUI
 {
-    float CrossingTime(FishConfig config, int depth) =>
-        World.Chance.Next(config.TimeMin, config.TimeMax) / actionSpeedScaleInLayers[depth] * layers[depth].Breadth;
+    float PickCrossingTime(FishConfig config, int depth) =>
+        World.Chance.Next(config.TimeMin, config.TimeMax) / actionSpeedScaleInLayers[depth] * layers[depth].RelativeWidth;
 
     /// <summary>Picks the curve of a way. In a wide tank, fish rise and sink no more than in a narrow one.</summary>
-    TrigonometricLineCurves PickWay(LayerCurveEditor layer, FishConfig config)
+    TrigonometricLineCurves PickCurve(LayerCurveEditor layer, FishConfig config)
     {
         if (World.Chance.Next(101) < swimHorizontal && config.SwimType == 1) return new() { A = 0, tan = 0, xRange = layer.minCurve.xRange };
         var curve = TrigonometricLineCurves.GetRandomBetween(World.Chance, layer.minCurve, layer.maxCurve, config.SwimType);
-        curve.tan /= layer.Breadth;
+        curve.tan /= layer.RelativeWidth;
         return curve;
     }
 
@@ -36,18 +36,19 @@ partial class AquariumUI
             if (i % triesPerDepth == 0) depth = PickDepth();
             var layer = layers[depth];
             var reach = body * fishScaleInLayers[depth] * config.FishSceneScale / 100;
-            var time = CrossingTime(config, depth);
+            var time = PickCrossingTime(config, depth);
             var range = layer.RecalXRange();
-            var curve = PickWay(layer, config);
+            var curve = PickCurve(layer, config);
             var height = World.Chance.Next(layer.LB.Y, layer.RT.Y);
             var crowd = 0f;
             // The whole way is moved up or down if it would end outside the area.
-            var end = height + range * curve.tan * FishBehaviour.Unit;
+            var end = height + range * curve.tan * FishBehaviour.CurveUnit;
             height -= Math.Max(0, end - layer.RT.Y) + Math.Min(0, end - layer.LB.Y);
             for (var t = 0f; t < time && crowd < least; t += step)
             {
                 var done = t / time;
-                var place = new Vector2((isToRight ? done - .5f : .5f - done) * layer.Layer.Width, height + curve.CalCulateY(range * done) * FishBehaviour.Unit);
+                var x = (isToRight ? done - .5f : .5f - done) * layer.Layer.Width;
+                var place = new Vector2(x, height + curve.CalCulateY(range * done) * FishBehaviour.CurveUnit);
                 foreach (var other in swimming)
                     crowd += Math.Max(0, 1 - ((place - other.Fish!.PredictPosition(t)) / (reach + other.Fish.HalfSize)).LengthSquared());
             }

@@ -15,7 +15,7 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
 {
     const float LongestFrame = .05f, BetweenDecorations = .4f, BubbleScale = 1.3f;
 
-    readonly TweenGroup swims = new();
+    readonly TweenGroup swimTweens = new();
     TankScene scene = null!;
     LayerCurveEditor[] layers = null!;
     Dictionary<int, DecoretionBehaviour> decoretions = null!;
@@ -65,7 +65,7 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
         // Pictures that aren't drawn for two seconds may be dropped from memory. The tank would then come back without its reef or its water.
         Every(1, () =>
         {
-            if (IsHidden || IsCalm) Renderer.Keep(scene.Root);
+            if (IsHidden || IsCalm) Renderer.KeepPictures(scene.Root);
         });
     }
 
@@ -83,7 +83,7 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
         // The pictures of a hidden tank aren't painted.
         IsHidden = false;
         // The first fish are added one per frame.
-        yield return Wait.Frames(CountAtFirst + 2);
+        yield return Wait.Frames(InitialFishCount + 2);
         yield return Wait.Until(() => World.Renderer.Prepare(Node), maxWait);
     }
 
@@ -130,7 +130,7 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
             swimming[i].Fish!.UpdateState(seconds);
         }
         AvoidCollisions(seconds);
-        World.Motion.Advance(swims, seconds);
+        World.Motion.Advance(swimTweens, seconds);
     }
 
     public override void Reset()
@@ -150,7 +150,7 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
 
     void FollowEdges()
     {
-        foreach (var swimmer in swimming) swimmer.Fish!.SwimTo(scene.Root.Width / 2);
+        foreach (var swimmer in swimming) swimmer.Fish!.FitWayToEdge(scene.Root.Width / 2);
     }
 
     /// <summary>The topmost fish under the pointer darts off, with bubbles.</summary>

@@ -7,15 +7,15 @@ namespace Coralby.Game.Aquarium;
 /// <summary>A decoration of a tank: hidden until it is won, then it grows from the sand.</summary>
 public sealed class DecoretionBehaviour : Component
 {
-    const float Pause = .5f, Growing = .55f;
+    const float Pause = .5f, GrowTime = .55f;
 
     float size;
 
     Image Image => field ??= Node.Get<Image>()!;
 
-    public void SetDeleggate(bool isThere)
+    public void SetDeleggate(bool isUnlocked)
     {
-        Image.IsOn = isThere;
+        Image.IsOn = isUnlocked;
         // The tank may have been closed while the decoration was growing.
         Node.Scale = new(size);
     }
@@ -37,7 +37,7 @@ public sealed class DecoretionBehaviour : Component
         Image.IsOn = true;
         Node.Scale = new(.05f * size);
         Node.ShowEffect("Effect_R5_dianji_qipao", 2);
-        Node.ScaleTo(size, Growing).Ease(Ease.OutBack);
+        Node.ScaleTo(size, GrowTime).Ease(Ease.OutBack);
     }
 
     protected override void Created()

@@ -7,10 +7,10 @@ namespace Coralby.Game.Aquarium;
 partial class FishBehaviour
 {
     /// <summary>Units of the tank per unit of a way.</summary>
-    public const float Unit = 100;
+    public const float CurveUnit = 100;
 
     /// <summary>Seconds in which a new fish falls into the water and turns.</summary>
-    const float Drop = 2.5f;
+    const float DropTime = 2.5f;
 
     /// <summary>How quickly a fish leans into its way: the part of the difference per second.</summary>
     const float Agility = 3;
@@ -25,8 +25,8 @@ partial class FishBehaviour
     Vector2 startPos, currentOffset;
     float duration, averageSpeed, speedScale = 1, selfSwimspeedScale = 1, accTime, accUsedTime, rise, pace = 1;
     Action<FishBehaviour>? onSwimComplete;
-    Tween? selfSpeed;
-    TweenGroup? swims;
+    Tween? selfSpeedTween;
+    TweenGroup? swimTweens;
 
     public bool isToRight { get; private set; }
 
@@ -35,19 +35,19 @@ partial class FishBehaviour
 
     /// <summary>Crosses the tank from an edge to the other.</summary>
     /// <param name="start">Where its way begins; the fish itself is still outside.</param>
-    public void NormalSwim(bool isToRight, Vector2 start, TrigonometricLineCurves curve, float duration, TweenGroup swims,
+    public void NormalSwim(bool isToRight, Vector2 start, TrigonometricLineCurves curve, float duration, TweenGroup swimTweens,
         Action<FishBehaviour> onSwimComplete)
     {
         this.isToRight = isToRight;
         var size = Config!.FishSceneScale / 100f;
         Node.Scale = new(isToRight ? size : -size, size);
-        var head = HeadLength * size * depthScaleLayer.Scale.X / Unit;
-        var tail = TailLength * size * depthScaleLayer.Scale.X / Unit;
-        Begin(curve, duration, swims, onSwimComplete);
+        var head = HeadLength * size * depthScaleLayer.Scale.X / CurveUnit;
+        var tail = TailLength * size * depthScaleLayer.Scale.X / CurveUnit;
+        Begin(curve, duration, swimTweens, onSwimComplete);
         // The fish swims its own length further, until all of it is out of sight.
         curve.xRange += head + tail;
-        startPos = start + new Vector2((isToRight ? -head : head) * Unit, 0);
-        Node.Position = startPos + currentOffset * Unit;
+        startPos = start + new Vector2((isToRight ? -head : head) * CurveUnit, 0);
+        Node.Position = startPos + currentOffset * CurveUnit;
         Node.Rotation = Lean;
         PlayAnim(-1);
         actionType = FishActionType.eNormalMove;
@@ -58,7 +58,7 @@ partial class FishBehaviour
     {
         isToRight = false;
         startPos = Node.Position;
-        Begin(pathCurve, duration, swims!, onSwimComplete);
+        Begin(pathCurve, duration, swimTweens!, onSwimComplete);
         actionType = FishActionType.eNormalMove;
     }
 
@@ -66,25 +66,25 @@ partial class FishBehaviour
     public Vector2 Landing { get; private set; }
 
     /// <summary>Falls along a way, head first, and turns to the left at its end.</summary>
-    public void SwimDrop(Way way, TrigonometricLineCurves curve, TweenGroup swims, Action<FishBehaviour> onDropped)
+    public void SwimDrop(Way way, TrigonometricLineCurves curve, TweenGroup swimTweens, Action<FishBehaviour> onDropped)
     {
-        (pathCurve, this.swims, Landing) = (curve, swims, way.At(1));
+        (pathCurve, this.swimTweens, Landing) = (curve, swimTweens, way.At(1));
         var size = Config!.FishSceneScale / 100f;
         Node.Scale = new(-size, size);
         PlayAnim(-1);
         actionType = FishActionType.eNewBuyMove;
-        Node.Vary(0, 1, Drop, part =>
+        Node.Vary(0, 1, DropTime, part =>
         {
             Node.Position = way.At(part);
             // Keeps the angle between -180 and 180 degrees. Otherwise the fish would roll over when it swims on.
             Node.Rotation = MathF.IEEERemainder(way.DirectionAt(part) - 180, 360);
-        }).Ease(easeDrop).In(swims).Then(() => onDropped(this));
+        }).Ease(easeDrop).In(swimTweens).Then(() => onDropped(this));
     }
 
     /// <summary>Adapts the way to a wider or narrower window, so that the fish still leaves at its edge.</summary>
     /// <param name="edge">Half of the tank's width.</param>
-    public void SwimTo(float edge) =>
-        pathCurve.xRange = (isToRight ? edge - startPos.X : startPos.X + edge) / Unit + TailLength * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X / Unit;
+    public void FitWayToEdge(float edge) =>
+        pathCurve.xRange = (isToRight ? edge - startPos.X : startPos.X + edge) / CurveUnit + TailLength * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X / CurveUnit;
 
     /// <summary>Skips a part of the way, from 0 to 1.</summary>
     public void Skip(float part) => Move(pathCurve.xRange * part, 1);
@@ -103,19 +103,19 @@ partial class FishBehaviour
     public Vector2 PredictPosition(float seconds)
     {
         var x = MathF.Abs(currentOffset.X) + averageSpeed * seconds;
-        return startPos + new Vector2(isToRight ? x : -x, pathCurve.CalCulateY(x)) * Unit;
+        return startPos + new Vector2(isToRight ? x : -x, pathCurve.CalCulateY(x)) * CurveUnit;
     }
 
     /// <summary>Half the width and height of the fish, at its current size.</summary>
     public Vector2 HalfSize => body * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X;
 
     /// <summary>Lets the fish rise or sink a little beside its way, and swim faster or slower.</summary>
-    /// <param name="wanted">The speed upwards in units per second; 0 = keeps its height.</param>
+    /// <param name="wantedRise">The speed upwards in units per second; 0 = keeps its height.</param>
     /// <param name="wantedPace">The factor for its speed; 1 = its own.</param>
-    public void Steer(float wanted, float wantedPace, float seconds)
+    public void Steer(float wantedRise, float wantedPace, float seconds)
     {
         var change = Math.Min(1, Agility * seconds);
-        rise += (wanted - rise) * change;
+        rise += (wantedRise - rise) * change;
         pace += (wantedPace - pace) * change;
         startPos.Y += rise * seconds;
     }
@@ -127,7 +127,7 @@ partial class FishBehaviour
         actionType = FishActionType.eAccMove;
         (speedScale, selfSwimspeedScale) = (Config!.AccSpeedScale, 1);
         (accTime, accUsedTime) = (Config.AccTime / 100f, 0);
-        selfSpeed?.Stop();
+        selfSpeedTween?.Stop();
         skeletonAnim.Play(Art.Sea.FishClips.Dart);
     }
 
@@ -144,16 +144,16 @@ partial class FishBehaviour
         get
         {
             if (!Config!.NeedRotate) return 0;
-            var slope = pathCurve.GetTan(MathF.Abs(currentOffset.X)) + rise / Unit / averageSpeed;
+            var slope = pathCurve.GetTan(MathF.Abs(currentOffset.X)) + rise / CurveUnit / averageSpeed;
             return MathF.Atan(slope) * (isToRight ? 180 : -180) / MathF.PI;
         }
     }
 
-    void Begin(TrigonometricLineCurves curve, float duration, TweenGroup swims, Action<FishBehaviour> onSwimComplete)
+    void Begin(TrigonometricLineCurves curve, float duration, TweenGroup swimTweens, Action<FishBehaviour> onSwimComplete)
     {
         pathCurve = curve;
         this.duration = duration;
-        this.swims = swims;
+        this.swimTweens = swimTweens;
         this.onSwimComplete = onSwimComplete;
         averageSpeed = curve.xRange / duration;
         speedScale = 1;
@@ -168,7 +168,7 @@ partial class FishBehaviour
     {
         var x = MathF.Abs(currentOffset.X) + distance;
         currentOffset = new(isToRight ? x : -x, pathCurve.CalCulateY(x));
-        Node.Position = startPos + currentOffset * Unit;
+        Node.Position = startPos + currentOffset * CurveUnit;
         Node.Rotation += (Lean - Node.Rotation) * turn;
     }
 
@@ -184,8 +184,8 @@ partial class FishBehaviour
 
     void ChangeOwnSpeed(float scale, float seconds)
     {
-        selfSpeed?.Stop();
-        selfSpeed = Node.Vary(selfSwimspeedScale, scale, seconds, speed => selfSwimspeedScale = speed);
-        if (swims != null) selfSpeed.In(swims);
+        selfSpeedTween?.Stop();
+        selfSpeedTween = Node.Vary(selfSwimspeedScale, scale, seconds, speed => selfSwimspeedScale = speed);
+        if (swimTweens != null) selfSpeedTween.In(swimTweens);
     }
 }

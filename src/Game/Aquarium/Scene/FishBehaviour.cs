@@ -51,7 +51,7 @@ public sealed partial class FishBehaviour : Component
         return root.Attach(new FishBehaviour
         {
             id = id, Outline = outline, depthScaleLayer = depth, body = new(size.Width / 2, size.Height / 2), HeadLength = frames.Head.X, TailLength = -frames.Tail.X,
-            skeletonAnim = body.Attach(new Puppet { Sheet = Pictures.Get($"fish_skeleton_move_{id}"), Touch = false }),
+            skeletonAnim = body.Attach(new Puppet { Sheet = Pictures.Get($"fish_skeleton_move_{id}"), TakesTouch = false }),
         });
     }
 
@@ -119,7 +119,7 @@ public sealed partial class FishBehaviour : Component
         selfSwimspeedScale = 1;
         onSwimComplete = null;
         onAnimationEvent = null;
-        selfSpeed = null;
-        swims = null;
+        selfSpeedTween = null;
+        swimTweens = null;
     }
 }

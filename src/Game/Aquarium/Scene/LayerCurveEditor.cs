@@ -26,8 +26,8 @@ sealed class LayerCurveEditor(Node layer, int depth)
     public Vector2 RT => new(layer.Width / 2, layer.Height - BelowSurface[depth]);
 
     /// <summary>Fits the length of both curves to the width of the tank, which depends on the window. Returns this length in hundreds of units.</summary>
-    public float RecalXRange() => minCurve.xRange = maxCurve.xRange = layer.Width / FishBehaviour.Unit;
+    public float RecalXRange() => minCurve.xRange = maxCurve.xRange = layer.Width / FishBehaviour.CurveUnit;
 
     /// <summary>The width of the tank as a multiple of its usual width; at least 1.</summary>
-    public float Breadth => Math.Max(1, layer.Width / Tank.Width);
+    public float RelativeWidth => Math.Max(1, layer.Width / Tank.Width);
 }

@@ -18,10 +18,10 @@ public sealed class WaveManager : Component, IEventObserver
 
     public IReadOnlyList<string> ListEventInterests() => [MessageEventName.CLICK_FISH_SCENE];
 
-    public void HandleEvent(EventData e) => Spread(Input.Position);
+    public void HandleEvent(EventData e) => AddRipple(Input.Position);
 
     /// <summary>Lets a ring run from a point of the window.</summary>
-    public void Spread(Vector2 from)
+    public void AddRipple(Vector2 from)
     {
         if (!featureEnable) return;
         var pixels = World.Screen.Pixels;
@@ -30,7 +30,7 @@ public sealed class WaveManager : Component, IEventObserver
         Node.Vary(0, Length, Length, time =>
         {
             ripple.Time = time;
-            Layer.Changed();
+            Layer.MarkChanged();
         }).Ease(Ease.Linear).Then(() => Layer.Remove(ripple));
     }
 

@@ -8,7 +8,7 @@ namespace Coralby.Game.Aquarium;
 public sealed partial class FishShopBuyUI : UIWindowBase<FishShopBuyUIData>
 {
     /// <summary>Seconds for which taps are ignored at first. "Buy" lies where the fish was tapped: a slow double click must not hit it.</summary>
-    const float Settles = .3f;
+    const float TapLockTime = .3f;
 
     BentImage? fish;
 
@@ -17,7 +17,7 @@ public sealed partial class FishShopBuyUI : UIWindowBase<FishShopBuyUIData>
         base.AfterOpen();
         Data.afterShoeCheckGuide();
         // During a lesson, a double click can't hit "Buy": the lesson blocks all touches but its own, and its fish lies elsewhere.
-        if (KvUIMgr.Instance is not { IsGuiding: true }) LockButtonsFor(Settles);
+        if (KvUIMgr.Instance is not { IsGuiding: true }) LockButtonsFor(TapLockTime);
     }
 
     public override void OnReveal()

@@ -72,7 +72,7 @@ public sealed partial class FishShopItemCellView : Component
         {
             var shade = new SKColor(isRare ? 0xFF6A5FC0 : 0xFF3F86B8);
             fishPicture.Picture = isNext
-                ? Pictures.Get(row.FishImg) : Pictures.Of($"shade {row.ID}", SeaThings.Shade(row.ID, 220, 180, shade));
+                ? Pictures.Get(row.FishImg) : Pictures.Of($"shade {row.ID}", SeaThings.Silhouette(row.ID, 220, 180, shade));
             fishPlace.Clear();
         }
         else fishPlace.Show(row, FishSize, isLeft: Item.indexInRow == 2);

@@ -34,7 +34,7 @@ partial class FishShopMainUI
         ui.scroller = list.List(Width, 100, spacing: 0);
         ui.scroller.Node.Fill(6, -40, 6, 0);
         ui.scroller.Padding = (10, 70);
-        ui.scroller.View.Moved += ui.PointOutNewFish;
+        ui.scroller.View.Moved += ui.HighlightNewFish;
 
         ui.tabs = body.Top(96, "Choice").Tabs(["FishStore_tab_coin", "FishStore_tab_diamond"], 500, 72, y: -6);
         ui.tabs.All[1].Node.AddToLesson(GuideEventType.EnterDiamondFishTab);

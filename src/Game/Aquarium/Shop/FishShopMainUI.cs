@@ -18,7 +18,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
     Shelf coinFish, diamondFish;
     FishShopState curState;
     bool hasOpened;
-    FishShopItemCellView? pointedOut;
+    FishShopItemCellView? pointedAt;
 
     FishShopItemDelegates Delegates => Data.delegates;
 
@@ -33,7 +33,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         foreach (var old in scroller.Node.FindAll<GuideReorderItem>()) old.DestroyNow();
         scroller.RowAt<FishShopItemRowView>(0)?.Cells[0].Node.AddToLesson(GuideEventType.EnterFishShopBuyUI);
         Delegates.afterShowCheckGuide();
-        PointOutNewFish();
+        HighlightNewFish();
         PointAtSecondFish();
         ExplainDiamondFish();
     }
@@ -64,7 +64,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         PointAt(null);
         RefreshCounters();
         diamondRedPoint.ShowRedPoint(Delegates.isDiamondFishNeedShowRedPoint(), null);
-        tabs.Bind(tab => Switch(tab == 0 ? FishShopState.normalFish : FishShopState.diamondFish), data.showState == FishShopState.diamondFish ? 1 : 0);
+        tabs.Bind(tab => SwitchTab(tab == 0 ? FishShopState.normalFish : FishShopState.diamondFish), data.showState == FishShopState.diamondFish ? 1 : 0);
     }
 
     void RefreshCounters()
@@ -91,7 +91,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         return new(rows, Math.Max(0, target(rows)));
     }
 
-    void Switch(FishShopState state)
+    void SwitchTab(FishShopState state)
     {
         if (state == curState) return;
         curState = state;
@@ -110,13 +110,13 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         }
         scroller.Show(Current.Rows.Count, static _ => RowHeight, ShowRow);
         // The bar at the foot covers the end of the list.
-        scroller.JumpTo(FindTarget(), 1 - scroller.Padding.After / scroller.Node.Height, 1);
+        scroller.ScrollToRow(FindTarget(), 1 - scroller.Padding.After / scroller.Node.Height, 1);
         // When the page opens, its fish are there at once.
         content.Alpha = hasOpened ? 0 : 1;
         if (hasOpened) content.FadeTo(1, FadeTime);
         if (isRare) diamondRedPoint.ShowRedPoint(false, null);
         if (!hasOpened) return;
-        PointOutNewFish();
+        HighlightNewFish();
         PointAtSecondFish();
         ExplainDiamondFish();
     }
@@ -137,13 +137,13 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
 
     Component ShowRow(int index)
     {
-        var row = scroller.Take(FishShopItemRowView.Build);
+        var row = scroller.TakeRow(FishShopItemRowView.Build);
         row.SetData(Current.Rows[index], Delegates);
         return row;
     }
 
     /// <summary>Highlights the new fish that are in sight. Each is highlighted only once, so the others wait until they are scrolled there.</summary>
-    void PointOutNewFish()
+    void HighlightNewFish()
     {
         if (!hasOpened) return;
         var isAny = false;
@@ -170,7 +170,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
 
     void PointAt(FishShopItemCellView? cell)
     {
-        pointedOut = cell;
+        pointedAt = cell;
         hand.Node.Active = cell != null;
         if (cell != null) hand.Node.WorldPosition = cell.fishPlace.Node.PointToWorld(new(0, 24));
     }
@@ -189,6 +189,6 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
     void IFrame.Frame()
     {
         // The hand follows its fish, and disappears at the first touch or turn of the wheel.
-        if (pointedOut != null) PointAt(Input.AnyDown || Input.HasWheeled ? null : pointedOut);
+        if (pointedAt != null) PointAt(Input.AnyDown || Input.HasWheeled ? null : pointedAt);
     }
 }

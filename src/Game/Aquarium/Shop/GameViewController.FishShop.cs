@@ -26,7 +26,7 @@ partial class GameViewController
     {
         // If the record of lessons is new, the player may already have all fish of this kind, and couldn't buy one in the lesson.
         if (Aquariums.IsHaveFish(AquariumController.DEFAULT_FISH_ID) || Aquariums.GetBoughtFromShopNum(AquariumController.DEFAULT_FISH_ID) > 0)
-            Guide.SkipShop();
+            Guide.SkipShopLessons();
         AddPrizesToCounter();
         showUIController.Show(GameViewConfigEnum.FishShopUI, GetFishShopMainUIData(tab));
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_fish_shop);
@@ -80,7 +80,7 @@ partial class GameViewController
         if (isStored)
         {
             Aquariums.PlaceFish(fish.ID, Aquariums.CurrentAquariumID);
-            SendHome(MessageEventName.FISH_PLACE_FISH, fish.ID);
+            ShowArrivalAtHome(MessageEventName.FISH_PLACE_FISH, fish.ID);
             return true;
         }
         GameLogController.LogNewbieStep(NewbieStep.guide_buy_cancel_fish);
@@ -92,9 +92,9 @@ partial class GameViewController
             else HelpOutWithCoins();
             return false;
         }
-        Guide.SkipShop();
+        Guide.SkipShopLessons();
         Aquariums.GetNewFish(fish.ID, isRare ? FishGotSourceType.from_fishshop_unique : FishGotSourceType.from_fishshop);
-        SendHome(MessageEventName.FISH_GOT_NEW, fish.ID);
+        ShowArrivalAtHome(MessageEventName.FISH_GOT_NEW, fish.ID);
         return true;
     }
 
@@ -161,7 +161,7 @@ partial class GameViewController
     }
 
     /// <summary>Goes to the home screen, which shows how the fish arrives.</summary>
-    void SendHome(string arrival, int fishId)
+    void ShowArrivalAtHome(string arrival, int fishId)
     {
         showUIController.Close(GameViewConfigEnum.FishShopBuyUI);
         GameMain.Event.Broadcast(arrival, fishId);

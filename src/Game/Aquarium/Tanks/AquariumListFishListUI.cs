@@ -33,8 +33,8 @@ public sealed partial class AquariumListFishListUI : UIWindowBase<AquariumListFi
     protected override void InitExternalData(AquariumListFishListUIData data)
     {
         backBtn.Init(CloseView);
-        sellBtn.Init(() => data.clickSell(Chosen(), data.config));
-        moveBtn.Init(() => data.clickMove(Chosen(), data.config));
+        sellBtn.Init(() => data.clickSell(GetChosenFish(), data.config));
+        moveBtn.Init(() => data.clickMove(GetChosenFish(), data.config));
         flyCoinBar.Init(data.onClickFlyCoinBar, null);
         flyDiamondBar.Init(data.onClickFlyCoinBar, null);
         tankIcon.PictureName = data.config.Thumbnail;
@@ -48,7 +48,7 @@ public sealed partial class AquariumListFishListUI : UIWindowBase<AquariumListFi
         flyDiamondBar.RefreshCount(true);
     }
 
-    List<FishConfig> Chosen() => sellList.ConvertAll(index => rawDataList[index]);
+    List<FishConfig> GetChosenFish() => sellList.ConvertAll(index => rawDataList[index]);
 
     void LoadData()
     {
@@ -60,7 +60,7 @@ public sealed partial class AquariumListFishListUI : UIWindowBase<AquariumListFi
         advice.SetText(rawDataList.Count > 0 ? "FishList_choose" : "FishList_empty");
         scroller.Show((rawDataList.Count + inRow - 1) / inRow, static _ => RowHeight, row =>
         {
-            var shelf = scroller.Take(AquariumListFishRowView.Build);
+            var shelf = scroller.TakeRow(AquariumListFishRowView.Build);
             for (var i = 0; i < inRow; i++)
             {
                 var index = row * inRow + i;

@@ -33,7 +33,7 @@ public sealed class AquariumListFishItemCellView : Component
     {
         var cell = parent.Box(Size, 190, x, 10, "Glass");
         cell.Picture(Pictures.Of("glass behind", SeaThings.Glass(Size, isFront: false)));
-        var fish = cell.Box(0, 0, 0, -6, "FishContainer").Attach(new FishPlace { Room = new(128, 112) });
+        var fish = cell.Box(0, 0, 0, -6, "FishContainer").Attach(new FishPlace { MaxSize = new(128, 112) });
         cell.Picture(Pictures.Of("glass before", SeaThings.Glass(Size, isFront: true)));
         var net = cell.Box(Size, Size, name: "Net");
         net.Picture(Pictures.Of("net over glass", SeaThings.Net(Size)));

@@ -24,12 +24,12 @@ public sealed partial class AquariumListMainUI : UIWindowBase<AquariumListUIData
     {
         scroller.Show(data.dataList.Count, static _ => RowHeight, index =>
         {
-            var row = scroller.Take(AquariumListRowView.Build);
+            var row = scroller.TakeRow(AquariumListRowView.Build);
             row.SetData(data.dataList[index], data);
             return row;
         });
         // The first two rows are in sight together.
-        if (RowOf(static tank => tank.state == AquariumState.eCurrentSelected) is > 1 and var current) scroller.JumpTo(current, .5f, .5f);
+        if (RowOf(static tank => tank.state == AquariumState.eCurrentSelected) is > 1 and var current) scroller.ScrollToRow(current, .5f, .5f);
     }
 
     int RowOf(Predicate<AquariumListItemData> test) => Data.dataList.FindIndex(row => row.Exists(test));
@@ -42,7 +42,7 @@ public sealed partial class AquariumListMainUI : UIWindowBase<AquariumListUIData
         if (index < 0) yield break;
         using var hold = Input.Lock(this);
         var isThere = false;
-        scroller.JumpTo(index, .5f, .5f, .2f, Ease.Linear, () => isThere = true);
+        scroller.ScrollToRow(index, .5f, .5f, .2f, Ease.Linear, () => isThere = true);
         while (!isThere) yield return Wait.Frame;
         if (scroller.RowAt<AquariumListRowView>(index) is { } row) yield return Wait.For(row.Cells[Data.dataList[index].FindIndex(IsNew)].PlayUnlock());
     }

@@ -16,7 +16,7 @@ public sealed partial class AquariumSwitchUI : UIWindowBase<AquariumSwitchUIData
     public override void HandleEvent(EventData e)
     {
         if (e.Name != MessageEventName.FISH_SCENE_SWITCH_OVER) return;
-        if (e.Body is true) Arrive();
+        if (e.Body is true) ShowNewTank();
         else CloseView();
     }
 
@@ -48,7 +48,7 @@ public sealed partial class AquariumSwitchUI : UIWindowBase<AquariumSwitchUIData
         if (normalPart.Node.Active) CloseView();
     }
 
-    void Arrive()
+    void ShowNewTank()
     {
         HideMask();
         bubbleAnimator.Play("Disappear", _ => bubblePart.Active = false);

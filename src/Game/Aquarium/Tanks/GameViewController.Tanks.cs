@@ -94,7 +94,7 @@ partial class GameViewController
             if (total <= 0) return;
             (bar as FlyCountBar)?.HoldBack(total);
             GetPlayerPropertyCtrl().AddItem(itemId, total, ItemGotSourceType.fish_sell, isAddTemp: false);
-            Commit();
+            CommitTempItems();
         }
     }
 

@@ -60,7 +60,7 @@ partial class OceanTourItemCellView
     }
 
     /// <summary>Puts the prize on the left or the right of the way, and its name on the other side.</summary>
-    public void Turn(bool isLeft)
+    public void SetPrizeSide(bool isLeft)
     {
         foreach (var (name, way) in new[] { ("Prize", -1), ("Words", 1) })
         {

@@ -22,7 +22,7 @@ public sealed partial class OceanTourItemCellView : Component
         thumbnail.PictureName = item.aquariumConfig?.FishTankImg ?? item.decoConfig?.Thumbnail ?? "";
         nameText.SetText(item.aquariumConfig?.AquariumsName ?? item.decoConfig?.Des ?? "");
         unlockedId.Value = lockedId.Value = id.ToString(System.Globalization.CultureInfo.InvariantCulture);
-        Turn(id % 2 == 1);
+        SetPrizeSide(id % 2 == 1);
         Show(state);
     }
 

@@ -7,10 +7,10 @@ namespace Coralby.Game.Aquarium;
 
 partial class OceanTourMainUI
 {
-    const float decHeight = 236, aquaHeight = 300, Width = 738, Line = 18;
+    const float decHeight = 236, aquaHeight = 300, Width = 738, LineWidth = 18;
 
     /// <summary>Free water above the first goal and below the last.</summary>
-    const float Above = 72, Below = 150;
+    const float TopPadding = 72, MinBottomPadding = 150;
 
     /// <summary>The list's top margin. The list begins behind the panel or, if there is none, behind the waves of the page's head.</summary>
     const float BehindPanel = 56, BehindHead = -24;
@@ -27,10 +27,10 @@ partial class OceanTourMainUI
         ui.scroller = body.List(Width, 100, spacing: 0);
 
         // The way lies in the list's content and moves with it.
-        ui.lineRoot = ui.scroller.View.Content.Add("Line").Place((.5f, 1), (0, 0), (Line, 2000), (.5f, 1));
-        ui.lineRoot.Way(new(0xFF0B5C78), .55f);
-        ui.unlockedLine = ui.lineRoot.Add("Unlocked").Place((.5f, 1), (0, 0), (Line, 100), (.5f, 1));
-        ui.unlockedLine.Way(Palette.Gold, 1);
+        ui.lineRoot = ui.scroller.View.Content.Add("Line").Place((.5f, 1), (0, 0), (LineWidth, 2000), (.5f, 1));
+        ui.lineRoot.PaintWay(new(0xFF0B5C78), .55f);
+        ui.unlockedLine = ui.lineRoot.Add("Unlocked").Place((.5f, 1), (0, 0), (LineWidth, 100), (.5f, 1));
+        ui.unlockedLine.PaintWay(Palette.Gold, 1);
 
         // How many fish the next goal still needs.
         ui.topPanel = body.Top(116, "TopPanel").Panel(690, 96, y: -10, rim: Role.Theme);

@@ -24,7 +24,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     OceanTourConfig? Current => Data.getCurGoal()?.config;
 
     /// <summary>How many goals are reached.</summary>
-    int Reached => Current is { } goal ? goal.ID - 1 : GoalCount;
+    int ReachedCount => Current is { } goal ? goal.ID - 1 : GoalCount;
 
     public override void AfterOpen()
     {
@@ -42,7 +42,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     protected override void InitExternalData(OceanTourMainUIData data)
     {
         var old = data.getLastUnlockContext();
-        oldGoal = old.oldGoalID > 0 && old.oldGoalID <= Reached ? old.oldGoalID : 0;
+        oldGoal = old.oldGoalID > 0 && old.oldGoalID <= ReachedCount ? old.oldGoalID : 0;
         currentGoalBtn.Init(ShowGoalTip);
         hand.Node.Active = isHandShown = false;
         if (oldGoal > 0) ShowCount(oldGoal, old.oldGoalCur, old.oldGoalNeed);
@@ -54,28 +54,28 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     {
         topPanel.Active = Current != null || oldGoal > 0;
         scroller.Node.Fill(0, -40, 0, topPanel.Active ? BehindPanel : BehindHead);
-        scroller.Padding = (Above, SpaceBelow());
+        scroller.Padding = (TopPadding, SpaceBelow());
         scroller.Show(Data.dataList.Count, HeightOf, ShowRow);
         lineRoot.ToBack();
         lineRoot.Height = scroller.OffsetOf(GoalCount) + 32;
-        unlockedLine.Height = LineTo(oldGoal > 0 ? oldGoal - 1 : Reached);
+        unlockedLine.Height = LineTo(oldGoal > 0 ? oldGoal - 1 : ReachedCount);
         var claimable = Data.dataList.FindIndex(static goal => goal.state == OceanTourState.eClaimable);
-        ShowWhole(Current == null && claimable >= 0 ? claimable : Math.Max(0, Reached - 1));
+        ScrollToGoal(Current == null && claimable >= 0 ? claimable : Math.Max(0, ReachedCount - 1));
     }
 
     /// <summary>Scrolls a goal to about the middle, so that no row is half-hidden behind the panel.</summary>
-    void ShowWhole(int index, float seconds = 0, Action? then = null)
+    void ScrollToGoal(int index, float seconds = 0, Action? then = null)
     {
         var first = index;
         while (first > 0 && scroller.OffsetOf(index) - scroller.OffsetOf(first) < scroller.Node.Height / 2 - HeightOf(index)) first--;
-        scroller.JumpTo(first, Above / scroller.Node.Height, seconds: seconds, then: then);
+        scroller.ScrollToRow(first, TopPadding / scroller.Node.Height, seconds: seconds, then: then);
     }
 
     /// <summary>Returns the space below the last row. It lets a row begin exactly below the panel even at the end of the list.</summary>
     float SpaceBelow()
     {
-        var free = scroller.Node.Height - Above;
-        for (var i = Data.dataList.Count - 1; i >= 0 && free - HeightOf(i) >= Below; i--) free -= HeightOf(i);
+        var free = scroller.Node.Height - TopPadding;
+        for (var i = Data.dataList.Count - 1; i >= 0 && free - HeightOf(i) >= MinBottomPadding; i--) free -= HeightOf(i);
         return free;
     }
 
@@ -89,11 +89,11 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         var item = Data.dataList[index];
         if (item.config == null)
         {
-            var last = scroller.Take(OceanTourComingItemView.Build);
+            var last = scroller.TakeRow(OceanTourComingItemView.Build);
             last.idText.Value = Number(index + 1);
             return last;
         }
-        var row = scroller.Take<OceanTourItemCellView>(item.aquariumConfig != null ? OceanTourItemCellView.BuildTank : OceanTourItemCellView.BuildDecoration);
+        var row = scroller.TakeRow<OceanTourItemCellView>(item.aquariumConfig != null ? OceanTourItemCellView.BuildTank : OceanTourItemCellView.BuildDecoration);
         row.SetData(item, StateOf(item), Click);
         return row;
     }
@@ -151,7 +151,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
             ? AquariumController.DEFAULT_GUIDE_AQUARIUM_ID : AquariumController.DEFAULT_GUIDE_DECO_ID;
         var index = Data.dataList.FindIndex(goal => goal.state == OceanTourState.eClaimable && goal.config?.RewardID == prize);
         if (lesson == GuideEventType.None || index < 0) return;
-        ShowWhole(index);
+        ScrollToGoal(index);
         // Rows are reused for other goals.
         foreach (var old in scroller.Node.FindAll<GuideReorderItem>()) old.DestroyNow();
         if (scroller.RowAt<OceanTourItemCellView>(index) is { } row) row.Node.AddToLesson(lesson, row.claimBtn.Node);
@@ -174,14 +174,14 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         else topPanel.FadeTo(0, .3f).Then(() => topPanel.Active = false);
 
         // One goal after the other, however many there are.
-        for (; oldGoal <= Reached; oldGoal++)
+        for (; oldGoal <= ReachedCount; oldGoal++)
         {
-            ShowWhole(oldGoal - 1, .3f);
-            yield return Wait.For(unlockedLine.SizeTo(new(Line, LineTo(oldGoal)), 1).Ease(Ease.InOutSine));
+            ScrollToGoal(oldGoal - 1, .3f);
+            yield return Wait.For(unlockedLine.SizeTo(new(LineWidth, LineTo(oldGoal)), 1).Ease(Ease.InOutSine));
             if (scroller.RowAt<OceanTourItemCellView>(oldGoal - 1) is { } reached) yield return Wait.For(reached.BecomeClaimable());
         }
         oldGoal = 0;
-        if (scroller.RowAt<OceanTourItemCellView>(Reached) is { } current) yield return Wait.For(current.BecomeCurrent());
+        if (scroller.RowAt<OceanTourItemCellView>(ReachedCount) is { } current) yield return Wait.For(current.BecomeCurrent());
         if (Current == null) ShowWay();
         else scroller.Refresh();
     }
@@ -213,7 +213,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
                 TextConfigManager.GetText("OceanTour_Page_unlockTips_reward", goal.UnlockCurFishNum - Data.getCurFishNum()), isAbove: false);
     }
 
-    static void Tip(string text, OceanTourItemCellView row, bool isAbove) =>
+    static void ShowTip(string text, OceanTourItemCellView row, bool isAbove) =>
         GlobalRewardsTip.Instance?.ShowTextBeside(row.thumbnail.Node, text, isAbove, row.bubble.Node.Height / 2 - InsideRim);
 
     void Click(OceanTourItemCellView row)
@@ -222,12 +222,12 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         switch (row.Item.state)
         {
             case OceanTourState.eFuture:
-                Tip(TextConfigManager.GetText("OceanTour_Page_unlockTips_all"), row, isAbove);
+                ShowTip(TextConfigManager.GetText("OceanTour_Page_unlockTips_all"), row, isAbove);
                 break;
             case OceanTourState.eCurrent:
                 var key = row.Item.aquariumConfig != null ? "OceanTour_Page_unlockTips_aquarium" : "OceanTour_Page_unlockTips_decor";
                 var missing = row.Item.config!.UnlockCurFishNum - Data.getCurFishNum();
-                Tip(TextConfigManager.GetText(key, missing), row, isAbove);
+                ShowTip(TextConfigManager.GetText(key, missing), row, isAbove);
                 break;
             case OceanTourState.eClaimable when Data.shouldCliamAquariumFirst(row.Item):
                 PointAtTank(row.Item.decoConfig!.AQuariumID);
@@ -253,10 +253,10 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     {
         var index = Data.dataList.FindIndex(goal => goal.config?.RewardID == tank);
         if (index < 0) return;
-        ShowWhole(index, .2f, () =>
+        ScrollToGoal(index, .2f, () =>
         {
             if (scroller.RowAt<OceanTourItemCellView>(index) is not { } row) return;
-            Tip(TextConfigManager.GetText("OceanTour_claim_aquarium_tips"), row, isAbove: true);
+            ShowTip(TextConfigManager.GetText("OceanTour_claim_aquarium_tips"), row, isAbove: true);
             (hand.Node.Active, isHandShown) = (true, true);
             hand.Node.WorldPosition = row.claimable.WorldPosition;
         });

@@ -33,10 +33,10 @@ static class TourParts
     }
 
     /// <summary>Paints a strip of the way, as long as its node.</summary>
-    public static void Way(this Node node, SKColor colour, float strength)
+    public static void PaintWay(this Node node, SKColor colour, float strength)
     {
         var image = node.Attach<Image>();
-        image.Touch = false;
+        image.TakesTouch = false;
         image.Picture = Pictures.Of($"way {colour} {strength}", new(18, 60, c =>
         {
             var strip = Ink.Box(0, 0, 18, 60, 9);

@@ -15,7 +15,7 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
     public float Depth { get; private set; }
 
     /// <summary>How strong edges, gloss and shadows are at this distance.</summary>
-    public float Near => 1 - Depth * .8f;
+    public float ShadingStrength => 1 - Depth * .8f;
 
     /// <summary>The current scale. The width of edges is divided by it, so that those of small and large corals are equal.</summary>
     public float Scale { get; private set; } = 1;
@@ -85,7 +85,7 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
 
     /// <summary>Adds light to what is already painted there.</summary>
     public void AddLight(float x, float y, float radius, SKColor colour, float strength = .8f) =>
-        Fill(Oval(x, y, radius), Glow(x, y, radius, radius, [colour.A(strength), colour.A(strength * .35f), colour.A(0)], [0, .45f, 1]).Added());
+        Fill(Oval(x, y, radius), Glow(x, y, radius, radius, [colour.A(strength), colour.A(strength * .35f), colour.A(0)], [0, .45f, 1]).WithAdditiveBlend());
 
     /// <summary>
     /// Paints a solid. All solids are shaded alike: lit from above, a soft dark rim inside at the lower right, a light one at the upper
@@ -95,19 +95,19 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
     {
         var box = shape.TightBounds;
         colour = ThroughHaze(colour);
-        Fill(shape, Down(box.Top, box.Bottom, Mix(colour, colour.Light(.38f), Near), colour, Mix(colour, colour.Dark(.30f), Near)));
+        Fill(shape, Down(box.Top, box.Bottom, Mix(colour, colour.Light(.38f), ShadingStrength), colour, Mix(colour, colour.Dark(.30f), ShadingStrength)));
         Inside(shape, () =>
         {
             canvas.Translate(-soft * .35f, -soft * .55f);
-            Line(shape, colour.Dark(.55f).A(.62f * Near), soft * 1.3f, soft * .42f);
+            Line(shape, colour.Dark(.55f).A(.62f * ShadingStrength), soft * 1.3f, soft * .42f);
             canvas.Translate(soft * .57f, soft * .91f);
-            Line(shape, SKColors.White.A(gloss * Near), soft * .62f, soft * .20f);
+            Line(shape, SKColors.White.A(gloss * ShadingStrength), soft * .62f, soft * .20f);
         });
-        if (edge > 0) Line(shape, colour.Dark(.5f).A(.35f + .65f * Near), edge / Scale);
+        if (edge > 0) Line(shape, colour.Dark(.5f).A(.35f + .65f * ShadingStrength), edge / Scale);
     }
 
     /// <summary>The shadow of a thing where it stands on the sand.</summary>
-    public void Contact(float width, float strength = .35f)
+    public void ContactShadow(float width, float strength = .35f)
     {
         if (Depth <= .5f) Dot(0, 2, width, width * .13f, Mix(Palette.Deep, haze, .25f).A(strength * (1 - Depth * .7f)), width * .06f);
     }

@@ -11,7 +11,7 @@ partial class Decor
     static void Helmet(Brush b)
     {
         const float y = -106;
-        b.Contact(92);
+        b.ContactShadow(92);
         b.Solid(Blob(-88, 2, -84, -26, -56, -46, 56, -46, 84, -26, 88, 2, 88, 2, -88, 2), Brass.Dark(.12f), 11);
         for (var i = -3; i <= 3; i++) b.Dot(i * 24, -14 - (9 - i * i) * .8f, 4.6f, Hex("FFE9A8"));
         b.Solid(Oval(0, -108, 78), Brass, 20);
@@ -37,7 +37,7 @@ partial class Decor
 
     static void Barrel(Brush b)
     {
-        b.Contact(84);
+        b.ContactShadow(84);
         b.Solid(Box(26, -212, 20, 46, 5), Hex("9AA8B8"), 6);
         var staves = Blob(-56, 2, -56, 2, -76, -50, -76, -108, -56, -160, -56, -160, 56, -160, 56, -160, 76, -108, 76, -50, 56, 2, 56, 2);
         b.Solid(staves, Wood.Light(.08f), 18);
@@ -62,7 +62,7 @@ partial class Decor
     static void Wheel(Brush b)
     {
         const float y = -118;
-        b.Contact(76);
+        b.ContactShadow(76);
         b.Solid(Poly(-42, 4, -16, -96, 16, -96, 42, 4), Wood.Dark(.18f), 10);
         for (var i = 0; i < 8; i++)
             b.At(0, y, 1, () =>
@@ -80,7 +80,7 @@ partial class Decor
 
     static void Mushrooms(Brush b)
     {
-        b.Contact(88);
+        b.ContactShadow(88);
         Mushroom(-46, 84, 42, Hex("FF8A4A"));
         Mushroom(50, 66, 38, Hex("B87FF0"));
         Mushroom(4, 128, 60, Hex("FF5F7A"));

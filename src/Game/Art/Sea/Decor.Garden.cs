@@ -10,7 +10,7 @@ partial class Decor
 {
     public static void Chest(Brush b)
     {
-        b.Contact(104);
+        b.ContactShadow(104);
         b.Solid(Blob(-84, -80, -90, -120, -76, -166, -76, -166, 0, -182, 76, -166, 76, -166, 90, -120, 84, -80), Wood.Dark(.12f), 14);
         b.Fill(Blob(-70, -82, -74, -118, -62, -148, 0, -160, 62, -148, 74, -118, 70, -82), Down(-160, -80, Hex("5A2A1E"), Hex("8A4A22")));
         b.AddLight(0, -100, 110, Hex("FFF2C8"), .9f);
@@ -44,7 +44,7 @@ partial class Decor
     public static void Clam(Brush b)
     {
         var shell = Hex("C99BFF");
-        b.Contact(100);
+        b.ContactShadow(100);
         b.Solid(Fan(-52, 98, 128), shell, 14);
         b.Fill(Fan(-54, 80, 106), Down(-160, -40, Hex("FFD0E4"), Hex("FF8FBC"), Hex("C84F98")));
         for (var i = -3; i <= 3; i++) b.Line(i * 6, -50, i * 23, -146 + i * i * 6, Hex("E86FA8").A(.6f), 3.4f);
@@ -77,7 +77,7 @@ partial class Decor
     static void Castle(Brush b)
     {
         var sand = Hex("F8CF86");
-        b.Contact(106);
+        b.ContactShadow(106);
         b.Line(0, -168, 0, -212, Hex("8A5A2E"), 4);
         b.Solid(Blob(1, -212, 1, -212, 20, -208, 36, -202, 36, -202, 18, -192, 1, -188, 1, -188), Hex("FF5F6A"), 5, 2);
         Tower(0, 36, 152);
@@ -101,7 +101,7 @@ partial class Decor
     static void Submarine(Brush b)
     {
         var hull = Hex("FF6F5A");
-        b.Contact(92);
+        b.ContactShadow(92);
         foreach (var x in (int[])[-40, 40]) b.Solid(Poly(x - 9, -40, x - 15, 2, x + 15, 2, x + 9, -40), Brass, 6);
         b.Solid(Blob(-86, -84, -86, -84, -116, -122, -118, -84, -116, -44, -86, -84), Brass, 8);
         b.Line(Curve(16, -140, 16, -184, 40, -184), Brass.Dark(.5f), 16);

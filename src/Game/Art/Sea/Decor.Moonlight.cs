@@ -10,7 +10,7 @@ partial class Decor
 {
     public static void Crystals(Brush b)
     {
-        b.Contact(90);
+        b.ContactShadow(90);
         b.AddLight(0, -90, 150, Hex("7FE8FF"), .7f);
         Crystal(-40, -26, 17, 116, Hex("FF8FE0"));
         Crystal(44, 26, 18, 126, Hex("8F7FFF"));
@@ -34,7 +34,7 @@ partial class Decor
 
     static void Moon(Brush b)
     {
-        b.Contact(70);
+        b.ContactShadow(70);
         b.Solid(Box(-46, -16, 92, 20, 9), Hex("8F7FE0"), 7);
         b.Solid(Box(-7, -66, 14, 56, 6), Brass, 5);
         b.AddLight(0, -132, 112, Hex("FFFBE8"), .8f);
@@ -51,7 +51,7 @@ partial class Decor
     static void Anchor(Brush b)
     {
         var iron = Hex("7F93C8");
-        b.Contact(88);
+        b.ContactShadow(88);
         b.At(0, 0, 1, () =>
         {
             b.Solid(Ring(0, -196, 21, 21, 10, 10), Gold, 5);
@@ -79,7 +79,7 @@ partial class Decor
     static void Globe(Brush b)
     {
         const float y = -118;
-        b.Contact(78);
+        b.ContactShadow(78);
         b.AddLight(0, y, 140, Hex("FF9FE8"), .55f);
         b.Fill(Oval(0, y, 80), Glow(0, y, 80, 80, [Hex("6F7FF0").A(.55f), Hex("5F6FE8").A(.7f), Hex("C8D8FF").A(.9f)], [0, .8f, 1]));
         b.At(0, -108, .70f, () => Reef.Jelly(b, Hex("FF8FE0"), 2));

@@ -15,7 +15,7 @@ partial class Decor
     public static void Amphora(Brush b)
     {
         var clay = Hex("E8793E");
-        b.Contact(80);
+        b.ContactShadow(80);
         foreach (var side in Sides)
         {
             var handle = Curve(side * 18, -172, side * 58, -176, side * 62, -138, side * 44, -116);
@@ -42,7 +42,7 @@ partial class Decor
 
     static void Statue(Brush b)
     {
-        b.Contact(84);
+        b.ContactShadow(84);
         b.Solid(Box(-76, -26, 152, 30, 8), Stone, 9);
         b.Solid(Box(-58, -62, 116, 40, 8), Stone, 10);
         b.Solid(Oval(0, -42, 15, 13), Gold, 5);
@@ -54,7 +54,7 @@ partial class Decor
     static void Gate(Brush b)
     {
         const float y = -108;
-        b.Contact(96);
+        b.ContactShadow(96);
         b.AddLight(0, y, 130, Hex("5FF0E8"), .7f);
         b.Fill(Oval(0, y, 62, 66), Glow(0, y, 62, 66, [SKColors.White, Hex("9FFFF0"), Hex("2EC8D8"), Hex("1478B0")], [0, .3f, .7f, 1]));
         for (var i = 0; i < 3; i++)

@@ -25,12 +25,12 @@ static partial class Decor
 
     public static IEnumerable<(int Id, string Name, Action<Brush> Paint)> Of(Tank tank) => All.Where(item => item.Id / 10 % 10 == tank.Id % 10 - 1);
 
-    public static Painting Figure(Action<Brush> paint) => new(300, 325, canvas => Put(canvas, paint, Foot, 1)) { Bleed = new(0, 0, 0, 30) };
+    public static Painting Figure(Action<Brush> paint) => new(300, 325, canvas => PaintAt(canvas, paint, Foot, 1)) { Bleed = new(0, 0, 0, 30) };
 
     public static Painting Icon(Action<Brush> paint) =>
-        new(220, 230, canvas => Faded(canvas, new(0, 0, 220, 230), () => Put(canvas, paint, new(110, 212), .84f)));
+        new(220, 230, canvas => Faded(canvas, new(0, 0, 220, 230), () => PaintAt(canvas, paint, new(110, 212), .84f)));
 
-    static void Put(SKCanvas canvas, Action<Brush> paint, SKPoint foot, float size)
+    static void PaintAt(SKCanvas canvas, Action<Brush> paint, SKPoint foot, float size)
     {
         var brush = new Brush(canvas);
         brush.At(foot.X, foot.Y, size, () => paint(brush));

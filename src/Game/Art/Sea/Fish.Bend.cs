@@ -36,7 +36,7 @@ partial class Fish
     }
 
     const int Joints = 58;
-    const float Foremost = 160, Gap = 8;
+    const float FirstJointX = 160, JointGap = 8;
 
     readonly float width, tailSwing, tilt;
     readonly float[] spineX = new float[Joints], spineY = new float[Joints], spineZ = new float[Joints];
@@ -61,15 +61,15 @@ partial class Fish
         var middle = 0;
         for (var i = 0; i < Joints; i++)
         {
-            var rest = Foremost - i * Gap;
+            var rest = FirstJointX - i * JointGap;
             var along = Math.Max(0, (100 - rest) / 200);
             var swing = tailSwing * effort * (5 + 40 * along * MathF.Min(along, 1.3f));
             var slope = swing * waves / 200 * MathF.Cos(MathF.Tau * time - waves * along);
             var angle = yaw + turn * (MathF.Min(along, 1.05f) - .35f) + MathF.Atan(slope);
             (cos[i], sin[i]) = (MathF.Cos(angle), MathF.Sin(angle));
             (spineX[i], spineZ[i]) = (x, z);
-            x -= cos[i] * Gap;
-            z -= sin[i] * Gap;
+            x -= cos[i] * JointGap;
+            z -= sin[i] * JointGap;
             if (rest >= 10) middle = i;
         }
         Centre(spineX[middle] - 8 * cosYaw, 0, spineZ[middle]);
@@ -80,12 +80,12 @@ partial class Fish
     {
         for (var i = 0; i < Joints; i++)
         {
-            var x = Foremost - i * Gap;
-            var coil = 400 * Step(-90, -300, x) * (1 + .05f * MathF.Sin(MathF.Tau * time));
-            var angle = (4 + 84 * Step(88, 40, x) + 22 * Step(40, -10, x) - 42 * Step(-10, -90, x) + coil) * MathF.PI / 180;
+            var x = FirstJointX - i * JointGap;
+            var coil = 400 * SmoothStep(-90, -300, x) * (1 + .05f * MathF.Sin(MathF.Tau * time));
+            var angle = (4 + 84 * SmoothStep(88, 40, x) + 22 * SmoothStep(40, -10, x) - 42 * SmoothStep(-10, -90, x) + coil) * MathF.PI / 180;
             (cos[i], sin[i]) = (-MathF.Cos(angle), MathF.Sin(angle));
-            spineX[i] = i == 0 ? 0 : spineX[i - 1] + cos[i] * Gap;
-            spineY[i] = i == 0 ? 0 : spineY[i - 1] + sin[i] * Gap;
+            spineX[i] = i == 0 ? 0 : spineX[i - 1] + cos[i] * JointGap;
+            spineY[i] = i == 0 ? 0 : spineY[i - 1] + sin[i] * JointGap;
         }
         const int chest = 19;
         Centre(spineX[chest] + 4, spineY[chest] + 16, 0);
@@ -129,19 +129,19 @@ partial class Fish
     bool IsSeen(ReadOnlySpan<SKPoint> outline, float horizon)
     {
         foreach (var point in outline)
-            if (Ahead(point.X) > horizon) return true;
+            if (AlongBody(point.X) > horizon) return true;
         return false;
     }
 
     SKPoint KeepInFront(SKPoint point, float horizon) => new(Math.Max(point.X, Lerp(root, nose, (horizon + 1) / 2)), point.Y);
 
     // The position along the body, from -1 at the tail's root to 1 at the nose.
-    float Ahead(float x) => Math.Clamp((x - (nose + root) / 2) / ((nose - root) / 2), -1, 1);
+    float AlongBody(float x) => Math.Clamp((x - (nose + root) / 2) / ((nose - root) / 2), -1, 1);
 
     SKPoint Bend(SKPoint point, Part part, float side)
     {
         if (part.Flap != 0) point = Flapped(point, part, side);
-        var joint = Math.Clamp((Foremost - point.X) / Gap, 0, Joints - 1.01f);
+        var joint = Math.Clamp((FirstJointX - point.X) / JointGap, 0, Joints - 1.01f);
         var i = (int)joint;
         var rest = joint - i;
         var x = Lerp(spineX[i], spineX[i + 1], rest);
@@ -162,7 +162,7 @@ partial class Fish
         if (isRay) y *= 1 + .20f * MathF.Sin(MathF.Tau * time - Math.Abs(y) * .014f) * Math.Min(1, Math.Abs(y) / 70);
         if (part.On == On.Plate || sinYaw < .02f) return new(x, y + tilt * z);
 
-        var ahead = Ahead(point.X);
+        var ahead = AlongBody(point.X);
         var sink = tilt * z * cosYaw * cosYaw;
         if (part.On == On.Skin)
         {

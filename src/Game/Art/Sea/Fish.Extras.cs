@@ -75,7 +75,7 @@ partial class Fish
                 var along = .16f + i * .072f;
                 var foot = At(along, side * .94f);
                 var lean = (along < .45f ? 9 : -9) * Math.Abs(along - .45f) * 3;
-                spikes.Add(Sharp(From(foot, 6, 0, lean, side * 17, -6, 0)));
+                spikes.Add(Sharp(Points(foot, 6, 0, lean, side * 17, -6, 0)));
             }
         back.Add(new() { Points = [.. spikes.SelectMany(spike => spike)], Cuts = [.. spikes.Select(spike => spike.Length)], On = On.Skin,
             Fill = Fill(finColour.Light(.3f)), Line = Pen(edge, 2.6f) });
@@ -84,7 +84,7 @@ partial class Fish
     void AddLantern()
     {
         var foot = At(.22f, -.95f);
-        AddThread(From(foot, 0, 6, 4, -34, 26, -58, 50, -46), edge, 5, .5f);
+        AddThread(Points(foot, 0, 6, 4, -34, 26, -58, 50, -46), edge, 5, .5f);
         lamp = (new(foot.X + 54, foot.Y - 38), back[^1]);
     }
 
@@ -101,7 +101,7 @@ partial class Fish
     // One whisker reaches forwards, the other one hangs down.
     void AddWhiskers()
     {
-        SKPoint[][] hairs = [From(At(.07f, .60f), 0, 0, -5, 18, -10, 36, -7, 56), From(At(.03f, .40f), 0, 0, 15, 8, 23, 26, 20, 50)];
+        SKPoint[][] hairs = [Points(At(.07f, .60f), 0, 0, -5, 18, -10, 36, -7, 56), Points(At(.03f, .40f), 0, 0, 15, 8, 23, 26, 20, 50)];
         foreach (var hair in hairs)
         {
             // The outline is thick at the lip and thin at the end.
@@ -115,9 +115,9 @@ partial class Fish
     {
         var knot = At(.24f, -1);
         foreach (var side in Sides)
-            Add(From(knot, 0, -6, side * 16, -24, side * 34, -24, side * 34, 2, side * 16, 2),
+            Add(Points(knot, 0, -6, side * 16, -24, side * 34, -24, side * 34, 2, side * 16, 2),
                 Down(knot.Y - 26, knot.Y + 4, markColour.Light(.45f), markColour, markColour.Dark(.2f)), markColour.Dark(.5f), 3);
-        Add(From(knot, 0, -17, 8, -9, 0, 0, -8, -9), markColour.Light(.3f), markColour.Dark(.5f));
+        Add(Points(knot, 0, -17, 8, -9, 0, 0, -8, -9), markColour.Light(.3f), markColour.Dark(.5f));
     }
 
     void AddSpout()
@@ -125,7 +125,7 @@ partial class Fish
         var hole = At(.34f, -.98f);
         foreach (var side in Sides)
         {
-            var jet = From(hole, 0, 2, side * 3, -26, side * 18, -42, side * 36, -30);
+            var jet = Points(hole, 0, 2, side * 3, -26, side * 18, -42, side * 36, -30);
             AddThread(jet, Hex("2E9AD0"), 12, .3f);
             AddThread(jet, Hex("BFF4FF"), 7, .3f);
         }
@@ -146,7 +146,7 @@ partial class Fish
 
     void AddFlower()
     {
-        var middle = From(At(.25f, -.96f), 0, -6)[0];
+        var middle = Points(At(.25f, -.96f), 0, -6)[0];
         for (var i = 0; i < 5; i++)
         {
             var (s, c) = MathF.SinCos(i * MathF.Tau / 5 - .3f);
@@ -186,10 +186,10 @@ partial class Fish
             var line = Hex("14182E");
             SKPoint[] temple = [at, At(.42f, -.30f), At(.47f, -.22f)];
             eyewear.Add(new() { Points = temple, IsOpen = true, On = On.Flank, Line = Pen(line, 6) });
-            var lens = From(at, -r * 1.25f, -r * .7f, 0, -r * .95f, r * 1.2f, -r * .7f, r * 1.15f, r * .35f, r * .3f, r * .95f, -r * .8f, r * .75f);
+            var lens = Points(at, -r * 1.25f, -r * .7f, 0, -r * .95f, r * 1.2f, -r * .7f, r * 1.15f, r * .35f, r * .3f, r * .95f, -r * .8f, r * .75f);
             eyewear.Add(new() { Points = lens, On = On.Flank, Hinge = at, Fill = Down(at.Y - r, at.Y + r, Hex("4A5690"), Hex("1E2444"), Hex("2E6EB8")),
                 Line = Pen(line, 4) });
-            eyewear.Add(new() { Points = From(at, -r * .7f, -r * .45f, -r * .1f, -r * .6f, -r * .5f, r * .3f, -r * .85f, r * .2f), On = On.Flank, Hinge = at,
+            eyewear.Add(new() { Points = Points(at, -r * .7f, -r * .45f, -r * .1f, -r * .6f, -r * .5f, r * .3f, -r * .85f, r * .2f), On = On.Flank, Hinge = at,
                 Fill = Fill(SKColors.White.A(.55f)) });
         }
         else if (row.Extras.Contains("monocle"))

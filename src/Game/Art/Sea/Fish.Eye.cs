@@ -90,7 +90,7 @@ partial class Fish
             canvas.Translate(at.X, at.Y);
             // Seen from the front, both eyes must find room on the head.
             var room = 1 - .24f * MathF.Pow(fish.sinYaw, 6);
-            canvas.Scale(Step(0, .5f, facing) * room, room);
+            canvas.Scale(SmoothStep(0, .5f, facing) * room, room);
             if (glance.Blink > .9f) DrawShut(canvas);
             else
             {

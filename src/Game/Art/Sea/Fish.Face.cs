@@ -18,12 +18,12 @@ partial class Fish
         if (isHorse)
         {
             var lips = At(.015f, .15f);
-            AddStroke(2.6f, ink, From(lips, 0, 0, -6, 3, -12, 1));
+            AddStroke(2.6f, ink, Points(lips, 0, 0, -6, 3, -12, 1));
             return;
         }
         if (isRay)
         {
-            AddStroke(3.2f, ink, From(new(nose, 0), -16, -9, -9, -5, -7, 1, -9, 7, -16, 11));
+            AddStroke(3.2f, ink, Points(new(nose, 0), -16, -9, -9, -5, -7, 1, -9, 7, -16, 11));
             return;
         }
 
@@ -34,7 +34,7 @@ partial class Fish
             "high" => At(.04f, .50f),
             _ => At(.045f, .50f),
         };
-        SKPoint[] Mouth(params float[] xy) => From(corner, [.. xy.Select(number => number * size)]);
+        SKPoint[] Mouth(params float[] xy) => Points(corner, [.. xy.Select(number => number * size)]);
         switch (kind)
         {
             case "open":
@@ -67,13 +67,13 @@ partial class Fish
                 foreach (var side in Sides)
                 {
                     var lip = new SKPoint(nose - 3, corner.Y - 4 + side * 6.2f * size);
-                    var shape = From(lip, 9 * size, 0, 3 * size, -7 * size, -10 * size, -4 * size, -11 * size, 4 * size, 2 * size, 6 * size);
+                    var shape = Points(lip, 9 * size, 0, 3 * size, -7 * size, -10 * size, -4 * size, -11 * size, 4 * size, 2 * size, 6 * size);
                     front.Add(new() { Points = shape, On = On.Flank, Hinge = corner, Fill = Down(lip.Y - 7, lip.Y + 7, Hex("FFA3B5"), Hex("F2476F")),
                         Line = Pen(Hex("A81E4B"), 2.4f) });
                 }
                 break;
             case "o":
-                AddShape(From(new(nose - 6 * size, corner.Y - 3 * size), 6 * size, 0, 0, -7 * size, -6 * size, 0, 0, 7 * size), Throat, ink);
+                AddShape(Points(new(nose - 6 * size, corner.Y - 3 * size), 6 * size, 0, 0, -7 * size, -6 * size, 0, 0, 7 * size), Throat, ink);
                 break;
             case "beak":
                 AddBeak(corner.Y, size);

@@ -29,12 +29,12 @@ partial class Fish
     static readonly Dictionary<string, FinShape> FinShapes = new()
     {
         ["soft"] = new(.30f, .86f, 34, .55f, t => MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(t, .8f) * .92f + .10f), .7f)),
-        ["sail"] = new(.26f, .84f, 58, .50f, t => MathF.Pow(1 - t, .45f) * Step(-.1f, .22f, t) * .95f + .12f),
+        ["sail"] = new(.26f, .84f, 58, .50f, t => MathF.Pow(1 - t, .45f) * SmoothStep(-.1f, .22f, t) * .95f + .12f),
         ["spiky"] = new(.24f, .86f, 40, .40f, t => .95f - .45f * t),
         ["shark"] = new(.40f, .62f, 50, .95f, t => MathF.Pow(MathF.Sin(MathF.PI * Math.Clamp(t * .72f + .05f, 0, 1)), 1.5f)),
         ["low"] = new(.22f, .97f, 17, .5f, t => MathF.Pow(MathF.Sin(MathF.PI * (t * .94f + .03f)), .35f)),
         ["wing"] = new(.36f, .88f, 64, 1.05f, t => MathF.Pow(MathF.Sin(MathF.PI * (t * .62f + .16f)), 2.2f)),
-        ["stream"] = new(.34f, .84f, 40, .8f, t => .30f + 2.1f * MathF.Exp(-t * 9) * Step(0, .05f, t + .03f)),
+        ["stream"] = new(.34f, .84f, 40, .8f, t => .30f + 2.1f * MathF.Exp(-t * 9) * SmoothStep(0, .05f, t + .03f)),
         ["lion"] = new(.20f, .80f, 66, .45f, t => .95f - .35f * t),
         ["tiny"] = new(.52f, .80f, 26, .8f, t => MathF.Sin(MathF.PI * (t * .8f + .12f))),
     };
@@ -59,7 +59,7 @@ partial class Fish
         if (isHorse)
         {
             var hinge = At(.27f, -.1f);
-            front.Add(new() { Points = From(hinge, 0, -6, -16, -22, -34, -16, -30, 2, -14, 10), On = On.Flank, Fill = Fill(finColour.Light(.2f)),
+            front.Add(new() { Points = Points(hinge, 0, -6, -16, -22, -34, -16, -30, 2, -14, 10), On = On.Flank, Fill = Fill(finColour.Light(.2f)),
                 Line = Pen(finColour.Dark(.4f), 2.4f), Hinge = hinge, Flap = .5f });
         }
         else if (!isRay)
@@ -141,7 +141,7 @@ partial class Fish
         if (side < 0) hinge.X += 16;
         size *= Math.Clamp(half / 58, .72f, 1.15f);
         var tall = side > 0 ? size : size * .95f;
-        var points = From(hinge, 4 * size, -9 * size, -20 * size, -16 * size, -46 * size, -4 * size, -54 * size, 14 * tall, -40 * size, 25 * tall, -18 * size,
+        var points = Points(hinge, 4 * size, -9 * size, -20 * size, -16 * size, -46 * size, -4 * size, -54 * size, 14 * tall, -40 * size, 25 * tall, -18 * size,
             20 * tall, 2 * size, 9 * size);
         if (side < 0)
             for (var i = 0; i < points.Length; i++) points[i].Y += half * .42f;
@@ -149,7 +149,7 @@ partial class Fish
         var fill = Glow(hinge.X, hinge.Y, 58 * size, 40 * size, [Mix(colour, sideColour, .35f), colour, colour.Light(.38f)], [0, .5f, 1]);
         to.Add(new() { Points = points, On = On.Flank, Side = side, Hinge = hinge, Flap = .34f, Fill = fill, Line = FinEdge(2.8f) });
         if (side < 0) return;
-        var rays = From(hinge, -12 * size, -1 * size, -38 * size, 3 * size, -12 * size, 4 * size, -38 * size, 12 * size, -10 * size, 8 * size, -28 * size,
+        var rays = Points(hinge, -12 * size, -1 * size, -38 * size, 3 * size, -12 * size, 4 * size, -38 * size, 12 * size, -10 * size, 8 * size, -28 * size,
             17 * size);
         to.Add(new() { Points = rays, Cuts = [2, 2, 2], IsOpen = true, On = On.Flank, Hinge = hinge, Flap = .34f,
             Line = Pen(finColour.Dark(.42f).A(.5f), 2) });

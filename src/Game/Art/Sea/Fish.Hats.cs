@@ -97,7 +97,7 @@ partial class Fish
         var line = secondColour.Dark(.5f);
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-38, -30), (-50, -8)])
         {
-            var end = From(At(.46f, -.92f), 4, -6, x * .5f, y * .5f - 9, x, y - 8, x - 5, y + 8, x * .5f, y * .5f + 7, 4, 6);
+            var end = Points(At(.46f, -.92f), 4, -6, x * .5f, y * .5f - 9, x, y - 8, x - 5, y + 8, x * .5f, y * .5f + 7, 4, 6);
             back.Add(new() { Points = end, Fill = Cloth(end, secondColour), Line = Pen(line, 3), Flutter = 1.4f });
         }
         var cloth = Spots(.075f, -1.02f, .11f, -.56f, .24f, -.66f, .38f, -.62f, .48f, -.66f, .48f, -1.12f, .3f, -1.2f, .16f, -1.2f);

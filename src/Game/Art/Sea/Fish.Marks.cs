@@ -44,7 +44,7 @@ partial class Fish
             case "heart": AddMarks([Heart(At(.60f, -.06f), half * .30f)], paint); break;
             case "star":
                 var middle = At(.60f, -.05f);
-                AddMarks([StarMark(From(default, StarCorners(middle.X, middle.Y, half * .46f, half * .22f)))], paint);
+                AddMarks([StarMark(Points(default, StarCorners(middle.X, middle.Y, half * .46f, half * .22f)))], paint);
                 break;
             case "eyespot":
                 AddMarks([Freckle(At(.80f, -.34f), half * .29f, half * .29f)], Fill(secondColour));
@@ -91,7 +91,7 @@ partial class Fish
             {
                 var at = new SKPoint(Lerp(nose, root, .34f) - i * size * .86f, j * size + i % 2 * size / 2);
                 if (at.X >= root - 2)
-                    scales.Add(From(at, 2, -size * .5f, -size * .42f, -size * .27f, -size * .52f, 0, -size * .42f, size * .27f, 2, size * .5f));
+                    scales.Add(Points(at, 2, -size * .5f, -size * .42f, -size * .27f, -size * .52f, 0, -size * .42f, size * .27f, 2, size * .5f));
             }
         return [.. scales];
     }
@@ -109,7 +109,7 @@ partial class Fish
     SKPoint[] Stripe(float down, float wide) => Spots(
         .30f, down, .45f, down - wide, .7f, down - wide, 1.02f, down - wide * .6f, 1.02f, down + wide * .6f, .7f, down + wide, .45f, down + wide);
 
-    static SKPoint[] Heart(SKPoint at, float s) => From(at,
+    static SKPoint[] Heart(SKPoint at, float s) => Points(at,
         0, -s * .45f, 0, -s * .45f, s * .5f, -s * .95f, s * 1.05f, -s * .45f, s * .62f, s * .35f, 0, s, 0, s, -s * .62f, s * .35f, -s * 1.05f, -s * .45f,
         -s * .5f, -s * .95f);
 

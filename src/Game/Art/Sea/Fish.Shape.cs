@@ -28,7 +28,7 @@ partial class Fish
     /// The build of a body: its thickness, as a fraction of the half height, that shows in a turn; how far the tail swings; and how far the
     /// camera looks down on that swing.
     /// </summary>
-    static (float Width, float Swing, float Tilt) Build(string body) => body switch
+    static (float Width, float Swing, float Tilt) BodyProportions(string body) => body switch
     {
         "high" => (.40f, 1, .30f),
         "puffer" => (.85f, .6f, .30f),
@@ -52,11 +52,11 @@ partial class Fish
             top[i] = new(numbers[3 * i] * row.Length, numbers[3 * i + 1] * row.Height);
             bottom[i] = new(numbers[3 * i] * row.Length, numbers[3 * i + 2] * row.Height);
         }
-        return (Dense(top), Dense(bottom));
+        return (Subdivide(top), Subdivide(bottom));
     }
 
     // Bodies that bend strongly need more points. The nose has only one; otherwise the face would get a kink.
-    SKPoint[] Ring()
+    SKPoint[] BodyOutline()
     {
         var step = isHorse || isEel ? 2 : 8;
         var tip = new SKPoint(nose + 1, (top[0].Y + bottom[0].Y) / 2);
@@ -64,7 +64,7 @@ partial class Fish
     }
 
     // Eight points for each given one, along a Catmull-Rom curve.
-    static SKPoint[] Dense(SKPoint[] points)
+    static SKPoint[] Subdivide(SKPoint[] points)
     {
         const int parts = 8;
         var dense = new List<SKPoint>();
@@ -73,13 +73,13 @@ partial class Fish
             {
                 var (a, b, c, d) = (points[Math.Max(0, i - 1)], points[i], points[i + 1], points[Math.Min(points.Length - 1, i + 2)]);
                 var t = k / (float)parts;
-                dense.Add(new(Between(a.X, b.X, c.X, d.X, t), Between(a.Y, b.Y, c.Y, d.Y, t)));
+                dense.Add(new(CatmullRom(a.X, b.X, c.X, d.X, t), CatmullRom(a.Y, b.Y, c.Y, d.Y, t)));
             }
         dense.Add(points[^1]);
         return [.. dense];
     }
 
-    static float Between(float a, float b, float c, float d, float t) =>
+    static float CatmullRom(float a, float b, float c, float d, float t) =>
         .5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
 
     static float HeightAt(SKPoint[] line, float x)
@@ -97,7 +97,7 @@ partial class Fish
     }
 
     /// <summary>Points given by their distances from an origin.</summary>
-    static SKPoint[] From(SKPoint origin, params float[] xy)
+    static SKPoint[] Points(SKPoint origin, params float[] xy)
     {
         var points = new SKPoint[xy.Length / 2];
         for (var i = 0; i < points.Length; i++) points[i] = new(origin.X + xy[2 * i], origin.Y + xy[2 * i + 1]);

@@ -44,12 +44,12 @@ sealed partial class Fish
         (nose, root) = (top[0].X, top[^1].X);
         half = top.Max(point => -point.Y);
         low = bottom.Max(point => point.Y);
-        (width, tailSwing, tilt) = Build(row.Body);
+        (width, tailSwing, tilt) = BodyProportions(row.Body);
         width *= half;
 
         AddFins();
         foreach (var extra in row.Extras.Split(' ', StringSplitOptions.RemoveEmptyEntries)) AddExtra(extra);
-        body = new() { Points = Ring(), On = On.Skin, Fill = BodyFill() };
+        body = new() { Points = BodyOutline(), On = On.Skin, Fill = BodyFill() };
         foreach (var mark in row.Marks.Split(' ')) AddMark(mark);
 
         var clear = Fill(SKColors.Transparent);

@@ -37,7 +37,7 @@ public sealed class FishFrames
             .. Each(8, i =>
             {
                 var done = (i + 1) / 9f;
-                return new(i / 8f, MathF.PI * Hues.Step(0, 1, done), -1.1f * MathF.Sin(MathF.PI * done), .7f);
+                return new(i / 8f, MathF.PI * Hues.SmoothStep(0, 1, done), -1.1f * MathF.Sin(MathF.PI * done), .7f);
             }),
         ];
         SKRect[] boxes = [.. poses.Select(pose => Outwards(fish.Bounds(pose)))];
@@ -46,8 +46,8 @@ public sealed class FishFrames
         Blink = new(cels[20..22], row.Beat / 10);
         Dart = new(cels[22..30], row.Beat * .55f);
         Turn = new(cels[30..], row.TurnTime);
-        Sheet = new(size.Width, size.Height, Paint) { Finest = 1.6f };
-        SoftSheet = Sheet with { Detail = .4f, Paint = canvas => canvas.Far(Paint) };
+        Sheet = new(size.Width, size.Height, Paint) { MostPixelsPerUnit = 1.6f };
+        SoftSheet = Sheet with { Detail = .4f, Paint = canvas => canvas.PaintThroughWater(Paint) };
 
         static IEnumerable<FishPose> Each(int count, Func<int, FishPose> pose) => Enumerable.Range(0, count).Select(pose);
     }

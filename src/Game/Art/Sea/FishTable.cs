@@ -4,7 +4,7 @@ namespace Coralby.Game.Art.Sea;
 public static class FishTable
 {
     /// <summary>How many fish are bought with coins. They come first.</summary>
-    public const int ForCoins = 23;
+    public const int CoinFishCount = 23;
 
     public static readonly FishRow[] All =
     [

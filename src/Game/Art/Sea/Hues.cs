@@ -21,8 +21,8 @@ static class Hues
         const float violet = 255;
         colour.ToHsl(out var hue, out var strength, out var light);
         var turn = (violet - hue + 540) % 360 - 180;
-        var pastel = Step(62, 92, light);
-        var red = Step(45, 5, Math.Min(hue, 360 - hue));
+        var pastel = SmoothStep(62, 92, light);
+        var red = SmoothStep(45, 5, Math.Min(hue, 360 - hue));
         return SKColor.FromHsl((hue + turn * t * .16f + 360) % 360, Math.Min(100, strength * (1 + .12f * t)) * (1 - .62f * t * pastel) * (1 - .5f * t * red),
             light * (1 - t), colour.Alpha);
     }
@@ -42,7 +42,7 @@ static class Hues
     }
 
     /// <summary>Paints as if seen through some water: a little paler and bluer, but as saturated as before.</summary>
-    public static void Far(this SKCanvas canvas, Action<SKCanvas> paint, float depth = .2f)
+    public static void PaintThroughWater(this SKCanvas canvas, Action<SKCanvas> paint, float depth = .2f)
     {
         const float strength = 1.4f;
         const float red = .2126f, green = .7152f, blue = .0722f;
@@ -67,7 +67,7 @@ static class Hues
     /// Returns 0 if <paramref name="x"/> hasn't reached <paramref name="from"/>, 1 if it is beyond <paramref name="to"/>, and a smooth transition
     /// between them (smoothstep). From may be the larger of the two.
     /// </summary>
-    public static float Step(float from, float to, float x)
+    public static float SmoothStep(float from, float to, float x)
     {
         x = Math.Clamp((x - from) / (to - from), 0, 1);
         return x * x * (3 - 2 * x);

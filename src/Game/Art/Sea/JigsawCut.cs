@@ -16,15 +16,15 @@ static class JigsawCut
         SKPoint topLeft = new(column * cell, row * cell), topRight = new(topLeft.X + cell, topLeft.Y);
         SKPoint bottomLeft = new(topLeft.X, topLeft.Y + cell), bottomRight = new(topRight.X, bottomLeft.Y);
         var points = new List<SKPoint>();
-        AddCut(points, topLeft, topRight, row == 0 ? 0 : Side(puzzle, column, row, 0), false);
-        AddCut(points, topRight, bottomRight, column == Puzzle.Columns - 1 ? 0 : Side(puzzle, column + 1, row, 1), false);
-        AddCut(points, bottomLeft, bottomRight, row == Puzzle.Rows - 1 ? 0 : Side(puzzle, column, row + 1, 0), true);
-        AddCut(points, topLeft, bottomLeft, column == 0 ? 0 : Side(puzzle, column, row, 1), true);
+        AddCut(points, topLeft, topRight, row == 0 ? 0 : TabSide(puzzle, column, row, 0), false);
+        AddCut(points, topRight, bottomRight, column == Puzzle.Columns - 1 ? 0 : TabSide(puzzle, column + 1, row, 1), false);
+        AddCut(points, bottomLeft, bottomRight, row == Puzzle.Rows - 1 ? 0 : TabSide(puzzle, column, row + 1, 0), true);
+        AddCut(points, topLeft, bottomLeft, column == 0 ? 0 : TabSide(puzzle, column, row, 1), true);
         return Smooth([.. points], true);
     }
 
     // Returns to which side a tab points (the sign), and how far it is moved along its edge (the amount).
-    static float Side(int puzzle, int column, int row, int direction)
+    static float TabSide(int puzzle, int column, int row, int direction)
     {
         var mix = (uint)(puzzle * 73856093 ^ column * 19349663 ^ row * 83492791 ^ direction * 49979687);
         mix = (mix ^ mix >> 13) * 1274126177;

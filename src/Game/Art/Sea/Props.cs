@@ -44,7 +44,7 @@ static class Props
 
     static void Cake(Brush b)
     {
-        b.Contact(130);
+        b.ContactShadow(130);
         b.Solid(Blob(-132, -10, -132, -10, -90, -18, 90, -18, 132, -10, 132, -10, 90, 6, -90, 6), Hex("BFE8F8"), 7);
         Tier(110, -14, 66, Hex("FF9FC4"));
         Tier(78, -78, 58, Hex("FFF3D0"));
@@ -70,7 +70,7 @@ static class Props
 
     static void Gift(Brush b, SKColor colour)
     {
-        b.Contact(70);
+        b.ContactShadow(70);
         b.Solid(Box(-62, -84, 124, 88, 10), colour, 12);
         b.Solid(Box(-70, -106, 140, 34, 9), colour.Light(.2f), 9);
         b.Solid(Box(-13, -106, 26, 110, 4), Gold, 6);
@@ -88,7 +88,7 @@ static class Props
 
     static void Ship(Brush b)
     {
-        b.Contact(270);
+        b.ContactShadow(270);
         b.Line(30, -150, 8, -560, Wood.Dark(.5f), 26);
         b.Line(30, -150, 8, -560, Wood, 19);
         b.Line(-130, -470, 150, -488, Wood.Dark(.5f), 18);

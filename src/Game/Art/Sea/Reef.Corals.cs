@@ -32,7 +32,7 @@ partial class Reef
         var chance = new Random(seed);
         var rods = new List<Rod>();
         for (var i = -1; i <= 1; i++) Grow(rods, new(i * 13, 4), -MathF.PI / 2 + i * .42f, 52, 25, new(3, .50f, .80f, .22f), chance);
-        brush.Contact(60);
+        brush.ContactShadow(60);
         Rods(brush, rods, colour, 200);
     }
 
@@ -40,14 +40,14 @@ partial class Reef
     {
         var rods = new List<Rod>();
         Grow(rods, new(0, 4), -MathF.PI / 2, 46, 13, new(5, .46f, .74f, .42f), new(seed));
-        brush.Contact(40);
+        brush.ContactShadow(40);
         Rods(brush, rods, colour, 220);
     }
 
     public static void Anemone(Brush brush, SKColor colour, int seed)
     {
         var chance = new Random(seed);
-        brush.Contact(80);
+        brush.ContactShadow(80);
         SKColor[] rows = [colour.Dark(.2f), colour, colour.Light(.12f)];
         for (var row = 0; row < 3; row++)
         {
@@ -68,7 +68,7 @@ partial class Reef
     static void Tubes(Brush brush, SKColor colour, int seed)
     {
         var chance = new Random(seed);
-        brush.Contact(74);
+        brush.ContactShadow(74);
         foreach (var (x, tall, wide) in new[] { (-34f, 150f, 21f), (30, 186, 24), (-2, 118, 25), (58, 104, 20), (-62, 86, 19), (24, 70, 19) })
         {
             var height = tall * chance.Next(.85f, 1.12f);
@@ -84,7 +84,7 @@ partial class Reef
 
     static void Brain(Brush brush, SKColor colour, int seed)
     {
-        brush.Contact(96);
+        brush.ContactShadow(96);
         var dome = Blob(-96, 0, -100, -44, -66, -92, 0, -112, 66, -92, 100, -44, 96, 0, 96, 0, 0, 10, -96, 0);
         brush.Solid(dome, colour, 22);
         var seen = brush.ThroughHaze(colour);
@@ -111,7 +111,7 @@ partial class Reef
     static void Table(Brush brush, SKColor colour, int seed)
     {
         var chance = new Random(seed);
-        brush.Contact(50);
+        brush.ContactShadow(50);
         brush.Solid(Blob(-16, 4, -12, -60, -26, -140, 26, -140, 12, -60, 18, 4), colour.Dark(.25f), 10);
         foreach (var (x, y, wide) in new[] { (-44f, -78f, 62f), (48, -104, 66), (-6, -146, 96) })
         {

@@ -20,7 +20,7 @@ partial class Reef
         path.Close();
         using var leaf = path.Detach();
 
-        var (seen, near) = (brush.ThroughHaze(colour), brush.Near);
+        var (seen, near) = (brush.ThroughHaze(colour), brush.ShadingStrength);
         brush.Fill(leaf, Along(from, to, seen.Dark(.25f * near), seen, seen.Light(.42f * near)));
         brush.Line(leaf, seen.Dark(.45f).A(.25f + .6f * near), 2 / brush.Scale);
         brush.Line(Quad(from, over, new(Lerp(over.X, to.X, .8f), Lerp(over.Y, to.Y, .8f))), seen.Light(.55f).A(.5f * near), 1.8f / brush.Scale);
@@ -29,7 +29,7 @@ partial class Reef
     public static void Grass(Brush brush, SKColor colour, int seed)
     {
         var chance = new Random(seed);
-        brush.Contact(46);
+        brush.ContactShadow(46);
         for (var i = 0; i < 11; i++)
         {
             var aside = chance.Next(-1, 1);

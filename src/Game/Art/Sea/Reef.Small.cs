@@ -9,7 +9,7 @@ partial class Reef
 {
     public static void Starfish(Brush brush, SKColor colour, int seed)
     {
-        brush.Contact(34);
+        brush.ContactShadow(34);
         var turn = seed * .2f;
         brush.Solid(Blob(StarCorners(0, -12, 42, 19, 5, turn, .62f)), colour, 8);
         for (var i = 0; i < 5; i++)
@@ -21,13 +21,13 @@ partial class Reef
 
     public static void Shell(Brush brush, SKColor colour, int seed)
     {
-        brush.Contact(32);
+        brush.ContactShadow(32);
         brush.Solid(Blob(-10, 2, -40, -18, -34, -48, 0, -62, 34, -48, 40, -18, 10, 2, 0, 4), colour, 9);
         for (var i = -2; i <= 2; i++) brush.Line(0, -2, i * 15, -54 + Math.Abs(i) * 7, brush.ThroughHaze(colour.Dark(.35f)).A(.6f), 2.6f);
     }
 
     static void Glimmer(Brush brush, SKColor colour, int seed) =>
-        brush.Fill(Oval(0, -60, 150), Glow(0, -60, 150, 150, [colour.A(.55f), colour.A(.18f), colour.A(0)], [0, .45f, 1]).Added());
+        brush.Fill(Oval(0, -60, 150), Glow(0, -60, 150, 150, [colour.A(.55f), colour.A(.18f), colour.A(0)], [0, .45f, 1]).WithAdditiveBlend());
 
     public static void Jelly(Brush brush, SKColor colour, int seed)
     {

@@ -14,7 +14,7 @@ partial class Reef
     public static void Rock(Brush brush, SKColor colour, int seed)
     {
         var chance = new Random(seed);
-        brush.Contact(118, .42f);
+        brush.ContactShadow(118, .42f);
         var outline = new List<SKPoint>();
         for (var i = 0; i <= 9; i++)
         {
@@ -100,7 +100,7 @@ partial class Reef
     {
         var isBroken = seed % 2 == 0;
         var height = isBroken ? 210f : 330;
-        brush.Contact(74);
+        brush.ContactShadow(74);
         brush.Solid(Box(-62, -24, 124, 30, 8), colour, 9);
         brush.Solid(Box(-52, -44, 104, 24, 9), colour, 8);
         var shaft = isBroken

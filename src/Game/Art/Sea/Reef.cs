@@ -23,7 +23,7 @@ static partial class Reef
     static void Rods(Brush brush, List<Rod> rods, SKColor colour, float height, SKColor? tips = null)
     {
         colour = brush.ThroughHaze(colour);
-        var (near, edge) = (brush.Near, 2.8f / brush.Scale);
+        var (near, edge) = (brush.ShadingStrength, 2.8f / brush.Scale);
         var paths = rods.ConvertAll(rod => Quad(rod.From, rod.Over, rod.To));
 
         using var outline = Pen(Mix(colour, colour.Dark(.5f), .35f + .65f * near), 1);

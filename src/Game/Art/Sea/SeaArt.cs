@@ -27,7 +27,7 @@ public static class SeaArt
         foreach (var tank in TankTable.All)
         {
             var number = tank.Id % 10;
-            yield return new($"scene_{tank.Id}_Bg", () => tank.Behind() with { Slices = Tank.Stretch });
+            yield return new($"scene_{tank.Id}_Bg", () => tank.Behind() with { Slices = Tank.Slices });
             yield return new($"scene_{tank.Id}_Calm", () => tank.Calm());
             yield return new($"scene_{tank.Id}_CalmReef", () => tank.CalmReef());
             yield return new($"scene_{tank.Id}_Front", () => new(Tank.Width, Tank.Height - Tank.NearTop, canvas =>
@@ -41,7 +41,7 @@ public static class SeaArt
             yield return new($"SelectAquariumItem_Bg{number}", () => TankIcon.Card(tank));
             yield return new($"SelectAquariumItem_Level{number}", () => TankIcon.Number(tank));
         }
-        foreach (var tank in TankTable.All.Concat(TankTable.Later))
+        foreach (var tank in TankTable.All.Concat(TankTable.ComingSoon))
         {
             yield return new($"aquariums_icon_{tank.Id}", () => TankIcon.Bubble(tank));
             yield return new($"fishtank_icon_{tank.Id}", () => TankIcon.Aquarium(tank));

@@ -39,8 +39,8 @@ public static class SeaEffects
     public static readonly IReadOnlyDictionary<string, Particles> All = new Dictionary<string, Particles>
     {
         // Chains of bubbles that rise from the reef, and single ones all over the water.
-        ["Effect_R5_changjing_qipao_01"] = Bubbles with { Rate = 1.6f, Loops = true, Ahead = 6, Life = (6, 9), Area = new(24, 4) },
-        ["Effect_R5_changjing_qipao_02"] = Bubbles with { Rate = .8f, Loops = true, Ahead = 10, Life = (9, 13), Size = (6, 15), Area = new(700, 60) },
+        ["Effect_R5_changjing_qipao_01"] = Bubbles with { Rate = 1.6f, Loops = true, Prewarm = 6, Life = (6, 9), Area = new(24, 4) },
+        ["Effect_R5_changjing_qipao_02"] = Bubbles with { Rate = .8f, Loops = true, Prewarm = 10, Life = (9, 13), Size = (6, 15), Area = new(700, 60) },
         // Specks that drift in the light: white, golden, and small blue ones far away.
         ["Effect_R5_changjing_guang"] = Specks(5, SKColors.White),
         ["Effect_R5_changjing_guang_02"] = Specks(3, new(0xFFFFF3C0)) with { Size = (5, 11) },
@@ -70,7 +70,7 @@ public static class SeaEffects
 
     static Particles Specks(float rate, SKColor colour) => new()
     {
-        Picture = "sea_speck", Rate = rate, Loops = true, Ahead = 10, Life = (6, 11), Area = new(740, 1000), Speed = (3, 14), Size = (3, 7),
+        Picture = "sea_speck", Rate = rate, Loops = true, Prewarm = 10, Life = (6, 11), Area = new(740, 1000), Speed = (3, 14), Size = (3, 7),
         Sway = (12, .12f), Tints = [colour], AlphaOverLife = Breathes,
     };
 

@@ -93,7 +93,7 @@ static class Shapes
             SKMatrix.CreateScale(radiusX, radiusY).PostConcat(SKMatrix.CreateTranslation(x, y))));
 
     /// <summary>Makes a paint brighten what it covers, at most to white.</summary>
-    public static SKPaint Added(this SKPaint paint)
+    public static SKPaint WithAdditiveBlend(this SKPaint paint)
     {
         paint.BlendMode = SKBlendMode.Screen;
         return paint;

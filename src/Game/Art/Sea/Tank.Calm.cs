@@ -24,7 +24,7 @@ partial record Tank
     {
         const float blur = 4;
         var all = SKRect.Create(width, height);
-        Coarse(canvas, all, .5f, small =>
+        PaintCoarsely(canvas, all, .5f, small =>
         {
             using var soft = SKImageFilter.CreateBlur(blur, blur, SKShaderTileMode.Clamp, null, all);
             using var layer = new SKPaint { ImageFilter = soft };

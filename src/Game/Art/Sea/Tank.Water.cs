@@ -80,7 +80,7 @@ partial record Tank
         var x = SunX + aside + slope * 260;
         var foot = x + slope * length;
         using var beam = Poly(x - wide, -30, x + wide, -30, foot + wide * 2.8f, length, foot - wide * 2.8f, length);
-        using var paint = Down(0, length, light.A((IsNight ? .26f : .34f) * strength), light.A(.16f * strength), light.A(0)).Added();
+        using var paint = Down(0, length, light.A((IsNight ? .26f : .34f) * strength), light.A(.16f * strength), light.A(0)).WithAdditiveBlend();
         paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 11);
         canvas.DrawPath(beam, paint);
     }
@@ -198,7 +198,7 @@ partial record Tank
             }
             var plant = plants[(number * 7 + number / 3) % plants.Length].Split(':');
             size *= chance.Next(.16f, .26f) * (plant[0] == "rock" ? .8f : 1);
-            Put(brush, new(plant[0], i * gap - 10 + chance.Next(-10, 10), Floor + 6 + chance.Next(-3, 9), size, Hex(plant[1]), depth, number + 3, 0));
+            Paint(brush, new(plant[0], i * gap - 10 + chance.Next(-10, 10), Floor + 6 + chance.Next(-3, 9), size, Hex(plant[1]), depth, number + 3, 0));
         }
     }
 }

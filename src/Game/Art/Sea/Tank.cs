@@ -18,7 +18,7 @@ sealed partial record Tank(int Id, string Name)
     public const float NearTop = 930;
 
     /// <summary>Where a tank's picture can be stretched: in the open water between surface and reef.</summary>
-    public static readonly SKRect Stretch = new(0, 185, 0, Height - 385);
+    public static readonly SKRect Slices = new(0, 185, 0, Height - 385);
 
     /// <summary>Where the four decorations stand, and how large.</summary>
     public static readonly (float X, float Y, float Size)[] Places = [(134, 988, .86f), (291, 920, .66f), (459, 920, .68f), (616, 988, .86f)];
@@ -72,7 +72,7 @@ sealed partial record Tank(int Id, string Name)
         var brush = new Brush(canvas, Hex(Haze));
         var chance = new Random(Id);
         PaintWater(brush, chance, all);
-        foreach (var thing in Read(Far).Where(IsSeen)) Put(brush, Further(thing));
+        foreach (var thing in Read(Far).Where(IsSeen)) Paint(brush, Further(thing));
         PaintSchool(brush, chance);
         canvas.Translate(0, all.Top);
         PaintShafts(canvas, wing: -all.Left);
@@ -81,7 +81,7 @@ sealed partial record Tank(int Id, string Name)
         PaintHedge(brush, chance, all);
         foreach (var thing in Read(Middle).Where(IsSeen))
         {
-            Put(brush, Further(thing));
+            Paint(brush, Further(thing));
             // Sand drifts over the foot of a rock.
             if (thing.Kind == "rock")
                 brush.Dot(thing.X, thing.Y + 13 * thing.Size, 148 * thing.Size, 17 * thing.Size, Mix(SandColours[0], brush.Haze, .10f), 5);
@@ -100,13 +100,13 @@ sealed partial record Tank(int Id, string Name)
     {
         var brush = new Brush(canvas, Hex(Haze));
         foreach (var thing in Read(Near))
-            if (!IsTuft(thing)) Put(brush, thing);
+            if (!IsTuft(thing)) Paint(brush, thing);
     }
 
     /// <summary>Tufts of grass at the glass, each with the place of the middle of its picture's lower edge.</summary>
     public IEnumerable<(Painting Picture, SKPoint Foot)> Tufts => Read(Near).Where(IsTuft).Select(thing =>
     {
-        var picture = new Painting(232 * thing.Size, 225 * thing.Size, canvas => Put(new(canvas), thing with { X = 116 * thing.Size, Y = 212 * thing.Size }));
+        var picture = new Painting(232 * thing.Size, 225 * thing.Size, canvas => Paint(new(canvas), thing with { X = 116 * thing.Size, Y = 212 * thing.Size }));
         return (picture, new SKPoint(thing.X, thing.Y + 13 * thing.Size));
     });
 
@@ -129,9 +129,9 @@ sealed partial record Tank(int Id, string Name)
     public static void Plant(SKCanvas canvas, string rows, SKColor haze = default)
     {
         var brush = new Brush(canvas, haze);
-        foreach (var thing in Read(rows)) Put(brush, thing);
+        foreach (var thing in Read(rows)) Paint(brush, thing);
     }
 
-    static void Put(Brush brush, Thing thing) =>
+    static void Paint(Brush brush, Thing thing) =>
         brush.At(thing.X, thing.Y, thing.Size, () => Reef.Kinds[thing.Kind](brush, thing.Colour, thing.Seed), thing.Turn, thing.Depth);
 }

@@ -8,7 +8,7 @@ namespace Coralby.Game.Art.Sea;
 /// </summary>
 public sealed class TankCalm : Component, IFrame
 {
-    const float Seconds = .45f;
+    const float FadeTime = .45f;
 
     readonly Image water;
     readonly Image[] calm;
@@ -32,7 +32,7 @@ public sealed class TankCalm : Component, IFrame
     void IFrame.Frame()
     {
         const float hardlySeen = .01f;
-        var step = World.FrameTime / Seconds;
+        var step = World.FrameTime / FadeTime;
         // The calm pictures are painted when they are first drawn. So they are drawn almost invisibly until they are ready.
         if (IsCalm && !IsReady) Fade(Math.Max(done, hardlySeen));
         else Show(IsCalm ? Math.Min(1, done + step) : Math.Max(0, done - step));

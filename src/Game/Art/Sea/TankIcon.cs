@@ -109,7 +109,7 @@ static class TankIcon
         // Position and length are fractions of the visible area.
         void PaintFish(SKCanvas canvas, int pick, float right, float down, float length, bool isLeft = false) =>
             new Brush(canvas).At(seen.Left + right * seen.Width, seen.Top + down * seen.Height, length * seen.Width / 210,
-                () => new Fish(FishTable.All[pick % FishTable.ForCoins]).Draw(canvas, FishPose.Facing(isLeft, .2f)));
+                () => new Fish(FishTable.All[pick % FishTable.CoinFishCount]).Draw(canvas, FishPose.Facing(isLeft, .2f)));
     }
 
     // A glass box with a lid and a foot.

@@ -51,7 +51,7 @@ public sealed class TankScene
             var foot = (Decor.Foot.X / picture.Size.X, 1 - Decor.Foot.Y / picture.Size.Y);
             var node = things.Add($"Decoration {decoration}").Place((.5f, 0), (x - middle, Tank.Height - y), (picture.Size.X, picture.Size.Y), foot);
             node.Scale = new(size);
-            node.Attach(new Image { Picture = picture, Touch = false, CoversWindow = true });
+            node.Attach(new Image { Picture = picture, TakesTouch = false, CoversWindow = true });
             decorations[decoration] = node;
         }
         layers[1] = root.Add("Layer 1").Fill();
@@ -71,7 +71,7 @@ public sealed class TankScene
             var node = plants.Add($"Grass {++tufts}").Place((side, 0), (foot.X - side * Tank.Width, Tank.Height - foot.Y), (picture.Width, picture.Height),
                 (.5f, 0));
             var grass = Pictures.Of($"scene_{id}_{node.Name}", picture);
-            node.Attach(new BentImage { Picture = grass, Bend = BentImage.Sway(.057f, .28f), Time = tufts * 1.3f, Touch = false,
+            node.Attach(new BentImage { Picture = grass, Bend = BentImage.Sway(.057f, .28f), Time = tufts * 1.3f, TakesTouch = false,
                 CoversWindow = true }.Pieces(1, 7));
         }
 
@@ -83,7 +83,7 @@ public sealed class TankScene
 
         Image AddWater(string name, string picture, Func<float, float, Painting> paint)
         {
-            var image = root.Add(name).Place((.5f, 0), (0, 0), (0, 0), (.5f, 0)).Attach(new Image { Touch = false, CoversWindow = true });
+            var image = root.Add(name).Place((.5f, 0), (0, 0), (0, 0), (.5f, 0)).Attach(new Image { TakesTouch = false, CoversWindow = true });
             image.Node.Attach(new TankWater(picture, paint, painted => image.Picture = painted));
             return image;
         }
@@ -93,7 +93,7 @@ public sealed class TankScene
             const float height = Tank.Height - Tank.NearTop;
             var part = SKRect.Create(side * middle, 0, middle, height);
             plants.Add($"Plants {side + 1}").Place((side, 0), (0, 0), (middle, height), (side, 0))
-                .Attach(new Image { PictureName = $"scene_{id}_Front", SourceRect = part, Touch = false, CoversWindow = true });
+                .Attach(new Image { PictureName = $"scene_{id}_Front", SourceRect = part, TakesTouch = false, CoversWindow = true });
         }
 
         Node AddNet(string name, float strength, Vector2 drift, float frequency) =>

@@ -312,7 +312,7 @@ static class TankTable
     ];
 
     /// <summary>Tanks that are still to come: the same places in water of other colours.</summary>
-    public static readonly Tank[] Later =
+    public static readonly Tank[] ComingSoon =
     [
         All[0] with { Id = 41005, Name = "Sunset Lagoon", Water = "FFE8B8 FFB48A E8748F 8A4A9A", Haze = "F09A94", Light = "FFF0C0",
             Sand = "FFE8CC F4C8A0 C88A80" },

@@ -11,7 +11,7 @@ public sealed class AABGMusicMgr : MusicPlayer<AABGMusicMgr>;
 /// <summary>Plays one track at a time. A track fades in; another one waits until it has faded out.</summary>
 public abstract partial class MusicPlayer<T> : HostSingleton<T>, IFrame where T : MusicPlayer<T>, new()
 {
-    const float HIDE_TIME = 1, DuckTime = 0.4f, Ducked = 0.5f;
+    const float HIDE_TIME = 1, DuckTime = 0.4f, DuckedVolume = 0.5f;
 
     AASoundItem? bgMusicItem;
     Tween? ducking;
@@ -69,7 +69,7 @@ public abstract partial class MusicPlayer<T> : HostSingleton<T>, IFrame where T 
     public void SetTempSoundCoefficient()
     {
         ducking?.Stop();
-        ducking = Node.Sequence().Add(DuckTo(Ducked, tempSoundCoefficient)).Add(DuckTo(1, Ducked));
+        ducking = Node.Sequence().Add(DuckTo(DuckedVolume, tempSoundCoefficient)).Add(DuckTo(1, DuckedVolume));
     }
 
     public void Frame()

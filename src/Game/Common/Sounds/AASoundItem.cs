@@ -59,5 +59,5 @@ public partial class AASoundItem : Component
         audioSource = null;
     }
 
-    protected virtual Voice? Find(string soundPath) => World.Sounds.Get(soundPath);
+    protected virtual Voice? Find(string soundPath) => World.Sounds.CreateVoice(soundPath);
 }

@@ -7,7 +7,7 @@ namespace Coralby.Game.Common;
 public partial class AASoundMgr : Singleton<AASoundMgr>
 {
     const float AUTO_RELEASE_TIME = 5, FadeTime = 0.5f;
-    const int MostIdle = 24;
+    const int MaxIdleItems = 24;
 
     protected string templatePath = SoundConfigManager.SOUND_TEMPLATE_PATH;
     protected string assetRootPath = SoundConfigManager.SOUND_ASSETS_ROOT_PATH;
@@ -125,7 +125,7 @@ public partial class AASoundMgr : Singleton<AASoundMgr>
     /// <summary>If there are many items, returns the idle ones to the pool.</summary>
     public void AutoReleaseSoundItem()
     {
-        if (soundItems.Count <= MostIdle) return;
+        if (soundItems.Count <= MaxIdleItems) return;
         foreach (var item in soundItems.FindAll(static item => !item.IsPlaying)) item.MyDestroy();
     }
 

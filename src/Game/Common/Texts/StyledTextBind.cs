@@ -7,14 +7,14 @@ public sealed class StyledTextBind : TextBind
 {
     (string Key, object?[] Places) first = ("", []);
     string? shown;
-    object?[] places = [];
+    object?[] placeholderValues = [];
     long? number;
 
     /// <param name="values">The values for the text's placeholders, as in "Level {0}".</param>
     public void Show(string key, params object?[] values)
     {
         Key = key;
-        places = values;
+        placeholderValues = values;
         number = null;
         shown = null;
         LoadTextConfig();
@@ -42,17 +42,17 @@ public sealed class StyledTextBind : TextBind
     string Compose()
     {
         if (number is { } plain) return GameUtils.GetCommaFormat(plain);
-        return places.Length == 0 ? TextConfigManager.GetText(Key) : TextConfigManager.GetText(Key, places);
+        return placeholderValues.Length == 0 ? TextConfigManager.GetText(Key) : TextConfigManager.GetText(Key, placeholderValues);
     }
 
     public override void Reset()
     {
-        (Key, places) = first;
+        (Key, placeholderValues) = first;
         number = null;
         shown = null;
     }
 
-    protected override void Created() => first = (Key, places);
+    protected override void Created() => first = (Key, placeholderValues);
 
     protected override void Enabled()
     {

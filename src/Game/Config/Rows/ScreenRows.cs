@@ -43,7 +43,7 @@ public sealed record UIAnimConfig(
         if (InAndOut is not ("" or "in" or "out")) yield return (nameof(InAndOut), $"\"{InAndOut}\" is neither in nor out.");
         foreach (var (column, curve) in new[] { (nameof(BrightnessCurve), BrightnessCurve), (nameof(AlphaCurve), AlphaCurve), (nameof(SizeCurve), SizeCurve),
             (nameof(PosCurve), PosCurve) })
-            if (curve != "" && !CommonAniCurve.Knows(curve)) yield return (column, $"there is no easing \"{curve}\".");
+            if (curve != "" && !CommonAniCurve.HasCurve(curve)) yield return (column, $"there is no easing \"{curve}\".");
     }
 }
 

@@ -46,7 +46,7 @@ partial class DevOptions
     public int screenHeight { get; set; } = 1334;
 
     [Option(cat_sys, "设置分辨率控制", "Take over the size", 100004)]
-    public void SetResolution() => World.Current.Screen.WantSize(screenWidth, screenHeight);
+    public void SetResolution() => World.Current.Screen.RequestSize(screenWidth, screenHeight);
 
     [Option(cat_sys, "发出内存警告", "Say that memory runs low", 100005)]
     public void SendLowMemory() => World.Current.Notices.SendLowMemory();

@@ -28,22 +28,22 @@ partial class DevOptions
         GameViewController.Instance.ShowRewardVideoAd(RVAdsSourceType.rv_ingame, static status => Debugger.LogDWarning($"Video: {status}"));
 
     [Option(cat_ads, "视频已就绪", "A video is ready", 50011)]
-    public bool IsVideoReady => House.IsReady;
+    public bool IsVideoReady => Videos.IsReady;
 
     [Option(cat_ads, "视频长度(秒)", "Length of a video, seconds", 50012, Min = .5, Max = 60)]
-    public float VideoSeconds { get => House.Seconds; set => House.Seconds = value; }
+    public float VideoSeconds { get => Videos.Seconds; set => Videos.Seconds = value; }
 
     [Option(cat_ads, "视频加载时间(秒)", "Loading time of a video, seconds", 50013, Min = 0, Max = 60)]
-    public float VideoLoadingTime { get => House.LoadingTime; set => House.LoadingTime = value; }
+    public float VideoLoadingTime { get => Videos.LoadingTime; set => Videos.LoadingTime = value; }
 
     [Option(cat_ads, "下次视频加载失败", "The next video doesn't load", 50014)]
-    public bool FailNextVideoLoad { get => House.FailsNextLoad; set => House.FailsNextLoad = value; }
+    public bool FailNextVideoLoad { get => Videos.FailsNextLoad; set => Videos.FailsNextLoad = value; }
 
     [Option(cat_ads, "下次视频播放失败", "The next video breaks off", 50015)]
-    public bool FailNextVideo { get => House.FailsNextShow; set => House.FailsNextShow = value; }
+    public bool FailNextVideo { get => Videos.FailsNextShow; set => Videos.FailsNextShow = value; }
 
     [Option(cat_ads, "视频收入(美元)", "Revenue of a video, dollars", 50016, Min = 0, Max = 10)]
-    public float VideoRevenue { get => House.Revenue; set => House.Revenue = value; }
+    public float VideoRevenue { get => Videos.Revenue; set => Videos.Revenue = value; }
 
     [Option(cat_log, "输入要操作的log标签：", "Tag of log lines", 60001)]
     public string Logs { get; set; } = "";
@@ -67,7 +67,7 @@ partial class DevOptions
         Debugger.LogDWarning($"otaVersionCode:{state.otaVerCode}, available:{state.isClientSupport}");
     }
 
-    static HouseVideos House => World.Current.Service<HouseVideos>();
+    static HouseVideos Videos => World.Current.Service<HouseVideos>();
 
     string[] LogTags => Logs.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
 }

@@ -41,7 +41,7 @@ public sealed class DevOption
             .SelectMany(static group => group.OrderBy(static option => option.attribute.Sort))];
     }
 
-    public bool Fits(string words) => words.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+    public bool MatchesSearch(string words) => words.Split(' ', StringSplitOptions.RemoveEmptyEntries)
         .All(word => $"{Name} {Label} {English} {Category}".Contains(word, StringComparison.OrdinalIgnoreCase));
 
     public void Press() => Call(() => operation!.Invoke(options, null));

@@ -67,7 +67,7 @@ sealed class DevRow : Component
     Text label = null!, name = null!, value = null!;
     Toggle toggle = null!;
     InputField field = null!;
-    NormalButtonTextController press = null!;
+    NormalButtonTextController button = null!;
     DevPanel? panel;
     DevOption? option;
 
@@ -85,9 +85,9 @@ sealed class DevRow : Component
         row.value.Tint = Palette.Gold;
         row.toggle = node.Toggle(side, 0, 50);
         row.field = node.Input("", 210, 60, side);
-        row.press = node.Button("OK", Role.Main, 150, 60, side);
-        row.field.Deselected += row.TakeOver;
-        row.press.Init(() => row.panel?.Change(row.option!, static option => option.Press()));
+        row.button = node.Button("OK", Role.Main, 150, 60, side);
+        row.field.Deselected += row.ApplyInput;
+        row.button.Init(() => row.panel?.Change(row.option!, static option => option.Press()));
         return node.Attach(row);
     }
 
@@ -96,25 +96,25 @@ sealed class DevRow : Component
         // A value that is still being typed belongs to the option shown before.
         field.Deselect();
         (this.panel, this.option) = (panel, option);
-        press.Node.Name = toggle.Node.Name = field.Node.Name = option.Name;
+        button.Node.Name = toggle.Node.Name = field.Node.Name = option.Name;
         (label.PlainText, name.PlainText) = (option.Label, option.English);
-        press.Node.Active = option.IsButton;
+        button.Node.Active = option.IsButton;
         toggle.Node.Active = option.IsSwitch;
         value.Node.Active = option.IsReadOnly;
         field.Node.Active = !option.IsButton && !option.IsSwitch && !option.IsReadOnly;
         if (option.IsButton) return;
         var now = option.Value;
-        if (option.IsSwitch) toggle.Bind(option.IsOn, Turn);
+        if (option.IsSwitch) toggle.Bind(option.IsOn, SetSwitch);
         else if (option.IsReadOnly) value.PlainText = now;
         else field.Value = now;
     }
 
-    void Turn(bool isOn)
+    void SetSwitch(bool isOn)
     {
         if (isOn != option!.IsOn) panel?.Change(option, known => known.Set(isOn ? "1" : "0"));
     }
 
-    void TakeOver()
+    void ApplyInput()
     {
         if (panel.Exists() && option != null && field.Value != option.Value) panel.Change(option, known => known.Set(field.Value));
     }

@@ -66,7 +66,7 @@ public sealed partial class DevPanel : Component
     {
         var words = search.Value.Trim();
         lines = [];
-        foreach (var group in options.Where(option => option.Fits(words)).GroupBy(static option => option.Category))
+        foreach (var group in options.Where(option => option.MatchesSearch(words)).GroupBy(static option => option.Category))
         {
             lines.Add(group.Key);
             if (words != "" || open.Contains(group.Key)) lines.AddRange(group);
@@ -78,11 +78,11 @@ public sealed partial class DevPanel : Component
     {
         if (lines[i] is DevOption option)
         {
-            var row = list.Take(DevRow.Build);
+            var row = list.TakeRow(DevRow.Build);
             row.Show(this, option);
             return row;
         }
-        var heading = list.Take(DevHeading.Build);
+        var heading = list.TakeRow(DevHeading.Build);
         heading.Show(this, (string)lines[i], options.Count(known => known.Category == (string)lines[i]));
         return heading;
     }

@@ -13,7 +13,7 @@ partial class CommonAniCurve
     static readonly Ease burst = new Curve((0, 0), (0.22f, 1.45f), (0.4f, 1.35f), (0.75f, 1.25f), (1, 1));
 
     /// <summary>Keeps its size for most of the way.</summary>
-    static readonly Ease late = new Curve((0, 0), (0.55f, 0.08f), (1, 1));
+    static readonly Ease lateShrink = new Curve((0, 0), (0.55f, 0.08f), (1, 1));
 
     static readonly AnimationCurveInfo[] uiCurves =
     [
@@ -40,20 +40,20 @@ partial class CommonAniCurve
             // Coins grow out of nothing. Icons that aren't in this list fly like them.
             new("OneCoinItem", 0.7f, 1, 0.8f, burst, new(hurry, swoop)),
             new("OneDiamondItem", 0.7f, 1, 0.8f, burst, new(hurry, swoop)),
-            new("OneStarItem", 0.6f, 1, 0.6f, late, new(hurry, swoop)),
-            new("OneExpItem", 0.6f, 1, 0.6f, late, new(swoop, hurry)),
-            new("OneCardBackItem", 0.7f, 1, 0.35f, late, new(hurry, swoop)),
-            new("OneCardFaceItem", 0.7f, 1, 0.35f, late, new(hurry, swoop)),
-            new("OneMissionPointItem", 0.6f, 1, 0.7f, late, new(swoop, hurry)),
-            new("OneCrownItem", 0.8f, 1, 0.5f, late, new(hurry, swoop)),
-            new("OneFishSimpleItem", 0.8f, 1, 0.45f, late, new(hurry, swoop)),
-            new("OneFishItem", 0.9f, 1, 0.45f, late, new(hurry, swoop)),
-            new("OneFishRecycling", 0.8f, 1, 0.45f, late, new(swoop, hurry)),
-            new("OneCollectMissionItem", 0.65f, 1, 0.6f, late, new(swoop, hurry)),
-            new("OneDecoretionItem", 0.8f, 1, 0.45f, late, new(hurry, swoop)),
-            new("OneFishTankItem", 0.8f, 1, 0.4f, late, new(hurry, swoop)),
-            new("OneBigBottleItem", 0.7f, 1, 0.6f, late, new(hurry, swoop)),
-            new("OneLittleBottleItem", 0.7f, 1, 0.6f, late, new(hurry, swoop)),
+            new("OneStarItem", 0.6f, 1, 0.6f, lateShrink, new(hurry, swoop)),
+            new("OneExpItem", 0.6f, 1, 0.6f, lateShrink, new(swoop, hurry)),
+            new("OneCardBackItem", 0.7f, 1, 0.35f, lateShrink, new(hurry, swoop)),
+            new("OneCardFaceItem", 0.7f, 1, 0.35f, lateShrink, new(hurry, swoop)),
+            new("OneMissionPointItem", 0.6f, 1, 0.7f, lateShrink, new(swoop, hurry)),
+            new("OneCrownItem", 0.8f, 1, 0.5f, lateShrink, new(hurry, swoop)),
+            new("OneFishSimpleItem", 0.8f, 1, 0.45f, lateShrink, new(hurry, swoop)),
+            new("OneFishItem", 0.9f, 1, 0.45f, lateShrink, new(hurry, swoop)),
+            new("OneFishRecycling", 0.8f, 1, 0.45f, lateShrink, new(swoop, hurry)),
+            new("OneCollectMissionItem", 0.65f, 1, 0.6f, lateShrink, new(swoop, hurry)),
+            new("OneDecoretionItem", 0.8f, 1, 0.45f, lateShrink, new(hurry, swoop)),
+            new("OneFishTankItem", 0.8f, 1, 0.4f, lateShrink, new(hurry, swoop)),
+            new("OneBigBottleItem", 0.7f, 1, 0.6f, lateShrink, new(hurry, swoop)),
+            new("OneLittleBottleItem", 0.7f, 1, 0.6f, lateShrink, new(hurry, swoop)),
         ],
         flyMultiItemsCoin = new(95, 70, 0.045f),
         flyStarRotationData = new(360, true, new Curve((0, 0), (0.4f, 0.2f), (1, 1))),

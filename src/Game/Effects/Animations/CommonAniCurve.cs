@@ -51,7 +51,7 @@ public sealed partial class CommonAniCurve : Component
     }
 
     /// <summary>Whether the table of small animations may use a curve of this name.</summary>
-    public static bool Knows(string curve) => Ease.Find(curve) != null || Array.Exists(uiCurves, info => info.Key == curve);
+    public static bool HasCurve(string curve) => Ease.Find(curve) != null || Array.Exists(uiCurves, info => info.Key == curve);
 
     /// <summary>The curve of that exact name, or the linear one.</summary>
     public Ease GetUIAnimationCurve(string key) => Find(uiCurveLib, key);

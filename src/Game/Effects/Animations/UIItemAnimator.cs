@@ -64,9 +64,9 @@ public sealed partial class UIItemAnimator : Component
         if (Array.Find(purposes, purpose => name == $"CallOn{purpose}AnimationEnd") is { } ended) End(ended);
     }
 
-    void End(string purpose, Waiting? only = null)
+    void End(string purpose, Waiting? expected = null)
     {
-        if (!waiting.TryGetValue(purpose, out var present) || (only != null && only != present)) return;
+        if (!waiting.TryGetValue(purpose, out var present) || (expected != null && expected != present)) return;
         waiting.Remove(purpose);
         present.Callback?.Invoke();
     }

@@ -10,7 +10,7 @@ partial class CommonBgRoot
 {
     Image sea = null!;
     Node sceneContainer = null!, greenBgForVideoRecord = null!;
-    TouchArea area = null!;
+    TouchArea touchArea = null!;
     int number = 1;
 
     /// <summary>Builds the background below everything that is already there.</summary>
@@ -20,18 +20,18 @@ partial class CommonBgRoot
         (node.Persistent, node.Index) = (true, 0);
         var root = node.Attach<CommonBgRoot>();
         // In a wide window, fish also swim beside the game and can be tapped there.
-        root.area = node.Add("Touch").Fill().Attach<TouchArea>();
-        root.area.Node.Attach<SpansWindow>();
-        root.area.Clicked += static _ => CLickFishScene();
+        root.touchArea = node.Add("Touch").Fill().Attach<TouchArea>();
+        root.touchArea.Node.Attach<SpansWindow>();
+        root.touchArea.Clicked += static _ => CLickFishScene();
         root.sea = node.Add("Sea").Fill().Attach<Image>();
-        root.sea.Touch = false;
+        root.sea.TakesTouch = false;
         root.sceneContainer = node.Add("Scenes").Fill();
         // Scaled from its upper edge when the tank comes closer: the surface stays where it is, and the floor sinks towards the table's lower bar.
         root.sceneContainer.Pivot = new(0.5f, 1);
         root.fishSceneScaleMax = Tank.CalmScale;
         // Wide enough to cover the sides of a wide window, too.
         root.greenBgForVideoRecord = node.Add("Green").Fill(-2000, 0, -2000, 0);
-        root.greenBgForVideoRecord.Attach(new Solid { Tint = new SKColor(0xFF00FF00), Touch = false, CoversWindow = true });
+        root.greenBgForVideoRecord.Attach(new Solid { Tint = new SKColor(0xFF00FF00), TakesTouch = false, CoversWindow = true });
         root.greenBgForVideoRecord.Active = false;
         return root;
     }

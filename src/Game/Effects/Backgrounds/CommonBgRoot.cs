@@ -12,10 +12,10 @@ namespace Coralby.Game.Effects;
 /// </summary>
 public sealed partial class CommonBgRoot : Component, ILateFrame
 {
-    const float Settling = 0.2f, CrossFade = 0.5f;
+    const float SettleTime = 0.2f, CrossFadeTime = 0.5f;
 
     AquariumUI? aquarium;
-    AquariumsConfig? wanted;
+    AquariumsConfig? wantedTank;
     Routine? switching;
     Tween? scaling;
     bool hasFailed, isHidden;
@@ -32,13 +32,13 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
 
     public bool HasAquarium => aquarium.Exists();
 
-    bool IsOtherWanted => wanted != null && wanted.ID != aquarium?.ID;
+    bool IsOtherTankWanted => wantedTank != null && wantedTank.ID != aquarium?.ID;
 
     /// <summary>Whether taps reach the fish.</summary>
     public bool TakesTaps
     {
-        get => area.Touch;
-        private set => area.Touch = value;
+        get => touchArea.TakesTouch;
+        private set => touchArea.TakesTouch = value;
     }
 
     /// <summary>A plain green ground for recording videos.</summary>
@@ -55,14 +55,14 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
     /// <summary>Changes to another tank; the action is called when that begins. If several are asked for, the last one stays.</summary>
     public void LoadFishScene(AquariumsConfig tank, Action? start = null)
     {
-        if ((wanted?.ID ?? aquarium?.ID) == tank.ID)
+        if ((wantedTank?.ID ?? aquarium?.ID) == tank.ID)
         {
             GameMain.Event.Broadcast(MessageEventName.FISH_DECO_APPEAR);
             return;
         }
         start?.Invoke();
-        wanted = tank;
-        if (switching is not { HasEnded: false }) switching = Run(SwitchToWanted());
+        wantedTank = tank;
+        if (switching is not { HasEnded: false }) switching = Run(SwitchToWantedTank());
     }
 
     /// <summary>Enlarges the tank and puts it out of focus when cards are dealt, or takes that back.</summary>
@@ -81,38 +81,38 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
     {
         if (isHidden == HidesBackground.IsHidden) return;
         isHidden = !isHidden;
-        ShowOrRest();
+        UpdateVisibility();
     }
 
     // A listener that is notified of the new tank may ask for yet another.
-    IEnumerator<Wait> SwitchToWanted()
+    IEnumerator<Wait> SwitchToWantedTank()
     {
         do
         {
             var isReplaced = aquarium.Exists();
-            while (IsOtherWanted)
+            while (IsOtherTankWanted)
             {
-                var tank = wanted!;
+                var tank = wantedTank!;
                 yield return Wait.For(Switch(tank));
                 if (aquarium?.ID != tank.ID) GiveUp(tank);
             }
             GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SWITCH_OVER, isReplaced);
         }
-        while (IsOtherWanted);
+        while (IsOtherTankWanted);
     }
 
     /// <summary>Gives up a tank that couldn't be opened. The old one stays, and this one can be asked for again.</summary>
     void GiveUp(AquariumsConfig tank)
     {
         hasFailed = true;
-        if (wanted == tank) wanted = null;
+        if (wantedTank == tank) wantedTank = null;
         // The remains of a tank that failed while it opened.
         foreach (var rest in sceneContainer.Children.Where(rest => rest != aquarium?.Node).ToList()) rest.Destroy();
     }
 
     IEnumerator<Wait> Switch(AquariumsConfig tank)
     {
-        Taken? answer = null;
+        TakenNode? answer = null;
         World.Pool.Take(tank.SceneTemplateName, taken => answer = taken);
         while (answer == null) yield return Wait.Frame;
         if (answer.Value.Node?.Get<AquariumUI>() is not { } next) yield break;
@@ -123,11 +123,11 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
         next.IsCalm = !TakesTaps;
         next.FadeGroup.Alpha = 0;
         if (aquarium.Exists()) yield return Wait.For(next.Prepare());
-        yield return Wait.Seconds(Settling);
+        yield return Wait.Seconds(SettleTime);
         if (aquarium is { } old)
         {
             // Fades in over the old tank, which stays opaque below it: two half-faded tanks would let the ground shine through.
-            yield return Wait.For(next.FadeGroup.FadeTo(1, CrossFade));
+            yield return Wait.For(next.FadeGroup.FadeTo(1, CrossFadeTime));
             AAStageObjectPool.RecycleStageObject(old.Node);
         }
         else
@@ -139,10 +139,10 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
         }
         aquarium = next;
         World.Renderer.Backdrop = Pictures.Get(tank.AquariumsBg);
-        ShowOrRest();
+        UpdateVisibility();
     }
 
-    void ShowOrRest()
+    void UpdateVisibility()
     {
         sea.IsOn = !isHidden && !aquarium.Exists();
         aquarium?.IsHidden = isHidden;

@@ -14,9 +14,9 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
     Action? refreshItemBar;
     Tween? climbing, fading;
 
-    // The shown number runs from "before", at the beginning of a flight, to "count". "part" is how far it has come, from 0 to 1.
-    int before, count;
-    double part = 1;
+    // The shown number runs from "startCount", at the beginning of a flight, to "count". "progress" is how far it has come, from 0 to 1.
+    int startCount, count;
+    double progress = 1;
 
     /// <summary>Amounts that are the player's already, but are still to fly here. The shown number leaves them out.</summary>
     readonly List<int> heldBack = [];
@@ -28,7 +28,7 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
     public required HitEffects boomEfxList { get; init; }
 
     /// <summary>The events for an amount that has changed, and for one that will, since more is on its way.</summary>
-    protected abstract (string Changed, string WillChange) Events { get; }
+    protected abstract (string Changed, string WillChange) EventNames { get; }
 
     public override Node TargetIconPoint => itemIconPoint;
 
@@ -49,12 +49,12 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
     {
         if (curFlyItemCount <= 1)
         {
-            (before, part) = (Shown, 0);
+            (startCount, progress) = (ShownCount, 0);
             // A flight may bring more than HoldBack was called with, since a video has doubled it.
             if (!heldBack.Remove(realAddItemCount) && realAddItemCount >= heldBack.Sum()) heldBack.Clear();
         }
         climbing?.Stop();
-        climbing = Node.Vary((float)part, MathF.Max((float)part, curFlyItemCount / (float)totalFlyItemCount), StepTime, Climb);
+        climbing = Node.Vary((float)progress, MathF.Max((float)progress, curFlyItemCount / (float)totalFlyItemCount), StepTime, ShowProgress);
         if (curFlyItemCount == totalFlyItemCount) Run(StartRefreshItemCountAnimation());
         itemIconPoint.Clips.Play(IconAnimation);
         boomEfxList.Play(curFlyItemCount);
@@ -75,7 +75,7 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
         heldBack.Add(count);
         RefreshCount(false);
         // If the number is climbing just now, it goes on from where it is.
-        before += this.count - last;
+        startCount += this.count - last;
         ShowNumber();
     }
 
@@ -88,12 +88,12 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
         SetCount(own.GetItemCount(ItemId, withTmep) - prizes - heldBack.Sum());
     }
 
-    public IReadOnlyList<string> ListEventInterests() => [Events.Changed, Events.WillChange];
+    public IReadOnlyList<string> ListEventInterests() => [EventNames.Changed, EventNames.WillChange];
 
     public void HandleEvent(EventData e)
     {
-        if (e.Name == Events.Changed) RefreshCount(false);
-        else if (e.Name == Events.WillChange) RefreshCount(true);
+        if (e.Name == EventNames.Changed) RefreshCount(false);
+        else if (e.Name == EventNames.WillChange) RefreshCount(true);
     }
 
     protected void Show(bool isShow, bool withAni)
@@ -117,20 +117,20 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
     protected override void Disabled()
     {
         World.LanguageChanged -= ShowNumber;
-        Climb(1);
+        ShowProgress(1);
     }
 
     protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
 
-    int Shown => part >= 1 ? count : (int)(before + ((long)count - before) * part);
+    int ShownCount => progress >= 1 ? count : (int)(startCount + ((long)count - startCount) * progress);
 
-    void Climb(float part)
+    void ShowProgress(float part)
     {
-        this.part = part;
+        this.progress = part;
         ShowNumber();
     }
 
-    void ShowNumber() => itemCountText.Value = GameUtils.GetCommaFormat(Shown);
+    void ShowNumber() => itemCountText.Value = GameUtils.GetCommaFormat(ShownCount);
 
     // Refreshes the number for a moment after the last arrival, to show all else that has changed meanwhile.
     IEnumerator<Wait> StartRefreshItemCountAnimation()
@@ -156,7 +156,7 @@ public sealed class FlyCoinBar : FlyCountBar
 {
     public override int ItemId => ItemConst.GoldID;
 
-    protected override (string, string) Events => (MessageEventName.COIN_COUNT_CHANGED, MessageEventName.UI_COIN_COUNT_CHANGED);
+    protected override (string, string) EventNames => (MessageEventName.COIN_COUNT_CHANGED, MessageEventName.UI_COIN_COUNT_CHANGED);
 
     public void ShowCoinBar(bool isShow, bool withAni) => Show(isShow, withAni);
 }
@@ -165,15 +165,15 @@ public sealed class FlyDiamondBar : FlyCountBar
 {
     public override int ItemId => ItemConst.Diamond;
 
-    protected override (string, string) Events => (MessageEventName.DIAMOND_COUNT_CHANGED, MessageEventName.UI_DIAMOND_COUNT_CHANGED);
+    protected override (string, string) EventNames => (MessageEventName.DIAMOND_COUNT_CHANGED, MessageEventName.UI_DIAMOND_COUNT_CHANGED);
 
     /// <summary>Seconds in which the neighbours of the counter fade out, or in again.</summary>
     public const float NeighboursFadeTime = .2f;
 
     /// <summary>Seconds for which the counter stays after the last diamond has arrived.</summary>
-    const float Stays = .9f;
+    const float StayTime = .9f;
 
-    Routine? leaving;
+    Routine? hiding;
 
     /// <summary>Only set for a counter that is hidden until diamonds fly to it. True hides its neighbours, false brings them back.</summary>
     public Action<bool>? HideNeighbours { get; set; }
@@ -181,17 +181,17 @@ public sealed class FlyDiamondBar : FlyCountBar
     public void ShowDiamondBar(bool isShow, bool withAni) => Show(isShow, withAni);
 
     /// <summary>Shows a counter that is hidden otherwise, since diamonds are about to fly to it.</summary>
-    public void ComeForFlight()
+    public void ShowForFlight()
     {
         if (HideNeighbours == null) return;
-        leaving?.Stop();
+        hiding?.Stop();
         HideNeighbours(true);
         ShowDiamondBar(isShow: true, withAni: true);
     }
 
-    public void GoAway()
+    public void HideAtOnce()
     {
-        leaving?.Stop();
+        hiding?.Stop();
         HideNeighbours?.Invoke(false);
         ShowDiamondBar(isShow: false, withAni: false);
     }
@@ -199,12 +199,12 @@ public sealed class FlyDiamondBar : FlyCountBar
     public override void OnHit(int curFlyItemCount, int totalFlyItemCount, int realAddItemCount)
     {
         base.OnHit(curFlyItemCount, totalFlyItemCount, realAddItemCount);
-        if (HideNeighbours != null && curFlyItemCount == totalFlyItemCount) leaving = World.Routines.Run(Leave(), "the counter of diamonds");
+        if (HideNeighbours != null && curFlyItemCount == totalFlyItemCount) hiding = World.Routines.Run(HideAfterStay(), "the counter of diamonds");
     }
 
-    IEnumerator<Wait> Leave()
+    IEnumerator<Wait> HideAfterStay()
     {
-        yield return Wait.Seconds(Stays);
+        yield return Wait.Seconds(StayTime);
         if (!Node.Exists()) yield break;
         HideNeighbours!(false);
         ShowDiamondBar(isShow: false, withAni: true);

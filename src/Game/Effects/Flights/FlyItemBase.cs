@@ -14,7 +14,7 @@ public class FlyItemBase : Component
 
     readonly List<OneItemBase> items = [];
     Arrivals? arrivals;
-    Hold? hold;
+    TouchLock? inputLock;
     Picture? imageSprite;
 
     public required Node createItemPoint { get; init; }
@@ -55,7 +55,7 @@ public class FlyItemBase : Component
         int showAddNum, int flag)
     {
         var flight = arrivals = new(flyItemCount, finishFly);
-        if (CheckLockScreenByFlyType(itemType)) hold = Input.Lock(this, canBeInterrupted: true);
+        if (CheckLockScreenByFlyType(itemType)) inputLock = Input.Lock(this, canBeInterrupted: true);
         createItemPoint.WorldPosition = startWordPosition;
         ShowAmount(showAddNum);
         if (startExplodeTemplatePath.Length > 0) createItemPoint.ShowEffect(startExplodeTemplatePath, CleanUpTime);
@@ -96,7 +96,7 @@ public class FlyItemBase : Component
     {
         var flight = arrivals;
         arrivals = null;
-        hold = null;
+        inputLock = null;
         imageSprite = null;
         CleanItems();
         flight?.Dispose();
@@ -128,7 +128,7 @@ public class FlyItemBase : Component
         arrivals.Report();
         oneItem?.OnHit();
         if (arrivals is not { IsOver: true }) return;
-        hold?.Dispose();
+        inputLock?.Dispose();
         After(CleanUpTime, () => AAStageObjectPool.RecycleStageObject(Node));
     }
 

@@ -15,9 +15,9 @@ public enum FlyState { None, WillFly, BeFlying }
 /// </summary>
 public sealed partial class FlyItemMgr : Component
 {
-    const int ManyIcons = 10;
+    const int CountWithoutFlight = 10;
 
-    const float SamePlace = 150;
+    const float SamePlaceDistance = 150;
     const float UsualDelay = -1, ThingDelay = 0.5f;
 
     public static FlyItemMgr Instance => KvUIMgr.Instance!.FlyItemLayer.GetOrAttach<FlyItemMgr>();
@@ -26,47 +26,47 @@ public sealed partial class FlyItemMgr : Component
     public FlyState FlyState { get; private set; }
 
     /// <summary>Lets the buttons below a node react even while rewards fly. A touch on one of them ends all flights.</summary>
-    public static void LandAtTouch(Node buttons)
+    public static void EndFlightsOnTouch(Node buttons)
     {
         foreach (var button in buttons.FindAll<Button>())
         {
             button.Area.Interrupts = true;
-            button.Area.Down += static _ => Instance.Land();
+            button.Area.Down += static _ => Instance.EndFlights();
             // News on the home screen may have sent off more rewards while the finger was down.
-            button.Area.Clicked += static _ => Instance.Land();
+            button.Area.Clicked += static _ => Instance.EndFlights();
         }
     }
 
     /// <summary>Ends all flights: everything on its way counts as arrived.</summary>
-    public void Land()
+    public void EndFlights()
     {
         foreach (var group in Node.Children.Where(static child => child.Get<FlyParticleItem>() != null || child.Get<FlyItemBase>() != null).ToArray())
             World.Pool.GiveBack(group);
     }
 
     public void FlyCoins(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyCoinCountInView, int showAddNum, int showMulTimes) =>
-        Stream("FxFlyGold", PlaceOf(start), end, finishFly, delayFlyTime, flyCoinCountInView, showAddNum, showMulTimes, flyCoinCountInView);
+        FlyStream("FxFlyGold", PlaceOf(start), end, finishFly, delayFlyTime, flyCoinCountInView, showAddNum, showMulTimes, flyCoinCountInView);
 
     public void FlyDiamond(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyDiamondCountInView, int showAddNum) =>
-        Stream("FxFlyShell", PlaceOf(start), end, finishFly, delayFlyTime, flyDiamondCountInView, showAddNum, 0, ManyIcons);
+        FlyStream("FxFlyShell", PlaceOf(start), end, finishFly, delayFlyTime, flyDiamondCountInView, showAddNum, 0, CountWithoutFlight);
 
     public void FlyExp(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyExpCount, int showAddNum) =>
-        Stream("FxFlyExp", PlaceOf(start), end, finishFly, delayFlyTime, flyExpCount, showAddNum, 0, flyExpCount);
+        FlyStream("FxFlyExp", PlaceOf(start), end, finishFly, delayFlyTime, flyExpCount, showAddNum, 0, flyExpCount);
 
     /// <summary>Unlike the other flights, this one never calls back if there is no start or no target.</summary>
     public void FlyCollectMissionItems(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyInViewCount, int realItemCount,
         FlyItemType flyItemType, string iconName)
     {
         if (!start.Exists() || !end.Exists()) Debugger.LogDError("Items of the treasure hunt can't fly without a start and a target.");
-        else Icons("FlyCollectMissionItem", start.WorldPosition, end, finishFly,
+        else FlyIcons("FlyCollectMissionItem", start.WorldPosition, end, finishFly,
             new(flyItemType, flyInViewCount, delayFlyTime) { Amount = realItemCount, Picture = iconName });
     }
 
     public void FlyCardBackOrFace(string iconName, Node? start, Node? end, Action<int, int>? finishFly, int flyExpCount) =>
-        Icons("FlyCardBackItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_CardBack, flyExpCount, UsualDelay) { Picture = iconName });
+        FlyIcons("FlyCardBackItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_CardBack, flyExpCount, UsualDelay) { Picture = iconName });
 
     public void FlyCrown(Node? start, Node? end, string path, Action<int, int>? finishFly, int flyCount) =>
-        Icons("FlyCrownItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_Crown, flyCount, UsualDelay) { Picture = path });
+        FlyIcons("FlyCrownItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_Crown, flyCount, UsualDelay) { Picture = path });
 
     /// <summary>Lets a fish fly: the one with this id, or for 0 an icon for any fish. An order above 0 places it among the windows.</summary>
     public void FlyFish(Node? start, Node? end, int fishId, Action<int, int>? finishFly, int specialOrder, FlyItemType itemType, int showAddNum)
@@ -74,19 +74,19 @@ public sealed partial class FlyItemMgr : Component
         var fish = fishId > 0 ? ConfigTables.Shipped.Rows<FishConfig>().FirstOrDefault(row => row.ID == fishId) : null;
         if (fishId > 0 && fish == null) Debugger.LogDError($"There is no fish {fishId}; it flies without its picture.");
         var (kind, delay) = fishId > 0 ? (FlyItemType.Fly_Fish, ThingDelay) : (itemType, 0);
-        Icons("FlyFishItem", PlaceOf(start), end, finishFly,
+        FlyIcons("FlyFishItem", PlaceOf(start), end, finishFly,
             new(kind, 1, delay) { Amount = showAddNum, Picture = fish?.FishImg ?? "ui_item_common_fish", Order = specialOrder });
     }
 
     public void FlyDecoretion(Vector2 start, Node? end, string decoName, Action<int, int>? finishFly) =>
-        Icons("FlyDecoretionItem", start, end, finishFly, new(FlyItemType.Fly_Decoretion, 1, ThingDelay) { Picture = decoName });
+        FlyIcons("FlyDecoretionItem", start, end, finishFly, new(FlyItemType.Fly_Decoretion, 1, ThingDelay) { Picture = decoName });
 
     public void FlyTankImg(Vector2 start, Node? end, string imgName, Action<int, int>? finishFly) =>
-        Icons("FlyFishTankImgItem", start, end, finishFly, new(FlyItemType.FlyFishTankImg, 1, ThingDelay) { Picture = imgName });
+        FlyIcons("FlyFishTankImgItem", start, end, finishFly, new(FlyItemType.FlyFishTankImg, 1, ThingDelay) { Picture = imgName });
 
     /// <summary>Lets a jar fly; with the flag 1 it is the large one.</summary>
     public void FlyMiniGameBottles(Vector2 start, Node? end, string name, Action<int, int>? finishFly, int flag) =>
-        Icons("FlyBottleItem", start, end, finishFly, new(FlyItemType.FlyMiniMergeJar, 1, ThingDelay) { Picture = name, Flag = flag });
+        FlyIcons("FlyBottleItem", start, end, finishFly, new(FlyItemType.FlyMiniMergeJar, 1, ThingDelay) { Picture = name, Flag = flag });
 
     /// <summary>Shows a reward at a point, after a delay in seconds. Calls back when it has gone.</summary>
     public void FlyAddItem(Vector2 start, CommonRewardItemData rewardData, Action? finishFly, float delayFlyTime)
@@ -101,13 +101,13 @@ public sealed partial class FlyItemMgr : Component
                 finishFly?.Invoke();
                 return;
             }
-            Put(group, start);
+            PlaceGroup(group, start);
             group.Fly(rewardData, finishFly);
         });
     }
 
     /// <summary>A kind of flight, how many icons it has, after how many seconds it begins, and what they show.</summary>
-    readonly record struct Cargo(FlyItemType Kind, int Count, float Delay)
+    readonly record struct IconFlight(FlyItemType Kind, int Count, float Delay)
     {
         public string Picture { get; init; } = "";
         public int Amount { get; init; }
@@ -117,7 +117,7 @@ public sealed partial class FlyItemMgr : Component
 
     static Vector2? PlaceOf(Node? start) => start.Exists() ? start.WorldPosition : null;
 
-    void Stream(string group, Vector2? start, Node? end, Action<int, int>? finishFly, float delay, int count, int amount, int times, int countWithoutFlight)
+    void FlyStream(string group, Vector2? start, Node? end, Action<int, int>? finishFly, float delay, int count, int amount, int times, int countWithoutFlight)
     {
         if (start is not { } from || !end.Exists()) finishFly?.Invoke(countWithoutFlight, countWithoutFlight);
         else Begin<FlyParticleItem>(group, from, count, finishFly, (stream, arrived) =>
@@ -131,18 +131,18 @@ public sealed partial class FlyItemMgr : Component
     void MakeRoomAt(Vector2 start)
     {
         foreach (var child in Node.Children)
-            if (child.Get<FlyParticleItem>() is { IsCaptioned: true } stream && Vector2.Distance(stream.startGo.WorldPosition, start) < SamePlace)
-                stream.Rise();
+            if (child.Get<FlyParticleItem>() is { HasCaption: true } stream && Vector2.Distance(stream.startGo.WorldPosition, start) < SamePlaceDistance)
+                stream.RaiseCaption();
     }
 
-    void Icons(string group, Vector2? start, Node? end, Action<int, int>? finishFly, Cargo cargo, int countWithoutFlight = 1)
+    void FlyIcons(string group, Vector2? start, Node? end, Action<int, int>? finishFly, IconFlight flight, int countWithoutFlight = 1)
     {
         if (start is not { } from || !end.Exists()) finishFly?.Invoke(countWithoutFlight, countWithoutFlight);
-        else Begin<FlyItemBase>(group, from, cargo.Count, finishFly, (icons, arrived) =>
+        else Begin<FlyItemBase>(group, from, flight.Count, finishFly, (icons, arrived) =>
         {
-            if (cargo.Picture.Length > 0) icons.SetImageSprite(Pictures.Get(cargo.Picture));
-            icons.SetOrder(cargo.Order);
-            icons.Fly(from, end, arrived, cargo.Count, cargo.Kind, cargo.Delay, cargo.Amount, cargo.Flag);
+            if (flight.Picture.Length > 0) icons.SetImageSprite(Pictures.Get(flight.Picture));
+            icons.SetOrder(flight.Order);
+            icons.Fly(from, end, arrived, flight.Count, flight.Kind, flight.Delay, flight.Amount, flight.Flag);
         });
     }
 
@@ -163,7 +163,7 @@ public sealed partial class FlyItemMgr : Component
                 return;
             }
             FlyState = FlyState.BeFlying;
-            Put(group, start);
+            PlaceGroup(group, start);
             fly(group, Arrive);
         });
 
@@ -174,7 +174,7 @@ public sealed partial class FlyItemMgr : Component
         }
     }
 
-    void Put(Component group, Vector2 place)
+    void PlaceGroup(Component group, Vector2 place)
     {
         group.Node.MoveTo(Node, Keep.Nothing);
         group.Node.WorldPosition = place;

@@ -75,7 +75,7 @@ partial class FlyParticleItem
         for (var i = 0; i < RollFrames; i++)
         {
             var (sin, cos) = MathF.SinCos((i + .5f) / RollFrames * MathF.PI);
-            using var place = c.Put((i + .5f) * RollSize, RollSize / 2);
+            using var place = c.Transform((i + .5f) * RollSize, RollSize / 2);
             var (width, depth) = (MathF.Max(Math.Abs(cos), .06f), thickness * sin * MathF.Sign(cos));
             // The edge lies on the side that has turned away.
             var side = Ink.Join(Ink.Oval(depth, 1, radius * width, radius * .96f), Ink.Oval(0, 1, radius * width, radius * .96f),

@@ -14,10 +14,10 @@ public sealed partial class FlyParticleItem : Component
     const float FlightTime = 3, MultiplierTime = 1, RiseTime = .2f;
 
     /// <summary>The part of its time in which a caption can be read.</summary>
-    const float Readable = .8f;
+    const float ReadablePart = .8f;
 
     double captionEnd;
-    int rises;
+    int raisedLines;
     Node? counter;
 
     public required ParticleSystemTriggerCallback particleSys { get; init; }
@@ -39,7 +39,7 @@ public sealed partial class FlyParticleItem : Component
 
     public FlyParticleState state { get; private set; }
 
-    public bool IsCaptioned => World.Time < captionEnd;
+    public bool HasCaption => World.Time < captionEnd;
 
     /// <summary>Flies from a point in the world to where a node is now. The group goes back to its pool afterwards.</summary>
     public void Fly(Vector2 startWordPosition, Node endTarget, Action<int, int>? finishFly, int flyItemCount, float delayFlyTime, int showAddNum,
@@ -51,14 +51,14 @@ public sealed partial class FlyParticleItem : Component
     }
 
     /// <summary>Moves the caption up by a line, so that the next one stands below it.</summary>
-    public void Rise() => lines.MoveTo(new(0, LineHeight * ++rises), RiseTime).Ease(Ease.OutCubic);
+    public void RaiseCaption() => lines.MoveTo(new(0, LineHeight * ++raisedLines), RiseTime).Ease(Ease.OutCubic);
 
     protected override void Enabled()
     {
         state = FlyParticleState.None;
         captionEnd = 0;
         counter = null;
-        rises = 0;
+        raisedLines = 0;
         lines.Position = default;
     }
 
@@ -94,16 +94,16 @@ public sealed partial class FlyParticleItem : Component
     {
         HideCaption();
         if (amount <= 1) return;
-        plusNumDesText.Value = Drawn(ItemHelper.GetItemCountWithPlus(amount));
+        plusNumDesText.Value = FormatAmount(ItemHelper.GetItemCountWithPlus(amount));
         if (times > 1)
         {
-            plusNumDesText1.Value = Drawn(ItemHelper.GetItemCountWithPlus(amount / times));
-            mulTimesText.Value = Drawn(ItemHelper.GetItemCountWithX(times));
+            plusNumDesText1.Value = FormatAmount(ItemHelper.GetItemCountWithPlus(amount / times));
+            mulTimesText.Value = FormatAmount(ItemHelper.GetItemCountWithX(times));
         }
         var clip = times > 1 ? mulAppear : appear;
-        captionEnd = World.Time + clip.Length * Readable;
+        captionEnd = World.Time + clip.Length * ReadablePart;
         plusNumAppearAnimator.Play(clip.Name);
     }
 
-    string Drawn(string amount) => isGold ? TextConfigManager.GetScoreSpriteText(amount) : amount;
+    string FormatAmount(string amount) => isGold ? TextConfigManager.GetScoreSpriteText(amount) : amount;
 }

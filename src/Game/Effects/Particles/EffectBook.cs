@@ -26,7 +26,7 @@ public static class EffectBook
         scraps = Painted("effect scraps", new(4 * 32, 32, static c =>
         {
             for (var i = 0; i < 4; i++)
-                using (c.Put(i * 32 + 16, 16)) Ui.Scrap(c, i);
+                using (c.Transform(i * 32 + 16, 16)) Ui.ConfettiPiece(c, i);
         }));
 
     static readonly Particles
@@ -54,11 +54,11 @@ public static class EffectBook
             AlphaOverLife = new Curve((0, 1), (.8f, 1), (1, 0)),
         },
         Thrown = Confetti with { Burst = 55, Speed = (900, 2300), Drag = 1.5f, Spread = 56, Size = (26, 46), Life = (1.4f, 2.4f) },
-        Twinkle = new() { Picture = glint, Rate = 6, Loops = true, Ahead = 1, Life = (.7f, 1.3f), Area = new(120, 110), Size = (14, 34), Spin = (-30, 30),
+        Twinkle = new() { Picture = glint, Rate = 6, Loops = true, Prewarm = 1, Life = (.7f, 1.3f), Area = new(120, 110), Size = (14, 34), Spin = (-30, 30),
             AlphaOverLife = breathes, SizeOverLife = breathes },
         Tail = new() { Picture = dot, Rate = 60, Loops = true, Life = (.25f, .5f), Area = new(10, 10), Speed = (0, 20), Size = (14, 30),
             SizeOverLife = new Curve((0, 1), (1, .1f)), AlphaOverLife = fades, StaysBehind = true, Tints = [sun, SKColors.White] },
-        Halo = new() { Picture = dot, Blend = SKBlendMode.Screen, Rate = 1.4f, Loops = true, Ahead = 2, Life = (1.6f, 1.6f), Size = (260, 320),
+        Halo = new() { Picture = dot, Blend = SKBlendMode.Screen, Rate = 1.4f, Loops = true, Prewarm = 2, Life = (1.6f, 1.6f), Size = (260, 320),
             AlphaOverLife = new Curve((0, 0), (.5f, .5f), (1, 0)), Tints = [ice] };
 
     internal static readonly Dictionary<string, Particles[]> all = new()

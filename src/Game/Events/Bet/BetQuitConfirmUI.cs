@@ -74,9 +74,9 @@ public sealed class BetQuitConfirmUI : UIWindowBase<BetQuitConfirmUIData>
         Data.quitAction();
     }
 
-    void Resume() => Run(GoOn(), "the box on its way back");
+    void Resume() => Run(FlyBoxBack(), "the box on its way back");
 
-    IEnumerator<Wait> GoOn()
+    IEnumerator<Wait> FlyBoxBack()
     {
         LockAllButton();
         yield return Wait.Seconds(UntilFlight);

@@ -45,7 +45,7 @@ partial class DailyChallengeCtrl
     {
         if (day.needRefreshLevelReward == NeedRefreshLevelReward.NoNeedRefresh) return;
         day.needRefreshLevelReward = NeedRefreshLevelReward.NoNeedRefresh;
-        KeepDay(day);
+        SaveDay(day);
     }
 
     /// <summary>Whether the calendar is opened for the first time today. Compares only the day of the month.</summary>

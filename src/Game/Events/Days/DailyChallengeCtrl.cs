@@ -103,7 +103,7 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
     public void OnLevelPass(DailyChallengeDayData? dayData)
     {
         if (dayData?.FinishEnteredLevel() != true) return;
-        KeepDay(dayData);
+        SaveDay(dayData);
         saveData.finishedLevelCount++;
         GameMain.Event.Broadcast(MessageEventName.DAILYCHALLENGE_PASSLEVEL, dayData);
     }
@@ -135,13 +135,13 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
         {
             var day = new DailyChallengeDayData();
             if (!day.ParseData(text)) Debugger.LogDError($"A day of the daily challenge cannot be read and is left out: {text}");
-            else KeepDay(day);
+            else SaveDay(day);
         }
         return true;
     }
 
     /// <summary>Saves a day. Must be called after each change of a day with solved deals.</summary>
-    void KeepDay(DailyChallengeDayData day)
+    void SaveDay(DailyChallengeDayData day)
     {
         allOpenedDatas[day.Id] = day;
         saveData.openedData[day.Id] = day.ToSaveData();

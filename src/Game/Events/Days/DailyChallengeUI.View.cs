@@ -11,7 +11,7 @@ namespace Coralby.Game.Events;
 partial class DailyChallengeUI
 {
     const int Columns = 7;
-    const float Across = 100, Down = 96;
+    const float ColumnWidth = 100, RowHeight = 96;
 
     readonly DailyChallengeDayCell[] cells = new DailyChallengeDayCell[6 * Columns];
     readonly DailyChallengeLevelBtn[] levels = new DailyChallengeLevelBtn[3];
@@ -36,12 +36,12 @@ partial class DailyChallengeUI
         ui.days = days.Attach<Group>();
         // The week begins on a Sunday here.
         for (var i = 0; i < Columns; i++)
-            days.Heading(FormattableString.Invariant($"DailyChallenge_Week_{(i + 6) % Columns + 1}"), 92, x: (i - Columns / 2) * Across, y: -138, size: 28)
+            days.Heading(FormattableString.Invariant($"DailyChallenge_Week_{(i + 6) % Columns + 1}"), 92, x: (i - Columns / 2) * ColumnWidth, y: -138, size: 28)
                 .Tint = new(0xFF8A2F5E);
         for (var i = 0; i < ui.cells.Length; i++)
         {
             var (row, column) = Math.DivRem(i, Columns);
-            ui.cells[i] = DailyChallengeDayCell.Build(days, (column - Columns / 2) * Across, -208 - row * Down);
+            ui.cells[i] = DailyChallengeDayCell.Build(days, (column - Columns / 2) * ColumnWidth, -208 - row * RowHeight);
         }
         var foot = body.Bottom(290, "Day");
         ui.dayText = foot.Title("", 220, x: -230, y: 70, size: 44, on: Palette.Violet);

@@ -27,7 +27,7 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
     public override void AfterOpen()
     {
         base.AfterOpen();
-        Run(Greet(), "news of the calendar");
+        Run(ShowNews(), "news of the calendar");
     }
 
     protected override void InitExternalData(DailyChallengeUIData data)
@@ -36,8 +36,8 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
         Show(data.challenges.GetMonthData(today.Year, today.Month));
         flyCoinBar.Init(data.showShopUI, null);
         settingBtn.Init(data.showSettingUI);
-        preBtn.Init(() => Turn(month.hasPreviousMonth, "DailyChallenge_Tips_PreBtn", data.challenges.GetPerMonthData));
-        nextBtn.Init(() => Turn(month.hasNextMonth, "DailyChallenge_Tips_NextBtn", data.challenges.GetNextMonthData));
+        preBtn.Init(() => ChangeMonth(month.hasPreviousMonth, "DailyChallenge_Tips_PreBtn", data.challenges.GetPerMonthData));
+        nextBtn.Init(() => ChangeMonth(month.hasNextMonth, "DailyChallenge_Tips_NextBtn", data.challenges.GetNextMonthData));
         questionBtn.Init(data.ShowDailyChallengeQuestionTip);
         playBtn.Init(Play);
         solveBtn.Init(static () => CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "DailyChallenge_Tips_Solved"));
@@ -47,16 +47,16 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
         });
     }
 
-    void Turn(bool isPossible, string tip, Func<DailyChallengeMonthData, DailyChallengeMonthData> turn)
+    void ChangeMonth(bool isPossible, string tip, Func<DailyChallengeMonthData, DailyChallengeMonthData> getMonth)
     {
         if (!isPossible)
         {
             CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, tip);
             return;
         }
-        Show(turn(month));
+        Show(getMonth(month));
         days.Alpha = 0;
-        Run(Greet(), "news of the calendar");
+        Run(ShowNews(), "news of the calendar");
     }
 
     void Show(DailyChallengeMonthData shown)
@@ -102,7 +102,7 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
     /// Fades the days in, shows a new crown, and on the first visit of a day the tip on the third deal.
     /// The lock keeps a double tap from turning two months.
     /// </summary>
-    IEnumerator<Wait> Greet()
+    IEnumerator<Wait> ShowNews()
     {
         using (GlobalGraphicRaycasterMask.AddLockToView(this))
         {

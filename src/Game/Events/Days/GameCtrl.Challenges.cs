@@ -55,7 +55,7 @@ partial class GameCtrl
         RecordResult(complete, levelParam.isDraw3, summaryData);
         CountWin(complete, uiData);
         complete.addCrownCount = GetValueByKey<int>(FeatureConfigEnum.DailyChallengeLevel_RewardCrown);
-        Pay(complete, uiData, ItemGotSourceType.daily_challenge_level_pass_reward);
+        PayWinRewards(complete, uiData, ItemGotSourceType.daily_challenge_level_pass_reward);
         TryRun("daily missions", root => root.CountForDailyMissions(complete));
         // The weekly challenge comes first because it needs the chosen deal, which the calendar resets.
         WeeklyChallengeCtrl.OnLevelPass(WeeklyChallengeCtrl.GetWeeklyChallengeDayLevelData(dayData));

@@ -27,7 +27,7 @@ partial class GameViewController
             // The week may have ended while a gift or a new level was shown. A win would then count for the old week and be lost.
             if (Home is { } home && dailyLevelData.isWeeklyChallenge && root.WeeklyChallengeCtrl.IsOver)
             {
-                home.ComeBack();
+                home.CancelEnterLevel();
                 ShowWeeklyChallengeUI();
                 return;
             }

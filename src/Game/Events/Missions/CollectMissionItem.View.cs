@@ -5,11 +5,11 @@ namespace Coralby.Game.Events;
 
 partial class CollectMissionItem
 {
-    const float Height = 96, Gift = 104, FindsFrom = -170;
+    const float Height = 96, Gift = 104, FlightStartY = -170;
 
     Image missionTypeIcon = null!;
     BaseProgressBarUIController progressBar = null!;
-    Node startOfFinds = null!, rewardItemOfGold = null!, rewardItemOfDiamond = null!, rewardItemOfChest = null!;
+    Node flightStart = null!, rewardItemOfGold = null!, rewardItemOfDiamond = null!, rewardItemOfChest = null!;
     Text goldRewardText = null!, diamondRewardText = null!;
     RewardChest chest = null!;
     EventButtonController clickBtn = null!, showTipItemBtn = null!;
@@ -23,7 +23,7 @@ partial class CollectMissionItem
         // The items that fly into it have a sound of their own.
         item.progressBar.WithProgressSound = false;
         item.missionTypeIcon = node.Icon(Game.Icon.Shell, Height, (Height - width) / 2, 2);
-        item.startOfFinds = node.Box(0, 0, 0, FindsFrom, "Start of finds");
+        item.flightStart = node.Box(0, 0, 0, FlightStartY, "Start of finds");
         var place = node.Box(Gift, Gift, (width - Gift) / 2, 0, "Reward");
         item.showTipItemBtn = place.Tappable();
         item.rewardItemOfGold = Reward(Game.Icon.Coins2, out item.goldRewardText);

@@ -42,7 +42,7 @@ public sealed partial class CollectMissionItem : Component
             yield return Wait.Seconds(Pause(SolitaireArtConfigEnum.Ani_DelayBeforeCollectMissionItemAppear));
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_HeartAppear);
         var hasArrived = false;
-        FlyItemMgr.Instance.FlyCollectMissionItems(startOfFinds, missionTypeIcon.Node, (_, _) => hasArrived = true, 0, 1, count, FlyItemType.Fly_CollectMissionItem,
+        FlyItemMgr.Instance.FlyCollectMissionItems(flightStart, missionTypeIcon.Node, (_, _) => hasArrived = true, 0, 1, count, FlyItemType.Fly_CollectMissionItem,
             IconName);
         yield return Wait.Until(() => hasArrived, 3);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_CollectHearts);

@@ -7,24 +7,24 @@ namespace Coralby.Game.Events;
 
 partial class DailyMissionUI
 {
-    const int Most = 3;
+    const int MostMissions = 3;
     const float Width = 680, PointsHeight = 214, BarWidth = 470, BarLeft = -BarWidth / 2 + 20, RowHeight = 158;
 
-    readonly DailyMissionItem[] rows = new DailyMissionItem[Most];
-    readonly StarRewardCycleChestItem[] chests = new StarRewardCycleChestItem[Most];
+    readonly DailyMissionItem[] rows = new DailyMissionItem[MostMissions];
+    readonly StarRewardCycleChestItem[] chests = new StarRewardCycleChestItem[MostMissions];
     BaseProgressBarUIController pointsBar = null!;
 
-    public static DailyMissionUI Build(Node parent) => Kit.Popup<DailyMissionUI>(parent, Width, HeightFor(Most), "DailyMission_title", static (ui, body) =>
+    public static DailyMissionUI Build(Node parent) => Kit.Popup<DailyMissionUI>(parent, Width, HeightFor(MostMissions), "DailyMission_title", static (ui, body) =>
     {
         var points = body.Top(PointsHeight, "Points");
         ui.pointsBar = points.Progress(BarWidth, 50, BarLeft + BarWidth / 2, -54, Role.Price);
         points.Icon(Icon.Missions, 92, BarLeft - 14, -52);
-        for (var i = 0; i < Most; i++) ui.chests[i] = StarRewardCycleChestItem.Build(points, 104, i, y: 26);
+        for (var i = 0; i < MostMissions; i++) ui.chests[i] = StarRewardCycleChestItem.Build(points, 104, i, y: 26);
         var goals = body.Top(0, "Goals");
-        for (var i = 0; i < Most; i++) ui.rows[i] = DailyMissionItem.Build(goals, -PointsHeight - (i + .5f) * RowHeight);
+        for (var i = 0; i < MostMissions; i++) ui.rows[i] = DailyMissionItem.Build(goals, -PointsHeight - (i + .5f) * RowHeight);
     }, Role.Price);
 
-    static float HeightFor(int goals) => Art.Ui.Head + 13 + PointsHeight + goals * RowHeight + 22;
+    static float HeightFor(int goals) => Art.Ui.HeaderHeight + 13 + PointsHeight + goals * RowHeight + 22;
 }
 
 /// <summary>Row for one goal, with its progress and the points that it brings.</summary>

@@ -27,7 +27,7 @@ partial class GameCtrl
 
 partial class BasePlayCtrl
 {
-    void PutMissionItems(BaseGameUIData uiData)
+    void PutMissionItemsOnCards(BaseGameUIData uiData)
     {
         var missions = gameCtrl.collectMissionCtrl;
         if (uiData.withCollectMission && missions.GetRandomItemCountInLevel() is > 0 and var count)

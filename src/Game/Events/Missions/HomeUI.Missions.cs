@@ -9,7 +9,7 @@ namespace Coralby.Game.Home;
 // The mission's bar: the items of a deal fly into it, and the reward of a full bar flies to the middle of the screen.
 partial class HomeUI
 {
-    const float MissionWidth = 440, UntilTold = .4f, UntilToldAfterFlight = 1.6f, UntilLesson = .2f;
+    const float MissionWidth = 440, AnnouncementDelay = .4f, AnnouncementDelayAfterFlight = 1.6f, UntilLesson = .2f;
 
     CollectMissionItem collectMissionItem = null!;
     SimpleCountDown missionTime = null!;
@@ -34,7 +34,7 @@ partial class HomeUI
         else
         {
             GuideCtrl.Instance.DelayBeforeShowGuide = UntilLesson;
-            ContinueAfter(UntilTold);
+            ContinueAfter(AnnouncementDelay);
         }
     }
 
@@ -103,7 +103,7 @@ partial class HomeUI
         // Stays in the list of news until its window opens, because the player may leave before that.
         Data.gameCtrl.News.Add(GameNews.Hunt);
         using (Input.Lock(this, canBeInterrupted: true))
-            yield return Wait.Seconds(FlyItemMgr.Instance.FlyState == FlyState.None ? UntilTold : UntilToldAfterFlight);
+            yield return Wait.Seconds(FlyItemMgr.Instance.FlyState == FlyState.None ? AnnouncementDelay : AnnouncementDelayAfterFlight);
         if (CanContinueWithOneByOne && Data.gameCtrl.News.Take(GameNews.Hunt)) GameViewController.Instance.ShowCollectMissionDesUI();
     }
 

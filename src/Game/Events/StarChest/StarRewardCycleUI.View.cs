@@ -16,7 +16,7 @@ partial class StarRewardCycleUI
     Text description = null!, fishName = null!;
 
     public static StarRewardCycleUI Build(Node parent) => Kit.PicturePopup<StarRewardCycleUI>(parent, "StarReward_title", "",
-        Waters.View(Water.Lagoon, Kit.PopupPictureWidth, ViewHeight), Ui.Head + ViewHeight + FootHeight + 28, static (ui, popup) =>
+        Waters.View(Water.Lagoon, Kit.PopupPictureWidth, ViewHeight), Ui.HeaderHeight + ViewHeight + FootHeight + 28, static (ui, popup) =>
     {
         popup.View.Rays(700, y: 40).CoversWindow = false;
         popup.View.Glints(480, 360, 0, 40);

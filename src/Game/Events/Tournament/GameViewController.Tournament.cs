@@ -64,7 +64,7 @@ partial class GameViewController
         // The round may have ended while the player was on the home screen.
         Cup.TryEnd();
         if (Cup.TakeResult() is not var (rank, coins)) return false;
-        var (counted, others) = (GetCoinsInCounter(coins), GetCoinsOfOthers(coins));
+        var (counted, others) = (GetCoinsInCounter(coins), GetCoinsOfOtherPrizes(coins));
         showUIController.Show(GameViewConfigEnum.StarRankRewardUI, new RankListRewardUIData(rank, coins, counted, start =>
         {
             // The callback is needed if the player closes the window before ReleaseCoinsExcept has run.

@@ -25,7 +25,7 @@ partial class RankListUI
     {
         var (from, to) = (oldRank - 1, own.rank - 1);
         scroller.Show(dataList.Count, cellHeight, RowAt);
-        scroller.JumpTo(from, .8f, 1);
+        scroller.ScrollToRow(from, .8f, 1);
         yield return Wait.Seconds(PauseBeforeClimb);
         if (scroller.RowAt<RankListItemCellView>(from) is not { } left) yield break;
 
@@ -60,7 +60,7 @@ partial class RankListUI
     IEnumerator<Wait> Slide(int index)
     {
         var hasArrived = false;
-        scroller.JumpTo(index, .2f, 0, changeRankSlideTime, Ease.InOutCubic, () => hasArrived = true);
+        scroller.ScrollToRow(index, .2f, 0, changeRankSlideTime, Ease.InOutCubic, () => hasArrived = true);
         yield return Wait.Until(() => hasArrived, 2 * changeRankSlideTime);
     }
 }

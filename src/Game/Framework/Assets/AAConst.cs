@@ -20,12 +20,12 @@ public static partial class AAConst
 
     static IEnumerable<string> AllNames() =>
     [
-        .. Enum.GetNames<SoundConfigEnum>()[1..], .. Read(Sounds), .. Read(Tables), .. Read(Effects), .. Read(Pictures), .. Read(Puzzles),
-        .. Read(Aquariums), .. Enumerable.Range(1, 5).SelectMany(DeckNames), .. Read(Others), .. Read(Templates),
+        .. Enum.GetNames<SoundConfigEnum>()[1..], .. Expand(Sounds), .. Expand(Tables), .. Expand(Effects), .. Expand(Pictures), .. Expand(Puzzles),
+        .. Expand(Aquariums), .. Enumerable.Range(1, 5).SelectMany(DeckNames), .. Expand(Others), .. Expand(Templates),
         .. WindowAttribute.Ids.Select(static id => id.ToString()),
     ];
 
-    static IEnumerable<string> Read(string names)
+    static IEnumerable<string> Expand(string names)
     {
         foreach (var name in names.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
         {

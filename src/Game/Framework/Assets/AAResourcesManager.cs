@@ -10,17 +10,17 @@ public static class AAResourcesManager
         public PlacementParams? DefaultInstantParam { get; set; }
     }
 
-    internal static State Here => World.Current.Service<State>();
+    internal static State Current => World.Current.Service<State>();
 
     /// <summary>The placement of a new instance if its caller gives none. Null: the instance stays where it was created.</summary>
-    public static PlacementParams? DefaultInstantParam => Here.DefaultInstantParam;
+    public static PlacementParams? DefaultInstantParam => Current.DefaultInstantParam;
 
     /// <summary>Also loads pictures, which may still have to be painted, and sounds, as a <see cref="Voice"/>.</summary>
     public static void LoadAssetAsync<T>(string address, Action<T?, string>? callBack, bool isSync) where T : class
     {
         var (name, sounds) = (AAConst.NameOf(address), World.Current.Sounds);
         if (typeof(T) == typeof(Picture)) callBack?.Invoke(Pictures.Has(name) ? Pictures.Get(name) as T : null, address);
-        else if (typeof(T) == typeof(Voice)) callBack?.Invoke(sounds.Library.Has(name) ? sounds.Get(name) as T : null, address);
+        else if (typeof(T) == typeof(Voice)) callBack?.Invoke(sounds.Library.Has(name) ? sounds.CreateVoice(name) as T : null, address);
         else World.Current.Assets.Load<T>(name, asset => callBack?.Invoke(asset, address));
     }
 }

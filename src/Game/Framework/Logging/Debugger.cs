@@ -25,21 +25,21 @@ public static partial class Debugger
         var text = message?.ToString() ?? "";
         if (text.Length <= LongestLine)
         {
-            World.Current.Log.Info($"[{tag}]:{text}{Place(context)}");
+            World.Current.Log.Info($"[{tag}]:{text}{PathSuffix(context)}");
             return;
         }
         for (var start = 0; start < text.Length; start += LongestLine)
-            World.Current.Log.Info($"[{tag}]: {text.AsSpan(start, Math.Min(LongestLine, text.Length - start))}{Place(context)}");
+            World.Current.Log.Info($"[{tag}]: {text.AsSpan(start, Math.Min(LongestLine, text.Length - start))}{PathSuffix(context)}");
     }
 
     public static void LogWarning(string tag, object? message, Node? context = null)
     {
-        if (World.HasCurrent) World.Current.Log.Warn($"[{tag}]: {message}{Place(context)}");
+        if (World.HasCurrent) World.Current.Log.Warn($"[{tag}]: {message}{PathSuffix(context)}");
     }
 
     public static void LogError(string tag, object? message, Node? context = null)
     {
-        if (World.HasCurrent) World.Current.Log.Error($"[{tag}]: {message}{Place(context)}");
+        if (World.HasCurrent) World.Current.Log.Error($"[{tag}]: {message}{PathSuffix(context)}");
     }
 
     public static void Log(LogTag tag, object? message) => Log(TextOf(tag), message);
@@ -64,9 +64,9 @@ public static partial class Debugger
         WriteDebugConfig();
     }
 
-    public static void WriteDebugConfig() => World.Current.Store.WriteSoon(CONFIG_SAVE_FILE, string.Join(',', Tags), static _ => { });
+    public static void WriteDebugConfig() => World.Current.Store.WriteInBackground(CONFIG_SAVE_FILE, string.Join(',', Tags), static _ => { });
 
     static string TextOf(LogTag tag) => tag.ToString().ToLowerInvariant();
 
-    static string Place(Node? context) => context == null ? "" : $" ({context.Path})";
+    static string PathSuffix(Node? context) => context == null ? "" : $" ({context.Path})";
 }

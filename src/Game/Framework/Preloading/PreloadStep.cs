@@ -21,9 +21,9 @@ public sealed partial class PreloadStep(PreloadType type, IReadOnlyList<GamePrel
     internal void Start()
     {
         var world = World.Current;
-        var sounds = Known(typeof(SoundClip), world.Sounds.Library.Has);
-        var pictures = Known(typeof(Picture), Pictures.Has);
-        var templates = Known(typeof(Node), world.Assets.HasTemplate);
+        var sounds = GetKnownItems(typeof(SoundClip), world.Sounds.Library.Has);
+        var pictures = GetKnownItems(typeof(Picture), Pictures.Has);
+        var templates = GetKnownItems(typeof(Node), world.Assets.HasTemplate);
         // Sounds count as done at once: if one isn't ready in time, it only starts a little late.
         _ = world.Sounds.Library.Prepare(sounds.Select(static item => item.Name));
         foreach (var sound in sounds) FinishOne(sound.Name);
@@ -37,7 +37,7 @@ public sealed partial class PreloadStep(PreloadType type, IReadOnlyList<GamePrel
     }
 
     /// <summary>Returns the things of one kind that exist. The others are logged and count as done.</summary>
-    List<GamePreloadInfo> Known(Type objectType, Func<string, bool> isKnown)
+    List<GamePreloadInfo> GetKnownItems(Type objectType, Func<string, bool> isKnown)
     {
         var items = preloadList.Where(item => item.ObjectType == objectType).ToLookup(item => isKnown(item.Name));
         foreach (var item in items[false])

@@ -8,13 +8,13 @@ namespace Coralby.Game.Framework;
 /// </summary>
 public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
 {
-    const string LastProgram = "SavedByVersion", NewerCopy = ".newer";
+    const string VersionKey = "SavedByVersion", NewerCopySuffix = ".newer";
 
     /// <summary>Milliseconds between saves: the minimum, the pause after a failed one, and the longest that unimportant changes wait.</summary>
     const int ShortestInterval = 500, RetryInterval = 5000, LongestInterval = 3000;
 
     /// <summary>Seconds without a touch after which only important modules are saved. Others change by themselves, and would keep the disk busy.</summary>
-    const double Idle = 60;
+    const double IdleAfter = 60;
 
     readonly Dictionary<string, ISaveDelegate> allSaveInterfaces = [];
     /// <summary>The keys of modules that could not be saved.</summary>
@@ -22,7 +22,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     Dictionary<string, string> saveData = [];
     HashSet<string> impontPoint = [];
     List<string> allPoint = [];
-    bool initFinish, hasLost;
+    bool initFinish, hasLostRecords;
     /// <summary>The number of saves in a row that have failed.</summary>
     int failures;
     long lastSaveTime, lastComparison;
@@ -85,15 +85,15 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     {
         var stored = World.Store.Read(key,
             text => EncryptUtility.DecryptWithStringContent(text) is { Length: > 0 } content && accepts(content) ? content : null);
-        hasLost |= stored.IsDamaged;
+        hasLostRecords |= stored.IsDamaged;
         return stored.Text == "" ? defaultText : stored.Text;
     }
 
     /// <summary>Returns true once after all versions of a record were damaged, so that the player can be told.</summary>
     public bool TakeLossNotice()
     {
-        var had = hasLost;
-        hasLost = false;
+        var had = hasLostRecords;
+        hasLostRecords = false;
         return had;
     }
 
@@ -108,7 +108,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         var sinceLast = World.Clock.Milliseconds - lastSaveTime;
         if (sinceLast <= ShortestInterval) return;
         // Comparing all modules takes a seventh of a millisecond, so it isn't done in each frame.
-        var onlyImportant = sinceLast < LongestInterval || World.Clock.Milliseconds - lastComparison < ShortestInterval || World.IdleSeconds > Idle;
+        var onlyImportant = sinceLast < LongestInterval || World.Clock.Milliseconds - lastComparison < ShortestInterval || World.IdleSeconds > IdleAfter;
         if (!onlyImportant) lastComparison = World.Clock.Milliseconds;
         foreach (var (key, module) in allSaveInterfaces)
         {
@@ -144,7 +144,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         }
         if (texts == null) return;
         var (left, hasFailed) = (texts.Count, false);
-        World.Store.WriteSoon(texts, EncryptUtility.EncryptWithStringResult, (key, written) =>
+        World.Store.WriteInBackground(texts, EncryptUtility.EncryptWithStringResult, (key, written) =>
         {
             if (!written) unsaved.Add(key);
             hasFailed |= !written;
@@ -162,7 +162,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     }
 
     /// <summary>The key of the text that tells players why nothing can be saved.</summary>
-    public string Problem => World.Store.IsOlderGameBack ? "Save_older_game" : "Save_failed";
+    public string ProblemKey => World.Store.IsOlderGameBack ? "Save_older_game" : "Save_failed";
 
     /// <summary>Retries what could not be saved. Called at the very end, after the last save. Returns false if it fails again.</summary>
     public bool RetryFailedSaves()
@@ -190,12 +190,12 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     void BackUpNewerRecords()
     {
         var own = World.Device.AppVersion;
-        var last = World.Preferences.Get(LastProgram, own);
+        var last = World.Preferences.Get(VersionKey, own);
         if (Version.TryParse(last, out var version) && version > Version.Parse(own))
         {
             World.Log.Warn($"The saved game comes from version {last}. It is kept, and version {own} goes on with a copy.");
-            foreach (var key in allPoint) World.Store.Copy(key, key + NewerCopy);
+            foreach (var key in allPoint) World.Store.Copy(key, key + NewerCopySuffix);
         }
-        World.Preferences.Set(LastProgram, own);
+        World.Preferences.Set(VersionKey, own);
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixed
 {
     sealed class TickList(int milliseconds)
     {
-        public Action? Calls;
+        public Action? Callbacks;
         public long Last;
 
         /// <summary>Runs the calls if they are due. Measured with a clock that can't be set, since the device's clock may jump.</summary>
@@ -18,7 +18,7 @@ public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixed
         {
             if (world.Clock.Milliseconds - Last < milliseconds) return;
             Last = world.Clock.Milliseconds;
-            foreach (var call in Delegate.EnumerateInvocationList(Calls))
+            foreach (var call in Delegate.EnumerateInvocationList(Callbacks))
             {
                 try { call(); }
                 catch (Exception error) { world.Log.Error($"{call.Method.DeclaringType?.Name} failed on a tick", error); }
@@ -54,16 +54,16 @@ public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixed
     }
 
     /// <summary>Calls back at each tick of this type. Removes the callback from all other types. Ignores static functions.</summary>
-    public void AddUpdateToArray(Action? fuc, UpdateFunType type)
+    public void AddUpdateToArray(Action? callback, UpdateFunType type)
     {
-        if (fuc?.Target == null) return;
-        RemoveUpdateFromArray(fuc);
-        lists[(int)type].Calls += fuc;
+        if (callback?.Target == null) return;
+        RemoveUpdateFromArray(callback);
+        lists[(int)type].Callbacks += callback;
     }
 
     public void RemoveUpdateFromArray(Action fun)
     {
-        foreach (var list in lists) list.Calls -= fun;
+        foreach (var list in lists) list.Callbacks -= fun;
     }
 
     public void FixedStep()

@@ -23,7 +23,7 @@ partial class CardDeckDetailUI
 /// <summary>Four cards side by side, each in its sleeve.</summary>
 public sealed class CardDeckDetailCellItem : Component
 {
-    const float Column = 152, Scale = 1.42f;
+    const float ColumnWidth = 152, Scale = 1.42f;
 
     static readonly Picture sleeve = Pictures.Of("card sleeve", new(Cards.Width + 10, Cards.Height + 10, static c =>
     {
@@ -41,12 +41,12 @@ public sealed class CardDeckDetailCellItem : Component
 
     public static CardDeckDetailCellItem Build(Node parent)
     {
-        var row = parent.Box(Column * 4, 210, name: "Cards");
+        var row = parent.Box(ColumnWidth * 4, 210, name: "Cards");
         return row.Attach(new CardDeckDetailCellItem
         {
             pokerCardItems = [.. Enumerable.Range(0, 4).Select(column =>
             {
-                var place = row.Box(0, 0, (column - 1.5f) * Column, name: "Place");
+                var place = row.Box(0, 0, (column - 1.5f) * ColumnWidth, name: "Place");
                 place.Scale = new(Scale);
                 var card = CommonPokerCardItem.Build(place);
                 place.Picture(sleeve).Node.Name = "Mask";

@@ -27,7 +27,7 @@ public sealed partial class CardDeckDetailUI : UIWindowBase<CardDeckDetailUIData
 
     CardDeckDetailCellItem RowAt(int index)
     {
-        var row = scroller.Take(CardDeckDetailCellItem.Build);
+        var row = scroller.TakeRow(CardDeckDetailCellItem.Build);
         for (var i = 0; i < CARDDETAILCELL_POKERITEM_COUNT; i++)
             row.pokerCardItems[i].Init(deck, KnapsackUIConst.CARDDECKDETAIL_SHOW_LIST[index * CARDDETAILCELL_POKERITEM_COUNT + i]);
         return row;

@@ -26,10 +26,10 @@ public sealed record CollectionInGameUIData
     public required Predicate<WinAniPathConfig> BuyCardAni { get; init; }
 
     /// <summary>The ids of a deck and a back that were won since the last visit; 0 if there is none.</summary>
-    public Func<(int Deck, int Back)> GetNew { get; init; } = static () => default;
+    public Func<(int Deck, int Back)> GetNewThemes { get; init; } = static () => default;
 
-    /// <summary>Called when the player has seen what <see cref="GetNew"/> returned.</summary>
-    public Action NewIsSeen { get; init; } = static () => { };
+    /// <summary>Called when the player has seen what <see cref="GetNewThemes"/> returned.</summary>
+    public Action MarkNewThemesSeen { get; init; } = static () => { };
 
     public Action OnClickCoinBar { get; init; } = static () => { };
 }

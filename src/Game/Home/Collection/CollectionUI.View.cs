@@ -96,7 +96,7 @@ public sealed partial class CollectionBackgroundItem : Component
         var title = node.Title("", Width - 50, size: 32, on: Palette.Sea, y: Height / 2 - 50);
         var tick = node.Tick(70, Width / 2 - 40, 44 - Height / 2).Node;
         var cover = window.Add("Locked").Fill().Attach<Solid>();
-        (cover.Tint, cover.Touch) = (Palette.Deep.WithAlpha(120), false);
+        (cover.Tint, cover.TakesTouch) = (Palette.Deep.WithAlpha(120), false);
         cover.Node.Icon(Icon.Lock, 130, 0, 20);
         var level = cover.Node.Title("", Width - 60, size: 34, on: Palette.Deep, y: -90);
         return node.Attach(new CollectionBackgroundItem

@@ -48,8 +48,8 @@ public sealed partial class CollectionUI : UIWindowBase<CollectionUIData>
     protected override void InitExternalData(CollectionUIData data)
     {
         originalBackgroundId = tempBackgroundId = data.GetAllBackgroundDatas().Find(static row => row.IsUsing)?.BackgroundId ?? 0;
-        flyCoinBar.Init(() => Leave(data.ShowShopUIAction), null);
-        settingBtn.Init(() => Leave(data.ShowSettingUI));
+        flyCoinBar.Init(() => HideTipAndOpen(data.ShowShopUIAction), null);
+        settingBtn.Init(() => HideTipAndOpen(data.ShowSettingUI));
         ShowDecks();
         ShowBacks();
         ShowBackgrounds();
@@ -63,7 +63,7 @@ public sealed partial class CollectionUI : UIWindowBase<CollectionUIData>
 
     static void HideTip() => CommonTipMgr.Instance?.HideTip(CommonTipHideType.InterruptByOperation);
 
-    static void Leave(Action open)
+    static void HideTipAndOpen(Action open)
     {
         HideTip();
         open();

@@ -12,7 +12,7 @@ namespace Coralby.Game.Home;
 
 partial class DrawCardUI
 {
-    const int InLine = 4;
+    const int PerRow = 4;
     const float CardWidth = 142, SCROLLRECT_ITEM_HIGHT = 210, Head = 330;
 
     FlyCoinBar flyCoinBar = null!;
@@ -38,7 +38,7 @@ partial class DrawCardUI
         ui.priceBtn.Node.Name = "Draw";
 
         const float gap = SCROLLRECT_ITEM_HIGHT - CardWidth * Cards.Height / Cards.Width;
-        ui.grid = body.Cells(714, 100, InLine, new(CardWidth, SCROLLRECT_ITEM_HIGHT - gap), static row => CommonPokerCardItemWithMask.Build(row, CardWidth),
+        ui.grid = body.Cells(714, 100, PerRow, new(CardWidth, SCROLLRECT_ITEM_HIGHT - gap), static row => CommonPokerCardItemWithMask.Build(row, CardWidth),
             spacing: gap);
         ui.grid.Node.Fill(18, 0, 18, Head);
         ui.veil = ui.Node.Add("Veil").Fill();
@@ -52,13 +52,13 @@ partial class DrawCardUI
 /// <summary>The card that was drawn: it comes out of its deck, turns over and flies to its place.</summary>
 public sealed class DrawCardAnimMgr : Component
 {
-    const float Large = 3.2f, TurnTime = .4f;
+    const float Enlargement = 3.2f, TurnTime = .4f;
 
     Image cover = null!, face = null!;
 
     public static DrawCardAnimMgr Build(Node parent)
     {
-        var node = parent.Add("Drawn").Place(0, 0, Cards.Width * Large, Cards.Height * Large);
+        var node = parent.Add("Drawn").Place(0, 0, Cards.Width * Enlargement, Cards.Height * Enlargement);
         var back = node.Add("Back").Fill().Attach<Image>();
         var face = node.Add("Face").Fill().Attach<Image>();
         back.PictureName = face.PictureName = "ui_card_back_1";
@@ -77,7 +77,7 @@ public sealed class DrawCardAnimMgr : Component
         face.PictureName = CardPictures.FaceName(card, deck, isBold: true);
         Node.Active = true;
         Node.WorldPosition = start.WorldPosition;
-        Node.Scale = new(1 / Large);
+        Node.Scale = new(1 / Enlargement);
         Node.Rotation = 0;
         Node.Clips.Play("Close");
         cover.IsOn = true;

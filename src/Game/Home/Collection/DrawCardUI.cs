@@ -33,7 +33,7 @@ public sealed record DrawCardUIData
 /// <summary>Draws the cards of a deck for coins. Each card is turned over and flies to its place among the 52.</summary>
 public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
 {
-    const float MoveTime = 1 / 3f, SCROLL_ITEM_TIME = 1, FLY_ITEM_TIME = .8f, MASK_BG_TIME = 1 / 6f, Admired = .7f,
+    const float MoveTime = 1 / 3f, SCROLL_ITEM_TIME = 1, FLY_ITEM_TIME = .8f, MASK_BG_TIME = 1 / 6f, CardShownTime = .7f,
         COVER_EFFECT_WAIT_TIME = .16f, COVER_EFFECT_SHOW_TIME = .1f;
 
     static readonly List<PokerCardId> cards = [.. KnapsackUIConst.CARDDECKDETAIL_SHOW_LIST];
@@ -102,11 +102,11 @@ public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
         veil.Active = true;
         veil.FadeTo(1, MASK_BG_TIME);
         yield return Wait.For(effect.PlayOpenAnim(MoveTime));
-        yield return Wait.Seconds(Admired);
+        yield return Wait.Seconds(CardShownTime);
 
         // Leaves one row in view above the row of the card.
         var index = cards.IndexOf(card);
-        grid.List.JumpTo(Math.Max(0, index / InLine - 1), seconds: SCROLL_ITEM_TIME / 2, ease: Ease.InOutSine);
+        grid.List.ScrollToRow(Math.Max(0, index / PerRow - 1), seconds: SCROLL_ITEM_TIME / 2, ease: Ease.InOutSine);
         yield return Wait.For(veil.FadeTo(0, MASK_BG_TIME));
         yield return Wait.Seconds(SCROLL_ITEM_TIME / 2);
         veil.Active = false;

@@ -24,8 +24,8 @@ partial class GameViewController
             UseCardAni = own.UseCardAni,
             CancelCardAni = own.CancelCardAni,
             BuyCardAni = BuyCardAni,
-            GetNew = () => (own.CurUnCompleteAniFace(), own.CurUnCompleteAniBack()),
-            NewIsSeen = () =>
+            GetNewThemes = () => (own.CurUnCompleteAniFace(), own.CurUnCompleteAniBack()),
+            MarkNewThemesSeen = () =>
             {
                 own.UnlockFaceAni();
                 own.UnlockBackAni();

@@ -35,7 +35,7 @@ partial class BoxItemController
         box.todayFlag.Attach<Group>();
         box.todayFlag.Clips.Add(shine);
         box.bgImg = node.Add("Ground").Fill().Attach<Image>();
-        box.bgImg.Touch = false;
+        box.bgImg.TakesTouch = false;
         box.todayFrame = node.Box(0, 0, 0, 18, "Rays");
         box.todayFrame.Rays(210);
         box.fishParent = node.Box(0, 0, 0, -14, "Fish");

@@ -13,7 +13,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     const int DaysInRound = 7;
 
     /// <summary>How many days a clock may go back because the player travels.</summary>
-    const int LongestJourney = 2;
+    const int MaxDaysAhead = 2;
 
     readonly Dictionary<int, List<DailyRewardConfig>> roundDataMap = [];
     readonly Dictionary<int, DailyReawardConfigData> idDataMap = [];
@@ -184,7 +184,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     void FollowClock()
     {
         var ahead = (saveData.lastActiveDate.Date - Today).Days;
-        if (ahead <= LongestJourney) return;
+        if (ahead <= MaxDaysAhead) return;
         saveData.lastActiveDate = MoveBack(saveData.lastActiveDate);
         saveData.currentRoundStartDate = MoveBack(saveData.currentRoundStartDate);
         if (saveData.lastRewardDate != DateTime.MinValue) saveData.lastRewardDate = MoveBack(saveData.lastRewardDate);

@@ -64,7 +64,7 @@ partial class GameViewController
             if (gifts.ClaimToday(byRvAds: true).Count > 0) GetGameCtrl().AquariumController.GetNewFish(fish, FishGotSourceType.from_dailyreward);
             return;
         }
-        Commit();
+        CommitTempItems();
         if (!byRvAds) FlyDailyRewardItem(gifts.ClaimToday(byRvAds: false));
         else
         {

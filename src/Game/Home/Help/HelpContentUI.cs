@@ -23,13 +23,13 @@ public sealed record HelpContentUIData(HelpContentType infoType, ShowHelpContent
 /// <summary>The rules, one picture a page.</summary>
 public sealed partial class HelpContentUI : UIWindowBase<HelpContentUIData>
 {
-    const float Settles = .8f;
+    const float TapLockTime = .8f;
 
     public override void AfterOpen()
     {
         base.AfterOpen();
         // Before the first deal the window opens by itself, and many players tap while the game loads.
-        if (Data.showType == ShowHelpContentType.InToutorialLevel) LockButtonsFor(Settles);
+        if (Data.showType == ShowHelpContentType.InToutorialLevel) LockButtonsFor(TapLockTime);
     }
 
     public override void BeforeClose()

@@ -40,16 +40,16 @@ public sealed class ChapterUI : UIWindowBase<ChapterUIData>
 
     protected override void InitExternalData(ChapterUIData data)
     {
-        openChapter = data.MainChapterDatas.FindIndex(chapter => Holds(chapter, data.LocationLevelId));
+        openChapter = data.MainChapterDatas.FindIndex(chapter => HasLevel(chapter, data.LocationLevelId));
         Show();
         data.ComeInCallback?.Invoke();
     }
 
-    static bool Holds(MainChapterDataForUI chapter, int level) => chapter.MainLevelDataForUI.Exists(one => one.LevelId == level);
+    static bool HasLevel(MainChapterDataForUI chapter, int level) => chapter.MainLevelDataForUI.Exists(one => one.LevelId == level);
 
     void Show() => list.Show(Data.MainChapterDatas.Count, HeightOf, index =>
     {
-        var (row, chapter) = (list.Take(ChapterItem.Build), Data.MainChapterDatas[index]);
+        var (row, chapter) = (list.TakeRow(ChapterItem.Build), Data.MainChapterDatas[index]);
         row.Show(chapter, Data, index == openChapter, () => Toggle(index), StartGame);
         if (index == openChapter && isUnfolding) row.Unfold();
         return row;
@@ -68,21 +68,21 @@ public sealed class ChapterUI : UIWindowBase<ChapterUIData>
         Show();
         isUnfolding = false;
         list.View.Offset = System.Numerics.Vector2.Clamp(offset, default, list.View.Range);
-        GoTo(Holds(chapter, Data.LocationLevelId) ? Data.LocationLevelId : chapter.MainLevelDataForUI[chapter.MainLevelDataForUI.Count / 2].LevelId,
+        GoTo(HasLevel(chapter, Data.LocationLevelId) ? Data.LocationLevelId : chapter.MainLevelDataForUI[chapter.MainLevelDataForUI.Count / 2].LevelId,
             LOCATION_ANIMATION_TIME);
     }
 
     void GoTo(int level, float seconds)
     {
-        var index = Data.MainChapterDatas.FindIndex(chapter => Holds(chapter, level));
+        var index = Data.MainChapterDatas.FindIndex(chapter => HasLevel(chapter, level));
         if (index < 0)
         {
             // The level is beyond the map: show the entry that says "coming soon".
-            list.JumpTo(list.Count - 1);
+            list.ScrollToRow(list.Count - 1);
             return;
         }
         var row = Data.MainChapterDatas[index].MainLevelDataForUI.FindIndex(one => one.LevelId == level);
-        list.JumpTo(index, .5f, index == openChapter ? ChapterItem.PlaceOf(row) / HeightOf(index) : .5f, seconds, Ease.OutCubic);
+        list.ScrollToRow(index, .5f, index == openChapter ? ChapterItem.PlaceOf(row) / HeightOf(index) : .5f, seconds, Ease.OutCubic);
     }
 
     void StartGame(int level)

@@ -9,19 +9,19 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     /// <summary>Seconds until the player is told again, and seconds for which the message stays. The message doesn't block the game.</summary>
-    const float UntilToldAgain = 180, FailedSaveStays = 6;
+    const float FailedSaveTipInterval = 180, FailedSaveTipTime = 6;
 
-    double toldOfFailedSave = double.NegativeInfinity;
+    double failedSaveShownAt = double.NegativeInfinity;
 
     /// <summary>Tells the player that nothing can be saved. Called after each failed attempt; the game keeps trying by itself.</summary>
     void ReportFailedSave(bool isNew)
     {
-        if (isNew) toldOfFailedSave = double.NegativeInfinity;
+        if (isNew) failedSaveShownAt = double.NegativeInfinity;
         // The message would be hidden under the loading picture.
-        if (World.RealTime - toldOfFailedSave < UntilToldAgain || World.First<LaunchLoading>() != null
+        if (World.RealTime - failedSaveShownAt < FailedSaveTipInterval || World.First<LaunchLoading>() != null
             || KvUIMgr.Instance?.GetTopShowView() is null or LoadingWindowUI) return;
-        toldOfFailedSave = World.RealTime;
-        CommonTipMgr.Instance?.ShowTip(CommonTipType.Normal, TextConfigManager.GetText(SaveLoadMgr.Instance.Problem), FailedSaveStays, mustBeRead: true);
+        failedSaveShownAt = World.RealTime;
+        CommonTipMgr.Instance?.ShowTip(CommonTipType.Normal, TextConfigManager.GetText(SaveLoadMgr.Instance.ProblemKey), FailedSaveTipTime, mustBeRead: true);
     }
 
     /// <summary>Tells the player that saved records were lost. This comes before the first screen, which may be a new player's first deal.</summary>

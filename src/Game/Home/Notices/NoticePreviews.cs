@@ -13,13 +13,13 @@ public static class NoticePreviews
         ["TermsNotice"] = PreviewStage.Of(GameViewConfigEnum.TermsNotice, static () => new TermsNoticeUIData(Nothing, Nothing)),
         ["RateUsStarsUI"] = PreviewStage.Of(GameViewConfigEnum.RateUsStarsUI, static () => new RateUsUIData("")),
         ["CompensationUI"] = PreviewStage.Of(GameViewConfigEnum.CompensationUI, static () =>
-            new CompensationUIData(Said("Compensation_text"), new Dictionary<int, int> { [ItemConst.GoldID] = 200 })),
+            new CompensationUIData(GetText("Compensation_text"), new Dictionary<int, int> { [ItemConst.GoldID] = 200 })),
         ["ConvertUI"] = PreviewStage.Of(GameViewConfigEnum.ConvertUI, static () => new ConvertUIData(12, 240)),
         ["ScoreDescUI"] = PreviewStage.Of(GameViewConfigEnum.ScoreDescUI, static () => new ScoreDescUIData(14820)),
         ["UpdateNoticeUI"] = PreviewStage.Of(GameViewConfigEnum.UpdateNoticeUI, static () =>
-            new UpdateNoticeUIData(Said("UpdateNotice_title"), Said("UpdateNotice_text"), [new(Said("Message_OK_Button"))])),
+            new UpdateNoticeUIData(GetText("UpdateNotice_title"), GetText("UpdateNotice_text"), [new(GetText("Message_OK_Button"))])),
         ["OptoutUI"] = PreviewStage.Of(GameViewConfigEnum.OptoutUI, static () =>
-            new OptoutUIData($"{Said("Optout_iOS_Content")}\n<color=#1478A6><link=example.com>{Said("Terms_read")}</link></color>")),
+            new OptoutUIData($"{GetText("Optout_iOS_Content")}\n<color=#1478A6><link=example.com>{GetText("Terms_read")}</link></color>")),
         ["NoNetworkUI"] = PreviewStage.Of(GameViewConfigEnum.NoNetworkUI, static () => null),
         ["VersionUpgradeUI"] = PreviewStage.Of(GameViewConfigEnum.VersionUpgradeUI, static () => Version(hasChoice: true)),
         ["VersionUpgradeUI needed"] = PreviewStage.Of(GameViewConfigEnum.VersionUpgradeUI, static () => Version(hasChoice: false)),
@@ -28,10 +28,10 @@ public static class NoticePreviews
         ["NotificationEnableFlowUI"] = PreviewStage.Of(GameViewConfigEnum.NotificationEnableFlowUI, static () => new NotificationEnableFlowUIData(Nothing)),
     };
 
-    static VersionUpgradeUIData Version(bool hasChoice) => new(new(Said("VersionUpgrade_title"), Said("UpdateNotice_text"),
-        Said(hasChoice ? "Common_later" : "VersionUpgrade_button"), Said("VersionUpgrade_button"), !hasChoice, true), Nothing, Nothing);
+    static VersionUpgradeUIData Version(bool hasChoice) => new(new(GetText("VersionUpgrade_title"), GetText("UpdateNotice_text"),
+        GetText(hasChoice ? "Common_later" : "VersionUpgrade_button"), GetText("VersionUpgrade_button"), !hasChoice, true), Nothing, Nothing);
 
-    static string Said(string key) => TextConfigManager.GetText(key);
+    static string GetText(string key) => TextConfigManager.GetText(key);
 
     static void Nothing() { }
 }

@@ -20,11 +20,11 @@ public sealed class NotificationEnableFlowUI : UIWindowBase<NotificationEnableFl
         ui.btnContinus = popup.Foot.Button("Common_continue", Role.Main, 380, 112, y: 22);
     });
 
-    protected override void Created() => this.ListenToFocus(Return);
+    protected override void Created() => this.ListenToFocus(CloseOnReturn);
 
     protected override void InitExternalData(NotificationEnableFlowUIData data) => btnContinus.Init(data.ShowSettings);
 
-    void Return(bool hasFocus)
+    void CloseOnReturn(bool hasFocus)
     {
         if (hasFocus && PlatformManager.Instance.CheckNotificationState()) CloseView();
     }

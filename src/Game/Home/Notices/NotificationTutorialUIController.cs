@@ -28,7 +28,7 @@ public sealed class NotificationTutorialUIController : UIWindowBase<Notification
         Data.CloseCallback?.Invoke();
     }
 
-    protected override void Created() => this.ListenToFocus(Return);
+    protected override void Created() => this.ListenToFocus(CloseOnReturn);
 
     protected override void InitExternalData(NotificationTutorialUIData data)
     {
@@ -41,7 +41,7 @@ public sealed class NotificationTutorialUIController : UIWindowBase<Notification
         });
     }
 
-    void Return(bool hasFocus)
+    void CloseOnReturn(bool hasFocus)
     {
         if (!hasFocus || !clickSure) return;
         clickSure = false;

@@ -11,7 +11,7 @@ public sealed record OptoutUIData(string ContentText);
 public sealed class OptoutUIController : UIWindowBase<OptoutUIData>
 {
     /// <summary>The distance, in characters, from the start of a link's colour to the start of its address.</summary>
-    const int ColourBefore = 14;
+    const int ColourOffset = 14;
 
     ScrollingText content = null!;
 
@@ -36,7 +36,7 @@ public sealed class OptoutUIController : UIWindowBase<OptoutUIData>
 
     static string Highlight(string text, string link)
     {
-        var colourAt = text.IndexOf(link, StringComparison.Ordinal) - ColourBefore;
+        var colourAt = text.IndexOf(link, StringComparison.Ordinal) - ColourOffset;
         return colourAt > 0 ? text.Remove(colourAt, PrivateClick.PRESS_COLOR.Length).Insert(colourAt, PrivateClick.PRESS_COLOR) : text;
     }
 }

@@ -40,7 +40,7 @@ partial class GameViewController
     /// </summary>
     void HoldBackCoins(PlayerLevelRewardUIData? road)
     {
-        Commit();
+        CommitTempItems();
         var bar = KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar;
         for (; road != null; road = road.next)
             if (GetCoins(road) is > 0 and var coins) bar?.HoldBack(coins);
@@ -92,7 +92,7 @@ partial class GameViewController
         var coins = id > 0 ? GetGameCtrl().AquariumController.GetFishConfig(reward.ID)?.UnlockCoinReward ?? 0 : 0;
         // How much of the next level is done, now and before the deal.
         var part = Math.Min(1, exp / (float)Math.Max(1, profile.GetExpCost(level + 1)));
-        var partBefore = Math.Max(0, 1 - PerDeal / (float)Math.Max(1, profile.GetExpCost(before + 1)));
+        var partBefore = Math.Max(0, 1 - ExpPerDeal / (float)Math.Max(1, profile.GetExpCost(before + 1)));
         var road = new PlayerLevelRewardUIData
         {
             isAutoEnterAfterLevelUp = after > before,
@@ -105,12 +105,12 @@ partial class GameViewController
             coinsWithFish = coins,
             progress = (level - target + length + part) / length,
             progressBefore = (before - target + length + partBefore) / length,
-            moreDealsCount = PerDeal <= 0 ? 0 : (Math.Max(0, missing) + PerDeal - 1) / PerDeal,
+            moreDealsCount = ExpPerDeal <= 0 ? 0 : (Math.Max(0, missing) + ExpPerDeal - 1) / ExpPerDeal,
             next = level < after ? GetLevelRewardProgress(level, after) : null,
         };
         return road with { claim = start => ClaimPlayerLevelReward(start, road) };
     }
 
     /// <summary>Experience for a won deal.</summary>
-    int PerDeal => GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardExp);
+    int ExpPerDeal => GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardExp);
 }

@@ -11,7 +11,7 @@ public sealed class LevelUpBadge : Component
     const float Size = 264;
 
     /// <summary>How far the panel moves down to make room for the badge, and how much longer it gets for a button below its text.</summary>
-    const float Drop = -104, Longer = 48;
+    const float Drop = -104, ExtraHeight = 48;
 
     static readonly Clip pop = new Clip("Pop", .6f).Scale((0, 1), (.1f, .8f, Ease.OutQuad), (.3f, 1.3f, Ease.OutQuad), (.6f, 1, Ease.InOutSine));
 
@@ -40,12 +40,12 @@ public sealed class LevelUpBadge : Component
     internal void Show(bool isShown, int level)
     {
         Node.Active = light.Active = isShown;
-        (panel.Height, panel.Y) = isShown ? (height + Longer, Drop - Longer / 2) : (height, 0);
+        (panel.Height, panel.Y) = isShown ? (height + ExtraHeight, Drop - ExtraHeight / 2) : (height, 0);
         number.Value = $"{level}";
     }
 
     /// <summary>Replaces the old level with the new one, with an animation.</summary>
-    internal void Rise(int level)
+    internal void ShowNewLevel(int level)
     {
         badge.Clips.Play("Pop");
         After(.1f, () => number.Value = $"{level}");

@@ -37,7 +37,7 @@ public sealed partial class ShopUI : UIWindowBase<ShopUIData>
         nothing.Active = items.Count == 0;
         list.Show(items.Count, i => ShopUIItemBase.HeightOf(items[i]), i =>
         {
-            ShopUIItemBase cell = items[i].IsOnce ? list.Take(ShopUIItemOnce.Build) : list.Take(ShopUIItemRepeatNormal.Build);
+            ShopUIItemBase cell = items[i].IsOnce ? list.TakeRow(ShopUIItemOnce.Build) : list.TakeRow(ShopUIItemRepeatNormal.Build);
             cell.Init(items[i], ClickPurchase);
             return cell;
         });

@@ -14,7 +14,7 @@ partial class GameCtrl
 
 partial class BasePlayCtrl
 {
-    void PutBingoBalls()
+    void PutBingoBallsOnCards()
     {
         var bingo = gameCtrl.MiniGameBingoCtrl;
         if (bingo.CheckInActivity() && bingo.GetLevelBonusNum() is > 0 and var count) CreateBonusRewardData(count, ItemConst.MiniGameBingoBall);

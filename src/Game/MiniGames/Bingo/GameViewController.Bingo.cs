@@ -34,7 +34,7 @@ partial class GameViewController
         var hasLesson = Guide.GetEventTypeInMinigameBingo() != GuideEventType.None;
         if (!home.HasRoomFor(hasLesson ? 2 : 1)) return false;
         var isAnnounced = ShowNewsOnce(GameNews.ManyBalls, bingo.CheckInActivity() && bingo.HasManyBalls, ShowMiniGameBingoUI);
-        if (isAnnounced && hasLesson) home.CountBreak();
+        if (isAnnounced && hasLesson) home.CountInterruption();
         return isAnnounced;
     }
 

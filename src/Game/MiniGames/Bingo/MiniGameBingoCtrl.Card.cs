@@ -28,14 +28,14 @@ partial class MiniGameBingoCtrl
         if (saveData.bingoBallIndex >= card.BallOrder.Count) Debugger.LogDError($"next ball index out of Range: {saveData.bingoBallIndex}");
         var ball = new NewBingoBallData { ballIndex = card.BallOrder.ElementAtOrDefault(saveData.bingoBallIndex) };
         saveData.bingoBallIndex++;
-        if (ball.ballIndex <= 0) ball.ballNum = Miss();
+        if (ball.ballIndex <= 0) ball.ballNum = DrawNumberOffCard();
         else
         {
             var cell = CellAt(ball.ballIndex);
             (ball.ballNum, cell.selected) = (cell.num, true);
             if (cell.isCoin) ball.coin = card.CoinNum;
             else if (cell.isDiamond) ball.diamond = card.DiamondNum;
-            if (isBingo()) Complete(ball);
+            if (isBingo()) AddCardPrize(ball);
         }
         Pay(ItemConst.GoldID, ball.coin, ItemGotSourceType.from_bingo_box, isAddTemp: false);
         Pay(ItemConst.Diamond, ball.diamond, ItemGotSourceType.from_bingo_box, isAddTemp: false);
@@ -115,7 +115,7 @@ partial class MiniGameBingoCtrl
     static int[] Line(int first, int step) => [.. Enumerable.Range(0, MapSize).Select(i => first + i * step)];
 
     /// <summary>Draws a number that isn't on the card. Once all were drawn, they start again.</summary>
-    int Miss()
+    int DrawNumberOffCard()
     {
         if (EmptyBallNums.Count == 0) saveData.bingoBallList.Clear();
         if (EmptyBallNums.Count == 0) GenEmptyBallList();
@@ -123,7 +123,7 @@ partial class MiniGameBingoCtrl
     }
 
     /// <summary>Adds the prize for the complete card. A card that pays a fish pays nothing else.</summary>
-    void Complete(NewBingoBallData ball)
+    void AddCardPrize(NewBingoBallData ball)
     {
         var rewards = GetReward(GetCurMapIndex() + 1);
         ball.nextMap = true;

@@ -43,7 +43,7 @@ public abstract class BigEatSmallBaseItem : Component
         Show(Format(value));
     }
 
-    internal void Move(int columnId, int rowId) => (this.columnId, this.rowId) = (columnId, rowId);
+    internal void SetColumnAndRow(int columnId, int rowId) => (this.columnId, this.rowId) = (columnId, rowId);
 
     /// <summary>Hides the item after it was eaten. It can't be tapped any more.</summary>
     internal void Vanish()
@@ -83,7 +83,7 @@ public sealed class BigEatSmallEnemyItem : BigEatSmallBaseItem
 
     // Keys beyond the clash's own kinds are ids of aquarium fish.
     protected override void InitUI() => UIUtil.SetSpriteByKey(FishIcon,
-        key <= ClashArt.Kinds.Length ? $"BigEatSmall_enemy{key}" : ConfigManager.GetFishConfig().Find(row => row.ID == key)?.FishImg ?? "");
+        key <= ClashArt.PlainFish.Length ? $"BigEatSmall_enemy{key}" : ConfigManager.GetFishConfig().Find(row => row.ID == key)?.FishImg ?? "");
 
     internal override void OpenMouth(bool isOpen)
     {
@@ -99,7 +99,7 @@ public sealed class BigEatSmallEnemyItem : BigEatSmallBaseItem
         // Mirrored to face the player's fish.
         fish.Scale = new(-1, 1);
         fish.Clips.Add(BigEatSmallMainUI.Swim);
-        var icon = fish.Add("Icon").Fill().Attach(new Image { KeepProportions = true, Touch = false });
+        var icon = fish.Add("Icon").Fill().Attach(new Image { KeepProportions = true, TakesTouch = false });
         return node.Attach(new BigEatSmallEnemyItem { FishContainer = fish, FishIcon = icon, valueText = Plate(node, Palette.Coral, 56, -80) });
     }
 }
@@ -160,7 +160,7 @@ public sealed class BigEatSmallSharkItem : BigEatSmallBaseItem
     internal override Node Swimmer => Body;
 
     /// <summary>Shows how the beaten shark drifts away and leaves its chest.</summary>
-    internal void Beat()
+    internal void ShowBeaten()
     {
         valueText.Node.Parent!.Active = false;
         Body.GetOrAttach<Group>();

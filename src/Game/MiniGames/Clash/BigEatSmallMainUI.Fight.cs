@@ -8,7 +8,7 @@ namespace Coralby.Game.MiniGames;
 // The fight between two fish, from the player's tap to the new number. The outcome is saved before it is shown.
 partial class BigEatSmallMainUI
 {
-    bool isInScene, isTimeUp;
+    bool isAnimating, isTimeUp;
 
     /// <summary>The item that the player tapped while the fish was still busy. The fish goes there next.</summary>
     BigEatSmallBaseItem? next;
@@ -21,7 +21,7 @@ partial class BigEatSmallMainUI
             OnTimeUp();
             yield break;
         }
-        BeginScene();
+        BeginAnimation();
         using var speedUp = new SpeedUpOnTap(this);
         var outcome = Clash.Meet(target.columnId, target.rowId);
         // Read before the animation: meanwhile the time may run out and end the round.
@@ -37,9 +37,9 @@ partial class BigEatSmallMainUI
             ClashOutcome.Won => Win(strength),
             _ => Eat(target, strength),
         });
-        Self.Move(target.columnId, target.rowId);
-        if (outcome is ClashOutcome.Bubble or ClashOutcome.Eaten) EndScene();
-        if (!isInScene && !isTimeUp && next is { } wanted && IsReachable(wanted)) Run(Fight(wanted));
+        Self.SetColumnAndRow(target.columnId, target.rowId);
+        if (outcome is ClashOutcome.Bubble or ClashOutcome.Eaten) EndAnimation();
+        if (!isAnimating && !isTimeUp && next is { } wanted && IsReachable(wanted)) Run(Fight(wanted));
         next = null;
     }
 
@@ -61,7 +61,7 @@ partial class BigEatSmallMainUI
             columns[target.columnId].FadeTo(1, seconds);
         }
         var swimming = Self.Node.MoveTo(place, seconds).Ease(Ease.InOutSine);
-        yield return Wait.Seconds(seconds - Opens);
+        yield return Wait.Seconds(seconds - MouthOpenTime);
         eater.OpenMouth(true);
         yield return Wait.For(swimming);
     }
@@ -72,20 +72,20 @@ partial class BigEatSmallMainUI
         (winner == Self ? Self.Node : columns[winner.columnId - 1]).ToFront();
         winner.Swimmer.Clips.Add(winner == Self ? bite : biteBack).Play("Bite");
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_clash_battle);
-        yield return Wait.Seconds(Snaps);
+        yield return Wait.Seconds(SnapTime);
         winner.OpenMouth(false);
         Restart(EnemyEffect, loser);
         if (loser == Shark) yield break;
         var mouth = new Vector2(winner == Self ? -90 : 90, 0);
-        loser.Node.MoveTo(loser.Node.Position + mouth, Gulp);
-        yield return Wait.For(loser.Node.ScaleTo(0, Gulp).Ease(Ease.InQuad));
+        loser.Node.MoveTo(loser.Node.Position + mouth, GulpTime);
+        yield return Wait.For(loser.Node.ScaleTo(0, GulpTime).Ease(Ease.InQuad));
     }
 
     IEnumerator<Wait> Swallow(BigEatSmallBaseItem bubble, float strength)
     {
         Self.OpenMouth(false);
         Restart(BubbleEffect, bubble);
-        yield return Wait.Seconds(BubbleBursts);
+        yield return Wait.Seconds(BubbleBurstTime);
         bubble.Vanish();
         yield return Wait.For(Grow(strength));
     }
@@ -95,8 +95,8 @@ partial class BigEatSmallMainUI
         var place = Enemies.FromNode(fish.Node, default);
         yield return Wait.For(Bite(Self, fish));
         fish.Vanish();
-        Self.Node.MoveTo(place, MovesOn).Ease(Ease.InOutSine);
-        ScrollView.MoveXTo(ScrollFor(fish.columnId), MovesOn).Ease(Ease.InOutSine);
+        Self.Node.MoveTo(place, MoveOnTime).Ease(Ease.InOutSine);
+        ScrollView.MoveXTo(ScrollFor(fish.columnId), MoveOnTime).Ease(Ease.InOutSine);
         yield return Wait.For(Grow(strength));
     }
 
@@ -106,7 +106,7 @@ partial class BigEatSmallMainUI
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_clash_bonus);
         Self.Node.Clips.Add(grow).Play("Grow");
         var from = Self.value;
-        yield return Wait.For(Self.Node.Vary(0, 1, Grows, part => Self.SetValue(from + (strength - from) * part)));
+        yield return Wait.For(Self.Node.Vary(0, 1, GrowTime, part => Self.SetValue(from + (strength - from) * part)));
         Self.SetValue(strength);
     }
 
@@ -117,10 +117,10 @@ partial class BigEatSmallMainUI
         yield return Wait.Seconds(1.4f);
         if (isTimeUp)
         {
-            EndScene();
+            EndAnimation();
             yield break;
         }
-        Data.lost();
+        Data.onLost();
         CloseView();
     }
 
@@ -128,31 +128,31 @@ partial class BigEatSmallMainUI
     {
         yield return Wait.For(Bite(Self, Shark));
         Restart(SelfEffect, Shark);
-        Shark.Beat();
+        Shark.ShowBeaten();
         yield return Wait.For(Grow(strength));
         Self.Swimmer.Clips.Add(joy).Play("Joy");
         yield return Wait.Seconds(1);
-        Data.won();
+        Data.onWon();
         CloseView();
     }
 
-    void BeginScene()
+    void BeginAnimation()
     {
         // While the route was shown, taps only sped that up. They didn't choose a target.
-        (isInScene, next) = (true, null);
+        (isAnimating, next) = (true, null);
         BtnClose.SetButtonState(false);
     }
 
-    void EndScene()
+    void EndAnimation()
     {
-        isInScene = false;
+        isAnimating = false;
         BtnClose.SetButtonState(true);
         if (isTimeUp) OnTimeUp();
     }
 
     protected override void DoAndroidBack()
     {
-        if (!isInScene) base.DoAndroidBack();
+        if (!isAnimating) base.DoAndroidBack();
     }
 
     void Restart(Node effect, BigEatSmallBaseItem at)

@@ -26,8 +26,8 @@ partial class MiniGameDiceCtrl
 
     public List<CommonRewardItemData> GetFinalRewardData(int box) => box switch
     {
-        1 => Pair(CurDiceConfig.FinalRewardId1, CurDiceConfig.FinalRewardNum1),
-        2 => Pair(CurDiceConfig.FinalRewardId2, CurDiceConfig.FinalRewardNum2),
+        1 => ToRewards(CurDiceConfig.FinalRewardId1, CurDiceConfig.FinalRewardNum1),
+        2 => ToRewards(CurDiceConfig.FinalRewardId2, CurDiceConfig.FinalRewardNum2),
         3 => [new(CurDiceConfig.FinalRewardId3, CurDiceConfig.FinalRewardNum3)],
         _ => [],
     };
@@ -67,6 +67,6 @@ partial class MiniGameDiceCtrl
         for (var box = 1; box <= MAX_BOX_COUNT; box++) ClaimFinalReward(box, isShown: false);
     }
 
-    static List<CommonRewardItemData> Pair(IReadOnlyList<int> ids, IReadOnlyList<int> counts) =>
+    static List<CommonRewardItemData> ToRewards(IReadOnlyList<int> ids, IReadOnlyList<int> counts) =>
         [.. ids.Zip(counts, static (id, count) => new CommonRewardItemData(id, count))];
 }

@@ -10,7 +10,7 @@ partial class GameCtrl
 
 partial class BasePlayCtrl
 {
-    void PutMergeJars()
+    void PutJarPointsOnCards()
     {
         if (gameCtrl.MiniGameMergeCtrl.CheckInActivity() && gameCtrl.MiniGameMergeCtrl.Config.JarPointRange is [var least, var most])
             CreateBonusRewardData(ToolMath.GetRandom(least, most + 1), ItemConst.MiniGameMergeNormalJarPoint);

@@ -30,7 +30,7 @@ partial class MiniGameMergeGameUI
     {
         if (item != dragged) return;
         item.Node.Position = sweetStart + finger - fingerStart;
-        var target = Below(item);
+        var target = FindMergeTarget(item);
         canMergeEffectTip.Active = target != null;
         if (target != null) canMergeEffectTip.Position = PlaceOf(target.Data.pos);
     }
@@ -40,7 +40,7 @@ partial class MiniGameMergeGameUI
         if (item != dragged) return;
         dragged = null;
         canMergeEffectTip.Active = false;
-        if (Below(item) is { } equal)
+        if (FindMergeTarget(item) is { } equal)
         {
             Run(MergeSweets(item, equal));
             return;
@@ -76,7 +76,7 @@ partial class MiniGameMergeGameUI
     }
 
     /// <summary>The equal sweet that a dragged one is over or close to; null if there is none. In the lesson only its pair counts.</summary>
-    MiniGameMergeCellItem? Below(MiniGameMergeCellItem item)
+    MiniGameMergeCellItem? FindMergeTarget(MiniGameMergeCellItem item)
     {
         return cellItems
             .Where(other => other.Node.Parent == item.Node.Parent && Merge.CheckMerge(item.Data, other.Data) && GetDistance(other) <= .95f * Cell)

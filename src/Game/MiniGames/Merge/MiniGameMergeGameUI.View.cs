@@ -54,9 +54,9 @@ partial class MiniGameMergeGameUI
             var well = frame.Box(Cell - 6, Cell - 6, place.X, place.Y, "Well").Attach<Solid>();
             well.Tint = i % 2 == 0 ? new(0xFFDDEFF7) : new(0xFFCDE5F1);
             well.Radius = 16;
-            well.Touch = false;
+            well.TakesTouch = false;
         }
-        ui.canMergeEffectTip = frame.Picture(Pictures.Of("merge here", BingoArt.Wanted(Cell)), x: 0).Node;
+        ui.canMergeEffectTip = frame.Picture(Pictures.Of("merge here", BingoArt.HighlightRim(Cell)), x: 0).Node;
         ui.cellLayer = frame.Box(side, side, name: "Sweets");
         ui.pairLayer = frame.Box(side, side, name: "Pair");
         var pair = (PlaceOf(MiniGameMergeCtrl.guidePosLeft) + PlaceOf(MiniGameMergeCtrl.guidePosRight)) / 2;
@@ -117,7 +117,7 @@ public sealed class MiniGameMergeCellItem : Component
         const float size = 88;
         var node = layer.Box(size, size, name: "Sweet");
         var select = node.Picture(Pictures.Of("sweet chosen", Ui.Glow(size * 1.5f, new(0xFFFFE27A)))).Node;
-        var face = node.Box(size, size, name: "Face").Attach(new Image { Touch = false });
+        var face = node.Box(size, size, name: "Face").Attach(new Image { TakesTouch = false });
         node.Clips.Add(moves).InitialState = "";
         return node.Attach(new MiniGameMergeCellItem { icon = face, selectImage = select, rectTriggerArea = node.Attach<RectUITriggerArea>() });
     }

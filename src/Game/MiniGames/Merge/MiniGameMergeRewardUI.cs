@@ -47,7 +47,7 @@ public sealed class MiniGameMergeRewardCellItem : Component
     public static MiniGameMergeRewardCellItem Build(Node grid, MiniGameMergeCellContent content, float size)
     {
         var field = grid.Field(size, size + 18);
-        var icon = field.Box(72, 72, -8, 10, "Icon").Attach(new Image { Touch = false });
+        var icon = field.Box(72, 72, -8, 10, "Icon").Attach(new Image { TakesTouch = false });
         const float chestSize = 46, x = 36, y = 44;
         var gray = field.Picture(Kit.IconPicture(Icon.Chest, Role.Second.Colour(), WidgetState.Disabled), chestSize, chestSize, x, y).Node;
         var box = RewardChest.Build(field);

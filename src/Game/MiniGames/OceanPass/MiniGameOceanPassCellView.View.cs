@@ -7,21 +7,21 @@ namespace Coralby.Game.MiniGames;
 
 public sealed partial class MiniGameOceanPassCellView : Component
 {
-    const float Width = 700, Height = 200, Rung = -66;
+    const float Width = 700, Height = 200, RungY = -66;
 
     /// <summary>Position of the gift for a video; if there are two, position of the first and scale of both.</summary>
-    const float VideoX = 186, FirstOfTwo = 146, Paired = .82f;
+    const float VideoX = 186, FirstOfTwo = 146, PairScale = .82f;
 
     /// <summary>Seconds until the key has turned and the lock bursts, and until the whole rung is lit.</summary>
-    internal const float LockBursts = .75f, LitUp = 1.7f;
+    internal const float BurstsAt = .75f, LitAt = 1.7f;
 
     /// <summary>Opacity of gifts on rungs after the next one.</summary>
-    const float Far = .6f;
+    const float FarAlpha = .6f;
 
     public required Text TierNumber { get; init; }
-    public required RungGift Free { get; init; }
-    public required RungGift Video1 { get; init; }
-    public required RungGift Video2 { get; init; }
+    public required RungGift FreeGift { get; init; }
+    public required RungGift VideoGift1 { get; init; }
+    public required RungGift VideoGift2 { get; init; }
     public required NormalButtonTextController FreeClaimBtn { get; init; }
     public required NormalButtonAdIconController VideoClaimBtn { get; init; }
     public required Node FreeTaken { get; init; }
@@ -37,16 +37,16 @@ public sealed partial class MiniGameOceanPassCellView : Component
     [
         State("NormalOpen", true, false), State("NormalCurrent", false, true), State("NormalClose", false, false),
         // The key turns, the lock bursts, and the rung lights up.
-        new Clip("FinishAnim", 2).On("Next").Active((0, true), (LockBursts, false)).Turn((0, 0), (.15f, -14), (.3f, 14), (.45f, -10), (.55f, 0))
-            .Scale((0, 1), (.5f, 1), (.62f, 1.35f, Ease.OutQuad), (LockBursts, .2f, Ease.InQuad))
+        new Clip("FinishAnim", 2).On("Next").Active((0, true), (BurstsAt, false)).Turn((0, 0), (.15f, -14), (.3f, 14), (.45f, -10), (.55f, 0))
+            .Scale((0, 1), (.5f, 1), (.62f, 1.35f, Ease.OutQuad), (BurstsAt, .2f, Ease.InQuad))
             .On("Lock").Active((0, false)).On("Plate").Scale((0, 1), (.7f, 1), (.85f, 1.35f, Ease.OutQuad), (1.1f, 1, Ease.OutBack))
-            .On("Plate/Next").Active((0, true), (LockBursts, false)).On("Plate/Open").Active((0, false), (LockBursts, true)).On("Plate/Closed").Active((0, false))
-            .On("Rung/Closed").Active((0, true), (LitUp, false)).On("Rung/Open").Active((0, false), (LockBursts, true)).Alpha((0, 0), (LockBursts, 0), (LitUp, 1)),
+            .On("Plate/Next").Active((0, true), (BurstsAt, false)).On("Plate/Open").Active((0, false), (BurstsAt, true)).On("Plate/Closed").Active((0, false))
+            .On("Rung/Closed").Active((0, true), (LitAt, false)).On("Rung/Open").Active((0, false), (BurstsAt, true)).Alpha((0, 0), (BurstsAt, 0), (LitAt, 1)),
         new Clip("OpenAnim", 1).On("Lock").Active((0, true), (.3f, false)).On("Next").Turn((0, 0)).Active((0, false), (.3f, true))
             .Scale((0, 0), (.3f, 0), (.6f, 1.2f, Ease.OutQuad), (.85f, 1, Ease.OutBack))
             .On("Plate").Scale((0, 1), (.3f, 1), (.5f, 1.25f, Ease.OutQuad), (.8f, 1, Ease.OutBack)).On("Plate/Open").Active((0, false)).On("Plate/Next")
                 .Active((0, false), (.3f, true)).On("Plate/Closed").Active((0, true), (.3f, false))
-            .On("Rung/Closed").Active((0, true)).On("Rung/Open").Active((0, false)).On("Gifts").Alpha((0, Far), (.6f, 1)),
+            .On("Rung/Closed").Active((0, true)).On("Rung/Open").Active((0, false)).On("Gifts").Alpha((0, FarAlpha), (.6f, 1)),
         State("ShowBtn", true, false, .45f).On("Take").Scale((0, 0), (.3f, 1.12f, Ease.OutQuad), (.45f, 1)).On("Watch")
             .Scale((0, 0), (.1f, 0), (.35f, 1.12f, Ease.OutQuad), (.45f, 1)),
     ];
@@ -62,7 +62,7 @@ public sealed partial class MiniGameOceanPassCellView : Component
     {
         var node = list.Add("Rung").Place(0, 0, Width, Height);
         foreach (var side in Ink.Sides) node.Picture(Pictures.Of("rope", LadderArt.Rope(Height)), x: side * (Width / 2 - 30)).Node.Name = "Rope";
-        var rung = node.Box(Width, 44, 0, Rung, "Rung");
+        var rung = node.Box(Width, 44, 0, RungY, "Rung");
         foreach (var (name, isOpen) in new[] { ("Closed", false), ("Open", true) })
             rung.Picture(Pictures.Of($"rung {isOpen}", LadderArt.Rung(Width, 44, isOpen))).Node.Name = name;
 
@@ -70,11 +70,11 @@ public sealed partial class MiniGameOceanPassCellView : Component
         gifts.Attach<Group>();
         var free = RungGift.Build(gifts, Game.Icon.Bubble, -186);
         var video1 = RungGift.Build(gifts, Game.Icon.VioletBubble, VideoX);
-        var video2 = RungGift.Build(gifts, Game.Icon.VioletBubble, 242, Paired);
+        var video2 = RungGift.Build(gifts, Game.Icon.VioletBubble, 242, PairScale);
         var sign = gifts.Picture(Pictures.Of("rung video", Ui.Round(46, Palette.Violet, Game.Icon.Video)), x: VideoX + 52, y: 74).Node;
         sign.Name = "Video";
 
-        var plate = node.Box(78, 78, 0, Rung, "Plate");
+        var plate = node.Box(78, 78, 0, RungY, "Plate");
         foreach (var (name, colour) in new[] { ("Closed", new SKColor(0xFF8A80CC)), ("Next", Palette.Gold), ("Open", Palette.Leaf) })
             plate.Picture(Pictures.Of($"plate {name}", LadderArt.Plate(colour))).Node.Name = name;
         var number = plate.Title("", 60, size: 36, on: Palette.Deep);
@@ -86,15 +86,15 @@ public sealed partial class MiniGameOceanPassCellView : Component
 
         var freeTaken = node.Tick(70, -136, 58).Node;
         var videoTaken = node.Tick(70, 240, 58).Node;
-        var take = node.Button("OceanPass_take", Role.Main, 168, 60, -186, Rung);
-        var watch = node.VideoButton("OceanPass_take", 190, 60, 186, Rung);
+        var take = node.Button("OceanPass_take", Role.Main, 168, 60, -186, RungY);
+        var watch = node.VideoButton("OceanPass_take", 190, 60, 186, RungY);
         (take.Node.Name, watch.Node.Name) = ("Take", "Watch");
         // The touch areas that explain a closed gift end above the buttons on the rung.
         var tips = new[] { -186f, 186, 0 }.Select(x => node.Box(x == 0 ? 150 : 240, 130, x, 30, "Tip").Tappable()).ToArray();
         node.Clips.Add(states).InitialState = "";
         return node.Attach(new MiniGameOceanPassCellView
         {
-            TierNumber = number, Free = free, Video1 = video1, Video2 = video2, FreeClaimBtn = take, VideoClaimBtn = watch, FreeTaken = freeTaken,
+            TierNumber = number, FreeGift = free, VideoGift1 = video1, VideoGift2 = video2, FreeClaimBtn = take, VideoClaimBtn = watch, FreeTaken = freeTaken,
             VideoTaken = videoTaken, VideoSign = sign, TipBtns = tips,
         });
     }

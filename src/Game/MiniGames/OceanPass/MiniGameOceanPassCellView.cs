@@ -39,13 +39,13 @@ partial class MiniGameOceanPassCellView
     {
         var row = tier.rewardConfig;
         TierNumber.Value = FormattableString.Invariant($"{tier.index + 1}");
-        Show(Free, row.FreeRewardId, row.FreeRewardNum);
-        Show(Video1, row.RVRewardId1, row.RVRewardNum1);
-        Video2.Node.Active = row.RVRewardId2 > 0;
+        Show(FreeGift, row.FreeRewardId, row.FreeRewardNum);
+        Show(VideoGift1, row.RVRewardId1, row.RVRewardNum1);
+        VideoGift2.Node.Active = row.RVRewardId2 > 0;
         var isPair = row.RVRewardId2 > 0;
-        (Video1.Place.X, Video1.Place.Scale) = isPair ? (FirstOfTwo, new(Paired)) : (VideoX, System.Numerics.Vector2.One);
-        VideoSign.X = isPair ? Video2.Place.X + 44 : VideoX + 52;
-        if (row.RVRewardId2 > 0) Show(Video2, row.RVRewardId2, row.RVRewardNum2);
+        (VideoGift1.Place.X, VideoGift1.Place.Scale) = isPair ? (FirstOfTwo, new(PairScale)) : (VideoX, System.Numerics.Vector2.One);
+        VideoSign.X = isPair ? VideoGift2.Place.X + 44 : VideoX + 52;
+        if (row.RVRewardId2 > 0) Show(VideoGift2, row.RVRewardId2, row.RVRewardNum2);
         var isOpen = pass.ReachedRewardIndex(tier.index);
         ShowButtons(isOpen);
         if (isOpen) Play("NormalOpen");
@@ -59,7 +59,7 @@ partial class MiniGameOceanPassCellView
     {
         if (state is "FinishAnim" or "OpenAnim") ShowButtons(isOpen: false);
         if (state == "ShowBtn") ShowButtons(isOpen: true);
-        foreach (var gift in new[] { Free, Video1, Video2 }) gift.Fade(state == "NormalClose" ? Far : 1);
+        foreach (var gift in new[] { FreeGift, VideoGift1, VideoGift2 }) gift.Fade(state == "NormalClose" ? FarAlpha : 1);
         Node.Clips.Play(state);
     }
 
@@ -77,7 +77,7 @@ partial class MiniGameOceanPassCellView
 
     void ClaimFree()
     {
-        if (pass.ClaimFreeReward(Id)) Receive((Free, tier.rewardConfig.FreeRewardId, tier.rewardConfig.FreeRewardNum));
+        if (pass.ClaimFreeReward(Id)) Receive((FreeGift, tier.rewardConfig.FreeRewardId, tier.rewardConfig.FreeRewardNum));
     }
 
     void ClaimVideo()
@@ -88,7 +88,7 @@ partial class MiniGameOceanPassCellView
         GameViewController.Instance.ShowRewardVideoAd(RVAdsSourceType.minigame_oceanpass, result =>
         {
             if (result != RewardVideoStatus.Successful || !pass.ClaimRvReward(asked) || !this.Exists() || Id != asked) return;
-            Receive((Video1, row.RVRewardId1, row.RVRewardNum1), (Video2, row.RVRewardId2, row.RVRewardNum2));
+            Receive((VideoGift1, row.RVRewardId1, row.RVRewardNum1), (VideoGift2, row.RVRewardId2, row.RVRewardNum2));
         });
     }
 

@@ -136,7 +136,7 @@ partial class MiniGameOceanPassCtrl
     public int GetFirstCanClaimIndex() => Math.Max(0, CurPassConfig.RewardIds.ToList().FindIndex(id => !HasGotFreeReward(id) || !HasGotRvReward(id)));
 
     /// <summary>Index of the first free gift that can be taken; -1 if there is none.</summary>
-    public int GetFirstWaitingIndex()
+    public int GetFirstOpenFreeGiftIndex()
     {
         for (var i = 0; i < saveData.curRewardIndex; i++)
             if (!HasGotFreeReward(CurPassConfig.RewardIds[i])) return i;

@@ -19,7 +19,7 @@ partial class MiniGamePuzzleCtrl
         0 => GetCurEasyConfig()?.reward1,
         1 => GetCurEasyConfig()?.reward2,
         2 => GetCurEasyConfig()?.rewardFinalFish,
-        _ => Missing<List<CommonRewardItemData>>("GetCurRewardData"),
+        _ => LogNoPuzzle<List<CommonRewardItemData>>("GetCurRewardData"),
     };
 
     public List<CommonRewardItemData>? GetCurRewardData() =>

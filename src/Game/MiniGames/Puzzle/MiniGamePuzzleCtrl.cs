@@ -52,10 +52,10 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
     }
 
     public MiniGamePuzzleEasyConfig? GetEasyConfig(int id) =>
-        id <= 0 ? null : easyConfigs.Find(row => row.config.Id == id) ?? Missing<MiniGamePuzzleEasyConfig>("GetEasyConfig");
+        id <= 0 ? null : easyConfigs.Find(row => row.config.Id == id) ?? LogNoPuzzle<MiniGamePuzzleEasyConfig>("GetEasyConfig");
 
     public MiniGamePuzzleEasyConfig? GetCurEasyConfig() =>
-        HasPicture ? GetEasyConfig((int)saveData.currentPuzzleId) : Missing<MiniGamePuzzleEasyConfig>("GetCurEasyConfig");
+        HasPicture ? GetEasyConfig((int)saveData.currentPuzzleId) : LogNoPuzzle<MiniGamePuzzleEasyConfig>("GetCurEasyConfig");
 
     /// <param name="activeRequired">If true, only while pieces are still needed. If false, also an ended puzzle with boxes left to open.</param>
     public bool CheckInActivity(bool activeRequired) =>
@@ -196,7 +196,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
 
     void IGameEvent.OnNewDay() => OnEnterNewLocalDay();
 
-    static T? Missing<T>(string operation) where T : class
+    static T? LogNoPuzzle<T>(string operation) where T : class
     {
         Debugger.LogDError($"{operation}: there is no puzzle now.");
         return null;

@@ -15,16 +15,16 @@ public sealed class MiniGameSaveFishPageItem : Component
     const float Width = 450, Height = 390;
 
     /// <summary>A net that swings on its rope.</summary>
-    internal static readonly Clip Hangs = new Clip("idle", 5).Loop().Turn((0, -1.4f), (2.5f, 1.4f, Ease.InOutSine), (5, -1.4f, Ease.InOutSine));
+    internal static readonly Clip SwingingNet = new Clip("idle", 5).Loop().Turn((0, -1.4f), (2.5f, 1.4f, Ease.InOutSine), (5, -1.4f, Ease.InOutSine));
 
     /// <summary>A fish that waits in its net.</summary>
-    internal static readonly Clip Waits = new Clip("putongxunhuan", 3).Loop().Scale((0, 1))
+    internal static readonly Clip WaitingFish = new Clip("putongxunhuan", 3).Loop().Scale((0, 1))
         .Move((0, -5, 0), (1.5f, 6, 7, Ease.InOutSine), (3, -5, 0, Ease.InOutSine)).Turn((0, 0));
 
     // The net jerks when there are enough scissors (locked), and falls off the fish in two halves (unlocking).
     static readonly Clip[] netStates =
     [
-        Hangs,
+        SwingingNet,
         new Clip("locked", 1.2f).Loop().Turn((0, 0), (.15f, -2.4f), (.4f, 2.4f), (.6f, -1.4f), (.8f, 0), (1.2f, 0)),
         new Clip("unlocking", .5f).Turn((0, 0)).On("Before").Move((0, 0, 0), (.5f, 0, -420, Ease.InQuad)).Alpha((0, 1), (.25f, 1), (.5f, 0))
             .On("Behind").Move((0, 0, 0), (.5f, 0, 300, Ease.InQuad)).Alpha((0, 1), (.25f, 1), (.5f, 0)),
@@ -39,7 +39,7 @@ public sealed class MiniGameSaveFishPageItem : Component
     // Caught, breaking free, free, and touched.
     static readonly Clip[] fishStates =
     [
-        Waits,
+        WaitingFish,
         new Clip("zhengtuo", .9f).Turn((0, 0), (.08f, 12), (.2f, -12), (.32f, 12), (.44f, -8), (.9f, 0, Ease.OutBack))
             .Scale((0, 1), (.44f, .9f), (.62f, 1.22f, Ease.OutQuad), (.9f, 1.08f)),
         new Clip("zhengtuoxunhuan", 2.6f).Loop().Scale((0, 1.08f))
@@ -97,7 +97,7 @@ public sealed class MiniGameSaveFishPageItem : Component
     }
 
     /// <summary>Shows how the scissors cut the net and the fish breaks free.</summary>
-    public IEnumerator<Wait> Free()
+    public IEnumerator<Wait> ShowRescue()
     {
         Net.Play("unlocking");
         UnlockBubble.Play("Appear");

@@ -85,9 +85,9 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         return true;
     }
 
-    public DateTime GetActivityFinishLocalTime() => Local(saveData.endTime);
+    public DateTime GetActivityFinishLocalTime() => ToLocalTime(saveData.endTime);
 
-    public DateTime GetItemCoolDownTime() => Local(saveData.coolDownTimer);
+    public DateTime GetItemCoolDownTime() => ToLocalTime(saveData.coolDownTimer);
 
     public bool IsItemCoolDownTimeEnd() => TimeUtil.GetUtcDtSec() >= saveData.coolDownTimer;
 
@@ -166,7 +166,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         UpdateActiveTime();
     }
 
-    static DateTime Local(long seconds) => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(seconds));
+    static DateTime ToLocalTime(long seconds) => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(seconds));
 }
 
 /// <summary>A gift that was claimed.</summary>

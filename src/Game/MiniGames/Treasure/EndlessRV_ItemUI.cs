@@ -10,7 +10,7 @@ namespace Coralby.Game.MiniGames;
 /// <summary>The card of a gift: up to three rewards, and the button that claims them.</summary>
 public sealed class EndlessRV_ItemUI : Component
 {
-    const int Most = 3;
+    const int MostRewards = 3;
 
     /// <summary>Tint of the button while the gift still needs time. The time on it stays bright.</summary>
     static readonly SKColor waiting = SKColors.White.A(.6f);
@@ -33,7 +33,7 @@ public sealed class EndlessRV_ItemUI : Component
         // Appears only after the chains have fallen, or two locks would hang side by side.
         hangs = new Clip("Hang", .65f).Move((0, 0, 0)).Turn((0, 0)).Alpha((0, 1)).Scale((0, 0), (.4f, 0), (.65f, 1, Ease.OutBack));
 
-    readonly (Node Place, Image Icon, Text Count)[] rewards = new (Node, Image, Text)[Most];
+    readonly (Node Place, Image Icon, Text Count)[] rewards = new (Node, Image, Text)[MostRewards];
     readonly Node[] backgrounds = new Node[TreasureArt.Colours.Length];
 
     public required NormalButtonTextController freeBtn { get; init; }
@@ -70,8 +70,8 @@ public sealed class EndlessRV_ItemUI : Component
         card.Attach<SlowsWhenIdle>();
         var touch = card.Attach<TouchArea>();
         var backs = TreasureArt.Colours.Select((colour, i) => card.Picture(Pictures.Of($"treasure card {i}", TreasureArt.Card(colour))).Node).ToArray();
-        var later = card.Picture(Pictures.Of("treasure later", TreasureArt.Later)).Node;
-        var things = Enumerable.Range(0, Most).Select(_ =>
+        var later = card.Picture(Pictures.Of("treasure later", TreasureArt.LockedCard)).Node;
+        var things = Enumerable.Range(0, MostRewards).Select(_ =>
         {
             var place = card.Box(220, 130, name: "Reward");
             return (place, place.Icon(Icon.Coin, 128, -40), place.Amount("", 100, 66, -14, 58));
@@ -96,16 +96,16 @@ public sealed class EndlessRV_ItemUI : Component
         return item;
     }
 
-    /// <param name="date">The gift. Null leaves the place empty.</param>
+    /// <param name="gift">The gift. Null leaves the place empty.</param>
     /// <param name="readyAt">When the current gift can be opened, in local time.</param>
-    public void Show(EndlessRV_ItemUIDate? date, DateTime readyAt)
+    public void Show(EndlessRV_ItemUIDate? gift, DateTime readyAt)
     {
-        Node.Active = date != null;
-        if (date == null) return;
-        (StepId, IsLocked) = (date.itemId, date.isLock);
-        for (var i = 0; i < backgrounds.Length; i++) backgrounds[i].Active = i + 1 == date.config.BackgroundColor;
-        var things = EndlessRVCtrl.Rewards(date.config).ToArray();
-        for (var i = 0; i < Most; i++)
+        Node.Active = gift != null;
+        if (gift == null) return;
+        (StepId, IsLocked) = (gift.itemId, gift.isLock);
+        for (var i = 0; i < backgrounds.Length; i++) backgrounds[i].Active = i + 1 == gift.config.BackgroundColor;
+        var things = EndlessRVCtrl.Rewards(gift.config).ToArray();
+        for (var i = 0; i < MostRewards; i++)
         {
             var (place, icon, count) = rewards[i];
             place.Active = i < things.Length;
@@ -116,23 +116,23 @@ public sealed class EndlessRV_ItemUI : Component
             place.Y = 64 + ((things.Length - 1) / 2f - i) * step;
             place.Scale = new(things.Length switch { 1 => 1.25f, 2 => 1, _ => .84f });
         }
-        (freeBtn.Node.Active, rvBtn.Node.Active) = (!date.config.IsRVLevel, date.config.IsRVLevel);
+        (freeBtn.Node.Active, rvBtn.Node.Active) = (!gift.config.IsRVLevel, gift.config.IsRVLevel);
         lockObject.Active = laterFace.Active = IsLocked;
         lockObject.Clips.Play("Lock");
         touch.Node.Clips.Play(IsLocked ? "" : "Swing");
         timeLock.Active = false;
         if (IsLocked) freeBtn.buttonInfoLabel!.SetText("Endless_Treasure_Free_Btn");
-        else CountTo(readyAt);
+        else StartCountDown(readyAt);
     }
 
     /// <summary>Unlocks the card: its gift is the next one, and the chains fall.</summary>
-    public void Free(DateTime readyAt)
+    public void Unlock(DateTime readyAt)
     {
         if (!Node.Active || !IsLocked) return;
         (IsLocked, laterFace.Active) = (false, false);
         lockObject.Clips.Play("Open", _ => lockObject.Active = false);
         touch.Node.Clips.Play("Swing");
-        CountTo(readyAt);
+        StartCountDown(readyAt);
         if (timeLock.Active) timeLock.Clips.Play("Hang");
     }
 
@@ -145,7 +145,7 @@ public sealed class EndlessRV_ItemUI : Component
     public Node IconAt(int reward) => rewards[reward].Icon.Node;
 
     /// <summary>Shows on the button how long the gift still needs. Its lock falls when that time is over. Gifts for a video need no time.</summary>
-    void CountTo(DateTime readyAt)
+    void StartCountDown(DateTime readyAt)
     {
         var face = freeBtn.Node.Find("Face")!.Get<Image>()!;
         timeLock.Active = freeBtn.Node.Active && readyAt > World.Clock.Local;

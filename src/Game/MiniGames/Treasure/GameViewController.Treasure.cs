@@ -15,20 +15,20 @@ partial class GameViewController
     {
         var withLesson = home.HasRoomFor(2) && Treasure.IsOpenActive() != 2 && Guide.GetEventTypeInEndlessRV() != GuideEventType.None;
         var isAnnounced = TryShowActiveDialog(withLesson);
-        if (isAnnounced && withLesson) home.CountBreak();
+        if (isAnnounced && withLesson) home.CountInterruption();
         return isAnnounced;
     }
 
     public EndlessRV_MainUIData GetEndlessTreasureUIData(bool withLesson = true) => new()
     {
         treasure = Treasure,
-        opened = () =>
+        onOpened = () =>
         {
             if (withLesson) TryShowGuideUI(GameViewConfigEnum.EndlessRV_MainUI);
         },
-        nextGiftTapped = () => MarkDiscovered(GuideEventType.EnterEndlessRV),
+        onNextGiftTapped = () => MarkDiscovered(GuideEventType.EnterEndlessRV),
         showRewardVideoAd = (source, finished) => ShowRewardVideoAd(source, finished),
-        timeIsUp = () => ShowActiveEnd(),
+        onTimeUp = () => ShowActiveEnd(),
         showFish = fish => ShowFishDetailUI(new()
         {
             fishId = fish, strTitle = TextConfigManager.GetText("Endless_Treasure_Fish_Title"), isGetNewFish = true, claimFishReward = static _ => { },

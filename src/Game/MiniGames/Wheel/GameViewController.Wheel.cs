@@ -9,7 +9,7 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     /// <summary>Seconds for which the winning field shines before the window with its prize opens.</summary>
-    const float WheelWins = 1.1f;
+    const float WheelPrizeDelay = 1.1f;
 
     public void ShowWheelUI()
     {
@@ -48,7 +48,7 @@ partial class GameViewController
     {
         GetGameCtrl().luckWheelCtrl.WheelReward(index);
         var prize = GetGameCtrl().luckWheelCtrl.GetWheelConfigs()[index - 1];
-        After(WheelWins, () => ShowLuckyWheelClaimUI(prize, GetGameCtrl().IsRewardVideoAvailable(), _ =>
+        After(WheelPrizeDelay, () => ShowLuckyWheelClaimUI(prize, GetGameCtrl().IsRewardVideoAvailable(), _ =>
         {
             showUIController.Close(GameViewConfigEnum.TurnTableUI);
             showUIController.Close(GameViewConfigEnum.LuckyWheelClaimUI);

@@ -36,7 +36,7 @@ partial class GuideCtrl
     }
 
     /// <summary>Skips the lessons on buying a first fish, for players who know how to get one.</summary>
-    public void SkipShop()
+    public void SkipShopLessons()
     {
         foreach (var lesson in (ReadOnlySpan<GuideEventType>)[EnterFishShop, EnterFishShopBuyUI, BuyFish]) Skip(lesson);
     }
@@ -45,7 +45,7 @@ partial class GuideCtrl
     public void Skip(GuideEventType lesson)
     {
         if (CheckFinishedByEventType(lesson)) return;
-        foreach (var step in StepsOf(lesson)) Mark(step, GuideStepStateType.Finished);
+        foreach (var step in StepsOf(lesson)) SetStepState(step, GuideStepStateType.Finished);
     }
 
     (GuideEventType Lesson, bool IsTime)[] GetLessonsOfHome()

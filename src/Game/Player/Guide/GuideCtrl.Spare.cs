@@ -9,7 +9,7 @@ partial class GuideCtrl
     public void BD_FinishAll()
     {
         CancelGuide();
-        foreach (var step in GuideConfigMgr.Instance.GetAllGuideConfigs()) Mark(step.ID, GuideStepStateType.Finished);
+        foreach (var step in GuideConfigMgr.Instance.GetAllGuideConfigs()) SetStepState(step.ID, GuideStepStateType.Finished);
     }
 
     /// <summary>For developers: makes a lesson appear again.</summary>

@@ -34,7 +34,7 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     public void StartGuideStep(int stepId)
     {
         (CurrentStepID, IsGuidingNow) = (stepId, true);
-        Mark(stepId, GuideStepStateType.Started);
+        SetStepState(stepId, GuideStepStateType.Started);
         GameMain.Event.Broadcast(MessageEventName.GUIDE_START, (int)EventOf(stepId));
     }
 
@@ -43,7 +43,7 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     {
         if (CurrentStepID <= 0 || GuideConfigMgr.Instance.GetGuideConfigData(CurrentStepID) is not { } step)
             return GuideFinishResultType.WholeEventWithoutNext;
-        Mark(step.ID, GuideStepStateType.Finished);
+        SetStepState(step.ID, GuideStepStateType.Finished);
         if ((GuideEventType)step.EventType is GuideEventType.EnterFishShop or GuideEventType.EnterFishShopForSecondTime)
             saveData.shopDay = World.Current.Clock.Today;
         if (step.ID == GetFirstStepIDOfEventType((GuideEventType)step.EventType)) GameLogController.GuideStart(default);
@@ -60,9 +60,9 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     }
 
     /// <summary>Called when the player declines the way to the shop. Its lesson starts over on another day, but only a few times.</summary>
-    public void PutOffShop()
+    public void PutOffShopLesson()
     {
-        if (!CheckFinishedByEventType(GuideEventType.BuyFish)) Forget(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopBuyUI);
+        if (!CheckFinishedByEventType(GuideEventType.BuyFish)) ResetLessons(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopBuyUI);
         saveData.shopDay = World.Current.Clock.Today;
         saveData.shopRefusals++;
     }
@@ -83,10 +83,10 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
         if (!CheckFinishedByEventType(GuideEventType.EnterFishShopBuyUI) || !CheckFinishedByEventType(GuideEventType.BuyFish))
         {
             if (CheckFinishedByEventType(GuideEventType.EnterFishShop)) saveData.shopDay = default;
-            Forget(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopBuyUI);
+            ResetLessons(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopBuyUI);
         }
-        if (!CheckFinishedByEventType(GuideEventType.ClickDecorationInOceanTour)) Forget(GuideEventType.EnterOceanTour);
-        if (!CheckFinishedByEventType(GuideEventType.ClickAquariumInOceanTour)) Forget(GuideEventType.EnterOceanTourForSecondTime);
+        if (!CheckFinishedByEventType(GuideEventType.ClickDecorationInOceanTour)) ResetLessons(GuideEventType.EnterOceanTour);
+        if (!CheckFinishedByEventType(GuideEventType.ClickAquariumInOceanTour)) ResetLessons(GuideEventType.EnterOceanTourForSecondTime);
     }
 
     /// <summary>Saves only finished lessons: one that was interrupted starts over.</summary>
@@ -108,13 +108,13 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
 
     static List<int> StepsOf(GuideEventType type) => GuideConfigMgr.Instance.GetStepIDsByEventType((int)type);
 
-    void Mark(int stepId, GuideStepStateType state)
+    void SetStepState(int stepId, GuideStepStateType state)
     {
         if (saveData.stepStates.Find(step => step.id == stepId) is { } known) known.state = state;
         else saveData.stepStates.Add(new() { id = stepId, state = state });
     }
 
-    void Forget(params ReadOnlySpan<GuideEventType> lessons)
+    void ResetLessons(params ReadOnlySpan<GuideEventType> lessons)
     {
         foreach (var lesson in lessons)
             foreach (var step in saveData.stepStates)

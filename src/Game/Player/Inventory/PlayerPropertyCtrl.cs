@@ -124,12 +124,12 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     }
 
     /// <summary>Moves the coins of prizes into the inventory. Called when their window has shown them, at the latest with the next deal.</summary>
-    /// <param name="others">Coins that belong to other prizes and keep waiting.</param>
-    public void CleanCollectMissionTempProperty(int others = 0)
+    /// <param name="coinsOfOtherPrizes">Coins that belong to other prizes and keep waiting.</param>
+    public void CleanCollectMissionTempProperty(int coinsOfOtherPrizes = 0)
     {
-        if (saveData.collectMissionGoldReardCache <= others) return;
-        AddOwn(ItemConst.GoldID, saveData.collectMissionGoldReardCache - others);
-        saveData.collectMissionGoldReardCache = others;
+        if (saveData.collectMissionGoldReardCache <= coinsOfOtherPrizes) return;
+        AddOwn(ItemConst.GoldID, saveData.collectMissionGoldReardCache - coinsOfOtherPrizes);
+        saveData.collectMissionGoldReardCache = coinsOfOtherPrizes;
     }
 
     /// <summary>Coins for one booster.</summary>
@@ -143,15 +143,15 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     /// <summary>Grants the coins and stars of a new player.</summary>
     public void InitPlayerData()
     {
-        Give(ItemConst.GoldID, FeatureConfigEnum.CommonConst_InitCoin);
-        Give(ItemConst.Star, FeatureConfigEnum.CommonConst_InitStar);
+        AddInitial(ItemConst.GoldID, FeatureConfigEnum.CommonConst_InitCoin);
+        AddInitial(ItemConst.Star, FeatureConfigEnum.CommonConst_InitStar);
     }
 
-    public void InitDiamondPropertyData() => Give(ItemConst.Diamond, FeatureConfigEnum.CommonConst_InitDiamond);
+    public void InitDiamondPropertyData() => AddInitial(ItemConst.Diamond, FeatureConfigEnum.CommonConst_InitDiamond);
 
     public void OnLevelStart() => CleanTempPropertyDic(CleanPropertyCacheType.init);
 
-    void Give(int itemId, FeatureConfigEnum countKey) => AddItem(itemId, gameCtrl.GetValueByKey<int>(countKey), ItemGotSourceType.init, isAddTemp: false);
+    void AddInitial(int itemId, FeatureConfigEnum countKey) => AddItem(itemId, gameCtrl.GetValueByKey<int>(countKey), ItemGotSourceType.init, isAddTemp: false);
 
     void AddTemp(int itemId, int count, ItemGotSourceType source)
     {

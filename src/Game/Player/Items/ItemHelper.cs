@@ -22,10 +22,10 @@ public static class ItemHelper
         foreach (var piece in (content ?? "").Split('|'))
         {
             var parts = piece.Split('-');
-            if (parts.Length >= 2 && Read(parts[0], out var id) && Read(parts[1], out var count)) rewards.Add(new(id, count));
+            if (parts.Length >= 2 && TryParse(parts[0], out var id) && TryParse(parts[1], out var count)) rewards.Add(new(id, count));
         }
         return rewards;
     }
 
-    static bool Read(string text, out int number) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
+    static bool TryParse(string text, out int number) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
 }

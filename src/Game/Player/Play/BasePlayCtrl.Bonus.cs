@@ -33,10 +33,10 @@ partial class BasePlayCtrl
     {
         bonusCardDataDict.Clear();
         // The order matters: the first items get the best places.
-        PutMergeJars();
+        PutJarPointsOnCards();
         if (uiData.withPuzzleFramentReward) CreateBonusRewardData(1, ItemConst.MiniGamePuzzleFragment);
-        PutMissionItems(uiData);
-        PutBingoBalls();
+        PutMissionItemsOnCards(uiData);
+        PutBingoBallsOnCards();
     }
 
     /// <summary>Puts items on random cards. The first one lies on top of a column, where the player sees it at once.</summary>

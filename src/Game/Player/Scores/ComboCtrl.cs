@@ -30,7 +30,7 @@ public sealed class ComboSaveData
 public sealed partial class ComboCtrl : BaseSaveCtrl
 {
     /// <summary>Saved in place of a streak.</summary>
-    const string Nothing = "\"\"";
+    const string EmptyRecord = "\"\"";
 
     readonly ComboSaveData saveData = new();
 
@@ -46,7 +46,7 @@ public sealed partial class ComboCtrl : BaseSaveCtrl
         else saveData.Clear();
     }
 
-    protected override string SaveProfile() => Nothing;
+    protected override string SaveProfile() => EmptyRecord;
 
     protected override bool LoadProfile(string recordContent) => true;
 

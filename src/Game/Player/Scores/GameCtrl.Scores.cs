@@ -15,7 +15,7 @@ partial class GameCtrl
         ScoreSysCtrl.UpdateCacheScore();
     }
 
-    void PassScores()
+    void UpdateScoresOnWin()
     {
         ScoreSysCtrl.SetCacheCleanTag(SolitaireMode.Main, isReplay: false);
         ScoreSysCtrl.UpdateCacheScore();

@@ -32,7 +32,7 @@ public partial class BaseButtonColtroller : Component
     /// <summary>Switches the button on or off. While it is off, touches reach what lies beneath it.</summary>
     public virtual void SetButtonState(bool isOn)
     {
-        clickButton.Area.Touch = isOn;
+        clickButton.Area.TakesTouch = isOn;
         if (raycastControlBtn) clickButton.Enabled = isOn;
     }
 

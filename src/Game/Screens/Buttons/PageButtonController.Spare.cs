@@ -15,5 +15,5 @@ partial class PageButtonController
     /// <summary>Shows the open page with a number, however few pages there are.</summary>
     public void InitUseText(int pages, int index, ClickCallback? callback) => Show(pages, index, callback, withNumber: true);
 
-    public void SetButtonState(bool isOn) => lButton.Area.Touch = rButton.Area.Touch = isOn;
+    public void SetButtonState(bool isOn) => lButton.Area.TakesTouch = rButton.Area.TakesTouch = isOn;
 }

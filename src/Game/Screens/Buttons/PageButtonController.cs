@@ -72,7 +72,7 @@ public sealed partial class PageButtonController : Component
 /// <summary>One dot of a page indicator.</summary>
 public sealed class PagePointController : Component
 {
-    const float Waiting = 0.2f;
+    const float UnchosenAlpha = 0.2f;
 
     public Visual? point { get; set; }
 
@@ -82,13 +82,13 @@ public sealed class PagePointController : Component
         var dot = node.Attach<PagePointController>();
         var look = node.Attach<Solid>();
         look.Radius = 9;
-        look.Touch = false;
+        look.TakesTouch = false;
         dot.point = look;
         return dot;
     }
 
     public void SetChooseState(bool isChosen)
     {
-        if (point != null) point.Alpha = isChosen ? 1 : Waiting;
+        if (point != null) point.Alpha = isChosen ? 1 : UnchosenAlpha;
     }
 }

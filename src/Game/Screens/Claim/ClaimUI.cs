@@ -15,7 +15,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
     const float REWARD_EFFECT_TIME = 0.5f, ButtonTime = 0.2f;
 
     /// <summary>Seconds after the opening of a chest in which its sound isn't played again.</summary>
-    const float OneFanfare = 1;
+    const float FanfareInterval = 1;
 
     Node? chestStageObject;
 
@@ -122,7 +122,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
 
     void ShowRewards()
     {
-        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen, OneFanfare);
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen, FanfareInterval);
         this.ShowConfetti();
         if (CellCount > 0) anim.Play(CommonAnimalName.GetRewardAppearAniNameByCount(CellCount));
     }

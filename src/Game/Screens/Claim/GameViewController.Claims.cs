@@ -22,7 +22,7 @@ partial class GameViewController
         ClaimClickCallBack = () =>
         {
             showUIController.Close(GameViewConfigEnum.ClaimUI);
-            Commit();
+            CommitTempItems();
         },
     });
 }

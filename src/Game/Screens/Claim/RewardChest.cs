@@ -19,7 +19,7 @@ public sealed class RewardChest : Component
 
     static readonly Clip[] states =
     [
-        Still("Locked", isOpen: false),
+        Pose("Locked", isOpen: false),
         new Clip("Unlocked", 1.6f).Loop().On("Chest/Open").Active((0, false)).On("Chest/Closed").Active((0, true))
             .On("Chest").Turn((0, 0), (.08f, -5), (.2f, 5), (.32f, -4), (.44f, 0, Ease.OutQuad), (1.6f, 0)),
         // The chest trembles, crouches and jumps open.
@@ -27,7 +27,7 @@ public sealed class RewardChest : Component
             .On("Chest").Turn((0, 0), (.1f, -6), (.2f, 6), (.3f, -7), (.4f, 7), (.5f, -7), (.6f, 6), (.7f, 0), (CHEST_OPEN_TIME, 0))
             .ScaleXY((0, 1, 1), (.7f, 1, 1), (.95f, 1.14f, .78f, Ease.OutQuad), (LidOpensAt, .92f, 1.2f, Ease.OutQuad), (CHEST_OPEN_TIME, 1, 1, Ease.OutBack))
             .Event(LidOpensAt, BurstEvent),
-        Still("Opened", isOpen: true),
+        Pose("Opened", isOpen: true),
     ];
 
     /// <summary>The sound of the lid that springs open.</summary>
@@ -53,5 +53,5 @@ public sealed class RewardChest : Component
         SoundConfigManager.PlayAudio(Sound);
     };
 
-    static Clip Still(string name, bool isOpen) => new Clip(name, 0).On("Chest/Open").Active((0, isOpen)).On("Chest/Closed").Active((0, !isOpen));
+    static Clip Pose(string name, bool isOpen) => new Clip(name, 0).On("Chest/Open").Active((0, isOpen)).On("Chest/Closed").Active((0, !isOpen));
 }

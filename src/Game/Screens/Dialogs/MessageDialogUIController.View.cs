@@ -35,7 +35,7 @@ partial class MessageDialogUIController
         var tip = Data.ContentTip.Length == 0 ? 0 : contentTipLabel.HeightFor(TextWidth) + Margin / 2;
         var buttons = Data.ButtonInfo.Count is 1 or 2 ? ButtonsHeight : Margin;
         var height = Margin + text + tip + buttons;
-        Node.Find("Panel")!.Height = height + Ui.Head + 13;
+        Node.Find("Panel")!.Height = height + Ui.HeaderHeight + 13;
         Put(contentLabel.Node, height / 2 - Margin, text);
         Put(contentTipLabel.Node, height / 2 - Margin - text, tip);
 

@@ -28,7 +28,7 @@ partial class GameViewController
         switch (Guide.CurrentEventType)
         {
             case GuideEventType.EnterFishShop or GuideEventType.EnterFishShopForSecondTime or GuideEventType.EnterFishShopBuyUI:
-                Guide.PutOffShop();
+                Guide.PutOffShopLesson();
                 DropLesson();
                 break;
             // Players who have seen the price know the way and aren't led again.

@@ -21,7 +21,7 @@ public sealed class GuideItemMgr : Singleton<GuideItemMgr>
 public sealed class GuideReorderItem : Component
 {
     /// <summary>Lists around the item, which must not scroll while it is lifted.</summary>
-    readonly List<ScrollView> held = [];
+    readonly List<ScrollView> lockedLists = [];
 
     Canvas? showCanvas;
     int? ownOrder;
@@ -48,22 +48,22 @@ public sealed class GuideReorderItem : Component
             for (var up = Node.Parent; up != null; up = up.Parent)
             {
                 if (up.Get<ScrollView>() is not { IsOn: true } list) continue;
-                held.Add(list);
+                lockedLists.Add(list);
                 list.IsOn = false;
             }
         }
-        (showCanvas.Order, showCanvas.Touch) = (order, isTappable);
+        (showCanvas.Order, showCanvas.TakesTouch) = (order, isTappable);
     }
 
     public void PutSelfBackToOriginal()
     {
         if (showCanvas == null) return;
-        if (ownOrder is { } order) (showCanvas.Order, showCanvas.Touch) = (order, true);
+        if (ownOrder is { } order) (showCanvas.Order, showCanvas.TakesTouch) = (order, true);
         else showCanvas.DestroyNow();
         (showCanvas, ownOrder) = (null, null);
-        foreach (var list in held)
+        foreach (var list in lockedLists)
             if (list.Exists()) list.IsOn = true;
-        held.Clear();
+        lockedLists.Clear();
         if (IsForOneStep) DestroyNow();
     }
 

@@ -41,7 +41,7 @@ public sealed class ButtonFace : Component
     Button Button => field ??= Node.Get<Button>()!;
 
     /// <summary>If not null, this state is shown, whatever the state of the button is.</summary>
-    public WidgetState? Always { get; set; }
+    public WidgetState? FixedState { get; set; }
 
     protected override void Created()
     {
@@ -61,11 +61,11 @@ public sealed class ButtonFace : Component
 
     void Refresh()
     {
-        var state = Always ?? StateOf(Button);
+        var state = FixedState ?? StateOf(Button);
         // All disabled buttons look alike, and share their pictures.
         var colour = state == WidgetState.Disabled ? Palette.Off : Role.Colour();
         Face.Picture = PictureOf(colour, state);
-        Content.Position = new(0, state == WidgetState.Pressed ? -Ui.Sink(Node.Height) : 0);
+        Content.Position = new(0, state == WidgetState.Pressed ? -Ui.PressDepth(Node.Height) : 0);
         if (Label != null)
         {
             Label.Tint = state == WidgetState.Disabled ? SKColors.White.WithAlpha(200) : SKColors.White;
@@ -86,14 +86,14 @@ sealed class Caption : Arrangement
 
     public Image? Icon { get; set; }
     public Text Text { get; set; } = null!;
-    public float Largest { get; set; }
+    public float MaxTextSize { get; set; }
 
     protected override void Arrange()
     {
         var (width, height) = (Node.Width, Node.Height);
         var icon = Icon == null ? 0 : Icon.Node.Width + (Text.Value.Length > 0 ? height * Gap : 0);
         var room = width - 2 * height * Margin - icon;
-        Text.Fit(Largest, Largest * .4f);
+        Text.Fit(MaxTextSize, MaxTextSize * .4f);
         Text.Node.Size = new(room, height * .9f);
         var wish = Text.Value.Length == 0 ? 0 : Math.Min(room, Text.FittedWidth + 2);
         Text.Node.Position = new(icon / 2, height * .02f);

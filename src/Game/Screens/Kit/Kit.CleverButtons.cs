@@ -28,7 +28,7 @@ public static partial class Kit
         link.buttonInfoLabel = node.Text(text, width - 20, size: size);
         link.underLineImage = node.Box(10, 3, 0, size * -.62f, "Line");
         var line = link.underLineImage.Attach<Solid>();
-        (line.Tint, line.Touch) = (Palette.Text, false);
+        (line.Tint, line.TakesTouch) = (Palette.Text, false);
         return link;
     }
 }

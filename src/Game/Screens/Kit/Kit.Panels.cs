@@ -13,7 +13,7 @@ public static partial class Kit
     public static Node Panel(this Node parent, float width, float height, float x = 0, float y = 0, Role rim = Role.Second)
     {
         var panel = parent.Box(width, height, x, y, "Panel");
-        Show(panel, PanelPicture(rim.Colour(), width)).Touch = true;
+        Show(panel, PanelPicture(rim.Colour(), width)).TakesTouch = true;
         return panel;
     }
 
@@ -33,7 +33,7 @@ public static partial class Kit
         {
             var part = parent.Picture(picture, x: x);
             // A tap beside a button is not a tap on what lies behind.
-            part.Touch = part.CoversWindow = true;
+            part.TakesTouch = part.CoversWindow = true;
             return part;
         }
     }
@@ -64,7 +64,7 @@ public static partial class Kit
         title.Bend = part =>
         {
             var length = MathF.Min(1, title.PreferredSize.X / width);
-            return Ui.Bow(height) * (1 - MathF.Pow(part * 2 - 1, 2)) * length * length;
+            return Ui.RibbonRise(height) * (1 - MathF.Pow(part * 2 - 1, 2)) * length * length;
         };
         return title;
     }
@@ -74,7 +74,7 @@ public static partial class Kit
     {
         var frame = parent.Box(size, size, x, y, "Portrait");
         // A small shadow, as below a button: only windows float high above their ground.
-        Show(frame, Pictures.Of($"portrait frame {rim}", Ui.Panel(110, 110, rim.Colour(), 30, 9, above: 4))).Touch = true;
+        Show(frame, Pictures.Of($"portrait frame {rim}", Ui.Panel(110, 110, rim.Colour(), 30, 9, above: 4))).TakesTouch = true;
         var inside = size - 20;
         var face = frame.Picture(picture, inside, inside);
         face.Node.Attach<Mask>().Radius = 22;

@@ -51,7 +51,7 @@ public static partial class Kit
             var touched = node.Box(tab - 8, height - 2 * margin - 6, name: "Touched").Attach<Solid>();
             touched.Tint = Ink.Tone(Palette.Sea, .1f).A(.28f);
             touched.Radius = height * .3f;
-            touched.Touch = false;
+            touched.TakesTouch = false;
             touched.Node.Active = false;
             node.Heading(text, tab - 24, size: MathF.Round(height * .4f)).Node.Name = "Text";
             return node.Attach<Toggle>();
@@ -144,13 +144,13 @@ public static partial class Kit
         var window = node.Add("Window").Fill(12, 4, 12, 4);
         window.Attach<Mask>();
         var mark = window.Box(0, height * .62f, name: "Mark");
-        mark.Attach(new Solid { Tint = Palette.Sky.WithAlpha(110), Touch = false });
+        mark.Attach(new Solid { Tint = Palette.Sky.WithAlpha(110), TakesTouch = false });
         var text = window.Text("", width - 40, size: MathF.Round(height * .42f));
         var faint = node.Text(hint, width - 40, size: MathF.Round(height * .38f));
         faint.Alpha = .5f;
         var caret = node.Box(3, height * .5f, name: "Caret");
         var line = caret.Attach<Solid>();
-        (line.Tint, line.Touch) = (Palette.Text, false);
+        (line.Tint, line.TakesTouch) = (Palette.Text, false);
         return node.Attach(new InputField { Text = text, Hint = faint.Node, Caret = caret, SelectionMark = mark });
     }
 

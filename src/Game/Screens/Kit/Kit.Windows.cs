@@ -13,13 +13,13 @@ public static partial class Kit
     static Picture coral => Pictures.Of("celebration coral", new(170, 140, static c =>
     {
         Garden.Branch(c, 70, 128, 1.1f, Palette.Coral);
-        using (c.Put(122, 104, .46f, 8)) Creatures.Starfish(c, Palette.Gold);
+        using (c.Transform(122, 104, .46f, 8)) Creatures.Starfish(c, Palette.Gold);
     }) { Bleed = Ink.Around(6) });
 
     static Picture tubes => Pictures.Of("celebration tubes", new(170, 140, static c =>
     {
         Garden.Tubes(c, 108, 128, 1.15f, Palette.Violet);
-        using (c.Put(48, 104, .5f, -8)) Creatures.Shell(c, Palette.Pink);
+        using (c.Transform(48, 104, .5f, -8)) Creatures.Shell(c, Palette.Pink);
     }) { Bleed = Ink.Around(6) });
 
     /// <summary>A dialog with a title and a cross. The body's middle is (0, 0).</summary>
@@ -27,11 +27,11 @@ public static partial class Kit
     {
         var ui = Window<T>(parent);
         var panel = ui.Node.Box(width, height, name: "Panel");
-        Show(panel, Pictures.Of($"window {rim}", Ui.Window(140, 340, rim.Colour()))).Touch = true;
+        Show(panel, Pictures.Of($"window {rim}", Ui.Window(140, 340, rim.Colour()))).TakesTouch = true;
         // Body and head follow the panel when its size changes.
-        var body = panel.Add("Body").Fill(13, 13, 13, Ui.Head);
+        var body = panel.Add("Body").Fill(13, 13, 13, Ui.HeaderHeight);
         build(ui, body);
-        AddHead(ui, panel, panel.Top(Ui.Head, "Head").Title(title, width - 190, size: 46, on: rim.Colour(), y: -2), new(-34, -30));
+        AddHead(ui, panel, panel.Top(Ui.HeaderHeight, "Head").Title(title, width - 190, size: 46, on: rim.Colour(), y: -2), new(-34, -30));
         MoveInAndOut(panel, UIAnimConfigEnum.StandardPopup_In, UIAnimConfigEnum.StandardPopup_Out);
         return ui;
     }
@@ -63,8 +63,8 @@ public static partial class Kit
         var ui = Window<T>(parent);
         var page = ui.Node.Add("Page").Fill();
         // The ground reaches beyond the edges, so that there is no gap while the page grows in, or in a wide window.
-        var ground = Show(page.Add("Ground").Fill(-2000, -50, -2000, -50), Pictures.Of("page", Ui.Depths(400, 256)));
-        ground.Touch = ground.CoversWindow = ground.IsOpaque = true;
+        var ground = Show(page.Add("Ground").Fill(-2000, -50, -2000, -50), Pictures.Of("page", Ui.PageBackground(400, 256)));
+        ground.TakesTouch = ground.CoversWindow = ground.IsOpaque = true;
         ground.Node.Attach<HidesBackground>();
         var body = page.Add("Body").Fill(0, 0, 0, head);
         build(ui, body);
@@ -76,7 +76,7 @@ public static partial class Kit
 
     /// <summary>Keeps the panel of a dialog as high as what its body carries.</summary>
     public static void FitToContent(this UIWindowBase window, Node content, float margin = 34) =>
-        window.Node.Find("Panel")!.Attach(new FitsHeight { Content = content, Margin = Ui.Head + 13 + 2 * margin });
+        window.Node.Find("Panel")!.Attach(new FitsHeight { Content = content, Margin = Ui.HeaderHeight + 13 + 2 * margin });
 
     /// <summary>The title and the close button of a window.</summary>
     public static BaseDialogUIController Head(this UIWindowBase window) => window.Node.Find<BaseDialogUIController>()!;

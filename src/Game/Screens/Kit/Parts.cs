@@ -39,7 +39,7 @@ public sealed class RewardCell : Component
 /// <summary>Tabs side by side, one of them chosen.</summary>
 public sealed class Tabs : Component
 {
-    const float Seconds = 0.18f;
+    const float SlideTime = 0.18f;
 
     Action<int>? changed;
     Tween? moving;
@@ -81,7 +81,7 @@ public sealed class Tabs : Component
             });
             button.Pressed += () => Touched(index).Active = index != Chosen;
             button.Released += () => Touched(index).Active = false;
-            button.EnabledChanged += _ => Dress(index);
+            button.EnabledChanged += _ => UpdateTextStyle(index);
         }
     }
 
@@ -92,14 +92,14 @@ public sealed class Tabs : Component
 
     void Show(bool atOnce)
     {
-        for (var i = 0; i < All.Count; i++) Dress(i);
+        for (var i = 0; i < All.Count; i++) UpdateTextStyle(i);
         moving?.Stop();
         var place = All[Chosen].Node.Position;
         if (atOnce) Marker.Position = place;
-        else moving = Marker.MoveTo(place, Seconds);
+        else moving = Marker.MoveTo(place, SlideTime);
     }
 
-    void Dress(int index)
+    void UpdateTextStyle(int index)
     {
         var text = All[index].Node.Find<Text>()!;
         if (index == Chosen)
@@ -116,7 +116,7 @@ public sealed class Tabs : Component
 /// <summary>A switch whose knob slides over.</summary>
 sealed class ToggleFace : Component
 {
-    const float Seconds = 0.16f;
+    const float SlideTime = 0.16f;
 
     Tween? sliding;
     float shown = -1;
@@ -146,7 +146,7 @@ sealed class ToggleFace : Component
     {
         sliding?.Stop();
         if (shown < 0 || !IsEnabled) Set(Toggle.Value ? 1 : 0);
-        else sliding = Node.Vary(shown, Toggle.Value ? 1f : 0, Seconds, Set);
+        else sliding = Node.Vary(shown, Toggle.Value ? 1f : 0, SlideTime, Set);
     }
 
     void Set(float part)

@@ -25,14 +25,14 @@ partial class GameViewController
         {
             // If the game has closed the last window by itself, there may be no counter. The player gets the coins all the same.
             Debugger.LogDWarning("FlyCoins cann't find latest coinBar ");
-            Commit();
+            CommitTempItems();
             finished?.Invoke();
             return;
         }
         var isCaptioned = kind is not (FlyItemType.Fly_DailyRewardCoin or FlyItemType.Fly_LevelSummaryRewardCoin);
         var bar = target.Get<FlyCoinBar>();
         var end = bar?.TargetIconPoint ?? target;
-        var pay = Pay(bar, count, finished, MessageEventName.UI_COIN_COUNT_CHANGED);
+        var pay = PayOnArrival(bar, count, finished, MessageEventName.UI_COIN_COUNT_CHANGED);
         FlyItemMgr.Instance.FlyCoins(start ?? FlyItemLayer, end, pay, delay, Math.Min(count, MostIcons), isCaptioned ? count : 0, multiplier);
     }
 
@@ -41,9 +41,9 @@ partial class GameViewController
     {
         target ??= (KvUIMgr.Instance!.GetLatestFlyDiamondBar() ?? KvUIMgr.Instance.GetLatestFlyCoinBar())?.Node;
         var bar = target?.Get<FlyDiamondBar>();
-        bar?.ComeForFlight();
+        bar?.ShowForFlight();
         var end = bar?.TargetIconPoint ?? target?.Get<FlyCoinBar>()?.TargetIconPoint ?? target;
-        var pay = Pay(bar, count, finished, MessageEventName.UI_DIAMOND_COUNT_CHANGED);
+        var pay = PayOnArrival(bar, count, finished, MessageEventName.UI_DIAMOND_COUNT_CHANGED);
         FlyItemMgr.Instance.FlyDiamond(start ?? FlyItemLayer, end, pay, delay, Math.Min(count, MostIcons), count);
     }
 
@@ -75,21 +75,21 @@ partial class GameViewController
             return;
         }
         var bar = KvUIMgr.Instance.GetLatestFlyExpBar();
-        FlyItemMgr.Instance.FlyExp(start, target, EachOnce((cur, total) =>
+        FlyItemMgr.Instance.FlyExp(start, target, ForEachIcon((cur, total) =>
         {
             GetGameCtrl().PlayerInfoCtrl.CleanExpCache();
             // The player may have left the home screen meanwhile.
             if (bar.Exists()) bar.OnHit(cur, total, count);
             if (cur != 1) return;
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_starChest_starDrop);
-            Commit();
+            CommitTempItems();
             GetGameCtrl().StarChestCtrl.CleanStarRewardCache();
             finished?.Invoke();
         }), 0, Math.Min(count, MostIcons), count);
     }
 
     /// <summary>Calls the action once for each icon. A flight that can't be shown only reports its last icon, which counts for all of them.</summary>
-    static Action<int, int> EachOnce(Action<int, int> arrived)
+    static Action<int, int> ForEachIcon(Action<int, int> arrived)
     {
         var last = 0;
         return (cur, total) =>
@@ -98,14 +98,14 @@ partial class GameViewController
         };
     }
 
-    void Commit() => GetPlayerPropertyCtrl().CleanTempPropertyDic(CleanPropertyCacheType.normal);
+    void CommitTempItems() => GetPlayerPropertyCtrl().CleanTempPropertyDic(CleanPropertyCacheType.normal);
 
-    Action<int, int> Pay(FlyCountBar? bar, int count, Action? finished, string willChangeEvent) => EachOnce((cur, total) =>
+    Action<int, int> PayOnArrival(FlyCountBar? bar, int count, Action? finished, string willChangeEvent) => ForEachIcon((cur, total) =>
     {
         if (cur == 1)
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_coinCollect);
-            Commit();
+            CommitTempItems();
         }
         if (bar.Exists()) bar.OnHit(cur, total, count);
         if (cur != 1) return;

@@ -18,7 +18,7 @@ partial class GameViewController
     public void FlyStars(Node? start, Node? target, Action? finished, int count)
     {
         var bar = KvUIMgr.Instance!.GetLatestFlyStarBar();
-        FlyItemMgr.Instance.FlyStars(start, target, EachOnce((cur, total) =>
+        FlyItemMgr.Instance.FlyStars(start, target, ForEachIcon((cur, total) =>
         {
             GetGameCtrl().StarChestCtrl.CleanStarRewardCache();
             if (!bar.Exists()) bar = KvUIMgr.Instance.GetLatestFlyStarBar();
@@ -26,14 +26,14 @@ partial class GameViewController
             else Debugger.LogDError("error in FlyStar, no star bar exists now");
             if (cur == 1) SoundConfigManager.PlayAudio(SoundConfigEnum.au_starChest_starDrop);
             if (cur != total) return;
-            Commit();
+            CommitTempItems();
             finished?.Invoke();
         }), 0, count);
     }
 
     /// <summary>Flies coins that are not counted. The callback runs at the first arrival.</summary>
     public void FlySmallCoin(Node? start, Node? target, Action? finished, int icons, float delay) =>
-        FlyItemMgr.Instance.FlySmallCoins(start, target?.Get<FlyCoinBar>()?.TargetIconPoint ?? target, EachOnce((cur, _) =>
+        FlyItemMgr.Instance.FlySmallCoins(start, target?.Get<FlyCoinBar>()?.TargetIconPoint ?? target, ForEachIcon((cur, _) =>
         {
             if (cur != 1) return;
             if (icons != 1) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_coinCollect);

@@ -75,7 +75,7 @@ public partial class CircleScrollViewBase : Component
 
     protected virtual Vector2 SizeOf(int line) => CellSize;
 
-    protected virtual Line TakeLine(int index) => List.Take(MakeLine);
+    protected virtual Line TakeLine(int index) => List.TakeRow(MakeLine);
 
     protected Line MakeLine(Node parent, Func<Node, Component> template, Vector2 size)
     {

@@ -13,7 +13,7 @@ public sealed partial class CircleScrollViewPage : Component
     readonly List<PagePointController> m_NavigationList = [];
     Action<Component, int> m_FuncCallBackFunc = static (_, _) => { };
     Action<int>? m_FuncOnClickCallBack;
-    double nextBack, nextOn;
+    double backBlockedUntil, forwardBlockedUntil;
 
     /// <summary>Builds the cell of a page.</summary>
     public required Func<Node, Component> m_CellStageObject { get; init; }
@@ -39,11 +39,11 @@ public sealed partial class CircleScrollViewPage : Component
         ShowPoints(count > 1 ? count : 0);
         Pages.Show(count, page =>
         {
-            var cell = Pages.List.Take(m_CellStageObject);
+            var cell = Pages.List.TakeRow(m_CellStageObject);
             cell.Node.Size = Node.Size;
             m_FuncCallBackFunc(cell, page);
             return cell;
-        }, Mark);
+        }, OnPageShown);
         SetArrowState(withAnimation: false);
     }
 
@@ -53,9 +53,9 @@ public sealed partial class CircleScrollViewPage : Component
     /// <summary>Glides to a page.</summary>
     public void SetToPageById(int page) => Pages.GoTo(page);
 
-    void OnFirstArrowClicked() => Turn(-1, ref nextBack);
+    void OnFirstArrowClicked() => Turn(-1, ref backBlockedUntil);
 
-    void OnEndArrowClicked() => Turn(1, ref nextOn);
+    void OnEndArrowClicked() => Turn(1, ref forwardBlockedUntil);
 
     /// <summary>Turns to another page. Quick taps on the same arrow count as one.</summary>
     void Turn(int by, ref double next)
@@ -66,7 +66,7 @@ public sealed partial class CircleScrollViewPage : Component
         SetToPageById(Pages.Page + by);
     }
 
-    void Mark(int page)
+    void OnPageShown(int page)
     {
         for (var i = 0; i < m_NavigationList.Count; i++) m_NavigationList[i].SetChooseState(i == page - 1);
         SetArrowState(withAnimation: true);

@@ -53,7 +53,7 @@ partial class CommonTipUI
         node.Clips.Add(open, close);
         node.Attach<Group>();
         var image = node.Attach<Image>();
-        (image.Picture, image.Touch) = (ground, false);
+        (image.Picture, image.TakesTouch) = (ground, false);
         var tip = node.Attach<T>();
         tip.tipAnim = node.Attach<UIItemAnimator>();
         tip.tipText = node.Add("Text").Fill(margin.X, margin.Y, margin.X, margin.Y).Attach<Text>();
@@ -82,7 +82,7 @@ partial class CommonTipArrowUI
         // The point is the arrow's tip, outside of the body.
         tip.arrowPoint = tip.Node.Add("Arrow").Place(0, 0, 0, 0);
         tip.arrow = tip.arrowPoint.Add("Picture").Place(0, 0, TipBubble.Width, TipBubble.Height).Attach<Image>();
-        tip.arrow.Touch = false;
+        tip.arrow.TakesTouch = false;
         return tip;
     }
 }

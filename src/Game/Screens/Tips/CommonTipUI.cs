@@ -30,7 +30,7 @@ public partial class CommonTipUI : CommonTipUIBase
         if (isClosing) return;
         isClosing = true;
         if (closed != null) closeAnimEndAction = closed;
-        tipAnim.PlayCloseAnim(Leave);
+        tipAnim.PlayCloseAnim(EndTip);
     }
 
     public void SetSortingOrder(int order) => canvas.Order = order;
@@ -50,13 +50,13 @@ public partial class CommonTipUI : CommonTipUIBase
             opened?.Invoke();
             if (!isClosing) After(duration, () => CloseTip());
         });
-        if (!Node.ActiveInTree) Leave();
+        if (!Node.ActiveInTree) EndTip();
     }
 
     // The parent of the tip was hidden, and may stand for something else when it is shown again.
-    protected override void Disabled() => Leave();
+    protected override void Disabled() => EndTip();
 
-    void Leave()
+    void EndTip()
     {
         if (!isShown) return;
         isShown = false;

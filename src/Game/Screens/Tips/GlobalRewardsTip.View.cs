@@ -49,7 +49,7 @@ partial class GlobalRewardsTip
         var node = parent.Add("Reward").Place(0, 0, widthOfTipItem, 110);
         var item = node.Attach<GlobalRewardTipItem>();
         item.iconImage = node.Add("Icon").Place(0, 15, 76, 76).Attach<Image>();
-        (item.iconImage.KeepProportions, item.iconImage.Touch) = (true, false);
+        (item.iconImage.KeepProportions, item.iconImage.TakesTouch) = (true, false);
         item.countText = AddText(node.Add("Count").Place(0, -42, widthOfTipItem, 32), 28);
         return item;
     }
@@ -64,7 +64,7 @@ partial class GlobalRewardsTip
     static void AddImage(Node node, Picture picture)
     {
         var image = node.Attach<Image>();
-        (image.Picture, image.Touch) = (picture, false);
+        (image.Picture, image.TakesTouch) = (picture, false);
     }
 
     static Text AddText(Node node, float size)

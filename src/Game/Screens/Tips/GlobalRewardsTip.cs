@@ -13,7 +13,7 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
 
     Vector2 target;
     bool isShowInView;
-    long openedIn;
+    long openedInFrame;
     float showTime, stayTime, tipInBottomPos;
 
     public static GlobalRewardsTip? Instance => World.HasCurrent ? World.Current.FindService<GlobalRewardsTip>() : null;
@@ -67,7 +67,7 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
     public void Frame()
     {
         // The touch that opens the bubble must not close it. It may begin and end within one frame.
-        if (!isShowInView || openedIn == World.FrameNumber) return;
+        if (!isShowInView || openedInFrame == World.FrameNumber) return;
         showTime += World.FrameTime;
         // The mouse wheel may scroll the thing away that the bubble points at.
         if (World.Input.AnyDown || World.Input.HasWheeled) ShowTip(false, false);
@@ -80,7 +80,7 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
     {
         target = worldPosition;
         tipInBottomPos = threshold;
-        openedIn = World.FrameNumber;
+        openedInFrame = World.FrameNumber;
         stayTime = seconds;
         titleText.Node.Active = title != null;
         titleText.Value = title ?? "";

@@ -9,7 +9,7 @@ public enum ProgressType { FillAmount, RectSize }
 /// <summary>A progress bar with a label, a sound and a glow that rides on its end.</summary>
 public sealed partial class BaseProgressBarUIController : Component
 {
-    const float Nothing = 0.00001f;
+    const float EmptyBelow = 0.00001f;
 
     public Image? progressBar { get; set; }
     public Text? contentText { get; set; }
@@ -46,7 +46,7 @@ public sealed partial class BaseProgressBarUIController : Component
         else Bar.By(progressBar);
         // With the type FillAmount, the effect doesn't move with the bar, and stays visible.
         Bar.Glow = isWidened ? progressEffect : null;
-        if (isWidened && value < Nothing) Bar.Show(0, 0, action);
+        if (isWidened && value < EmptyBelow) Bar.Show(0, 0, action);
         else if (!withAnim) Bar.Show(value);
         else
         {

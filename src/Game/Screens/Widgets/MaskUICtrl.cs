@@ -17,7 +17,7 @@ public sealed partial class MaskUICtrl : Component
     const float CrossFadeTime = .2f;
 
     /// <summary>How much of what lies below a veil it hides, on average.</summary>
-    const float Density = .88f;
+    const float Opacity = .88f;
 
     Canvas baseCanvas = null!, lastCanvas = null!;
     UIWindowBaseAnimation animator = null!;
@@ -102,7 +102,7 @@ public sealed partial class MaskUICtrl : Component
         void Show(float part)
         {
             upper.Alpha = rises ? part : 1 - part;
-            lower.Alpha = (1 - (1 - Density) / (1 - Density * upper.Alpha)) / Density;
+            lower.Alpha = (1 - (1 - Opacity) / (1 - Opacity * upper.Alpha)) / Opacity;
         }
     }
 }

@@ -15,8 +15,8 @@ public sealed partial class RectUITriggerArea : Component
         {
             if (field && !value && World.Input.Dragging == areaImage)
             {
-                areaImage.Touch = false;
-                areaImage.Touch = true;
+                areaImage.TakesTouch = false;
+                areaImage.TakesTouch = true;
             }
             field = value;
         }

@@ -20,7 +20,7 @@ public sealed class EventFile : HostSingleton<EventFile>
     /// <summary>Maximum size in bytes; 0 = no events are written.</summary>
     readonly long maxBytes = GameBuildSettings.EventFileMegabytes * 1_000_000L;
 
-    readonly StringBuilder waiting = new();
+    readonly StringBuilder pendingLines = new();
     Task writing = Task.CompletedTask;
     readonly Lock fileLock = new();
     string folder = "";
@@ -31,13 +31,13 @@ public sealed class EventFile : HostSingleton<EventFile>
         if (maxBytes <= 0) return;
         var line = new Dictionary<string, object> { ["time"] = TimeUtil.GetUtcTimeStringISO8601(), ["service"] = service, ["event"] = name };
         if (parameters is { Count: > 0 }) line["parameters"] = parameters;
-        lock (waiting)
+        lock (pendingLines)
         {
-            waiting.Append(JsonSerializer.Serialize(line, plain)).Append('\n');
+            pendingLines.Append(JsonSerializer.Serialize(line, plain)).Append('\n');
             // A write that is scheduled but has not started yet includes this line.
             if (isWriteScheduled) return;
             isWriteScheduled = true;
-            writing = writing.ContinueWith(_ => WriteWaiting(), TaskScheduler.Default);
+            writing = writing.ContinueWith(_ => WritePendingLines(), TaskScheduler.Default);
         }
     }
 
@@ -45,9 +45,9 @@ public sealed class EventFile : HostSingleton<EventFile>
     public void Finish()
     {
         Task last;
-        lock (waiting) last = writing;
+        lock (pendingLines) last = writing;
         last.Wait();
-        WriteWaiting();
+        WritePendingLines();
     }
 
     protected override void Created()
@@ -58,15 +58,15 @@ public sealed class EventFile : HostSingleton<EventFile>
 
     protected override void Destroyed() => Finish();
 
-    void WriteWaiting()
+    void WritePendingLines()
     {
         lock (fileLock)
         {
             string text;
-            lock (waiting)
+            lock (pendingLines)
             {
-                text = waiting.ToString();
-                waiting.Clear();
+                text = pendingLines.ToString();
+                pendingLines.Clear();
                 isWriteScheduled = false;
             }
             if (text == "") return;

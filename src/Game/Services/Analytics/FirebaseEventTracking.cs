@@ -10,7 +10,7 @@ public sealed class FirebaseEventTracking : Singleton<FirebaseEventTracking>
     /// <summary>Names that the service defines for parameters with money.</summary>
     public const string ParameterValue = "value", ParameterCurrency = "currency";
 
-    const int MAX_LOG_CACHE_COUNT = 100, ManyWaiting = 10;
+    const int MAX_LOG_CACHE_COUNT = 100, WarnAt = 10;
 
     readonly List<(string Name, Dictionary<string, string>? Parameters)> logCache = [];
     bool isDependenceOk;
@@ -37,7 +37,7 @@ public sealed class FirebaseEventTracking : Singleton<FirebaseEventTracking>
     {
         if (logCache.Count == MAX_LOG_CACHE_COUNT) return;
         logCache.Add((eventName, parameters));
-        if (logCache.Count == ManyWaiting) Debugger.LogWarning(LogTag.FireBase, "Up tp 10 logs have been cached before resolve all Firebase dependencies.");
+        if (logCache.Count == WarnAt) Debugger.LogWarning(LogTag.FireBase, "Up tp 10 logs have been cached before resolve all Firebase dependencies.");
     }
 
     void UploadCacheEvent()
@@ -48,12 +48,12 @@ public sealed class FirebaseEventTracking : Singleton<FirebaseEventTracking>
 
     static void DoLogEvent(string eventName, Dictionary<string, string>? parameters)
     {
-        var values = parameters?.ToDictionary(static pair => pair.Key, static pair => Read(pair.Key, pair.Value));
+        var values = parameters?.ToDictionary(static pair => pair.Key, static pair => ParseValue(pair.Key, pair.Value));
         EventFile.Instance.Write("analytics", eventName, values);
         Debugger.Log(LogTag.FireBase, $"eventName:{eventName}, params:{(parameters == null ? "" : Json.Write(parameters))}");
     }
 
-    static object Read(string parameter, string text) => parameter switch
+    static object ParseValue(string parameter, string text) => parameter switch
     {
         ParameterValue => double.Parse(text, CultureInfo.InvariantCulture),
         "count" => int.Parse(text, CultureInfo.InvariantCulture),

@@ -78,7 +78,7 @@ public static partial class GameLogController
         {
             // This opening is counted only when the loading bar is full, so the numbers are calculated ahead.
             var app = state.gameCtrl.AppService;
-            var (days, times) = isRestart ? (app.PlayDay, app.TodayOpenCount) : app.ComingOpen();
+            var (days, times) = isRestart ? (app.PlayDay, app.TodayOpenCount) : app.GetNextOpenCounts();
             state.thirdLogSDKController.OnAppInstall();
             state.thirdLogSDKController.OnAppLaunch(days, times);
         }, nameof(AppLaunch));

@@ -22,7 +22,7 @@ partial class AppServiceController
     public int PureSessionPlaySeconds => (int)sessionPurePlaySeconds;
 
     /// <summary>Seconds of play in all sessions, without pauses.</summary>
-    public int TotalPurePlaySec => (int)(saveData.totalPurePlaySec + purePlayToWrite);
+    public int TotalPurePlaySec => (int)(saveData.totalPurePlaySec + unrecordedPlaySeconds);
 
     /// <summary>Seconds between the last session and this one; 0 in the first.</summary>
     public long LastInactiveSeconds => saveData.sessionEndUtcTime == 0 ? 0 : saveData.sessionBegUtcTime - saveData.sessionEndUtcTime;

@@ -23,7 +23,7 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
     /// <summary>Whether the game has loaded. Only then does a return open a session.</summary>
     bool hasLoaded;
 
-    float sessionPurePlaySeconds, purePlayToWrite;
+    float sessionPurePlaySeconds, unrecordedPlaySeconds;
     long lastTick;
 
     public override string SaveContentKey => SaveModleName.AppService;
@@ -56,7 +56,7 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
         {
             StartCountingPlay(isPause);
             OnAppPauseOrResume(isPause);
-            ForgetRating(isPause);
+            ClearRatingTag(isPause);
         }, AppServiceHelper.FirstOrder);
         AppServiceHelper.AddOnLocalDayChanged("app", OnLocalDayChanged, 0);
         AddLaunchCount();
@@ -80,7 +80,7 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
     }
 
     /// <summary>The days of play and the openings of today as they will be when the next session begins.</summary>
-    public (int Days, int TimesToday) ComingOpen() =>
+    public (int Days, int TimesToday) GetNextOpenCounts() =>
         IsOtherDay(saveData.dlyOpenUtcTime, TimeUtil.GetUtcDtSec()) ? (saveData.playday + 1, 1) : (saveData.playday, saveData.todayOpenCount + 1);
 
     void OnAppPauseOrResume(bool isPause)
@@ -94,7 +94,7 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
             var seconds = Math.Max(0, now - saveData.sessionBegUtcTime);
             saveData.totalPlaySec += seconds;
             saveData.todayPlaySec += seconds;
-            WriteDownPlay();
+            RecordPlayTime();
         }
         else
         {
@@ -141,7 +141,7 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
         gameCtrl.EnterNewDay();
     }
 
-    void ForgetRating(bool isPause)
+    void ClearRatingTag(bool isPause)
     {
         if (!isPause && LastCloseTag == "rate") LastCloseTag = "";
     }
@@ -158,14 +158,14 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
         var seconds = (now - lastTick) / 1000f;
         lastTick = now;
         sessionPurePlaySeconds += seconds;
-        purePlayToWrite += seconds;
-        if (purePlayToWrite >= SaveInterval) WriteDownPlay();
+        unrecordedPlaySeconds += seconds;
+        if (unrecordedPlaySeconds >= SaveInterval) RecordPlayTime();
     }
 
-    void WriteDownPlay()
+    void RecordPlayTime()
     {
-        saveData.totalPurePlaySec += purePlayToWrite;
-        purePlayToWrite = 0;
+        saveData.totalPurePlaySec += unrecordedPlaySeconds;
+        unrecordedPlaySeconds = 0;
     }
 
     static bool IsOtherDay(long last, long now) => last <= 0 || TimeUtil.DiffDays(TimeUtil.SecToDateTime(now), TimeUtil.SecToDateTime(last)) != 0;

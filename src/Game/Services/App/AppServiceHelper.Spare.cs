@@ -4,33 +4,33 @@ namespace Coralby.Game.Services;
 partial class AppServiceHelper
 {
     // Callbacks with a lower order run first on a return and last on a pause.
-    public static void AddOnSystem(string name, Action<bool> action, int sortingOrder) => Add(Instance.sorted, name, action, sortingOrder);
+    public static void AddOnSystem(string name, Action<bool> action, int sortingOrder) => Add(Instance.sortedPauseActions, name, action, sortingOrder);
 
     /// <summary>Adds a callback that runs in the same order on a pause and on a return.</summary>
-    public static void AddFIFOOnSystem(string name, Action<bool> action, int sortingOrder) => Add(Instance.fifo, name, action, sortingOrder);
+    public static void AddFIFOOnSystem(string name, Action<bool> action, int sortingOrder) => Add(Instance.fifoPauseActions, name, action, sortingOrder);
 
     public static void AddOnSystem(Action<bool> action)
     {
-        if (!Instance.plain.Exists(known => known.Action == action)) Add(Instance.plain, "", action, 0);
+        if (!Instance.pauseActions.Exists(known => known.Action == action)) Add(Instance.pauseActions, "", action, 0);
     }
 
-    public static void RemoveOnSystem(Action<bool> action) => Instance.plain.RemoveAll(known => known.Action == action);
+    public static void RemoveOnSystem(Action<bool> action) => Instance.pauseActions.RemoveAll(known => known.Action == action);
 
     public static void RemoveOnSystem(string name)
     {
-        RemoveLast(Instance.sorted, name);
-        RemoveLast(Instance.fifo, name);
+        RemoveLast(Instance.sortedPauseActions, name);
+        RemoveLast(Instance.fifoPauseActions, name);
     }
 
     /// <inheritdoc cref="AddOnLocalDayChanged"/>
-    public static void AddOnUtcDayChanged(string name, Action<int> action, int sortingOrder) => Add(Instance.utcDay, name, action, sortingOrder);
+    public static void AddOnUtcDayChanged(string name, Action<int> action, int sortingOrder) => Add(Instance.utcDayActions, name, action, sortingOrder);
 
     /// <summary>Adds a callback for each press of a finger, a key or the main mouse button.</summary>
-    public static void AddOnInputTouch(string name, Action action) => Add(Instance.touch, name, _ => action(), 0);
+    public static void AddOnInputTouch(string name, Action action) => Add(Instance.touchActions, name, _ => action(), 0);
 
-    public static void RemoveOnUtcDayChanged(string name) => RemoveLast(Instance.utcDay, name);
+    public static void RemoveOnUtcDayChanged(string name) => RemoveLast(Instance.utcDayActions, name);
 
-    public static void RemoveOnLocalDayChanged(string name) => RemoveLast(Instance.localDay, name);
+    public static void RemoveOnLocalDayChanged(string name) => RemoveLast(Instance.localDayActions, name);
 
     static void RemoveLast<T>(List<AppHelperAction<T>> list, string name)
     {

@@ -13,20 +13,20 @@ public sealed partial class AppServiceHelper : HostSingleton<AppServiceHelper>, 
 
     const float DayCheckInterval = 10;
 
-    readonly List<AppHelperAction<int>> utcDay = [], localDay = [];
-    readonly List<AppHelperAction<bool>> touch = [], plain = [], sorted = [], fifo = [];
+    readonly List<AppHelperAction<int>> utcDayActions = [], localDayActions = [];
+    readonly List<AppHelperAction<bool>> touchActions = [], pauseActions = [], sortedPauseActions = [], fifoPauseActions = [];
     DateTime lastUtc, lastLocal;
     bool hasPaused;
 
     /// <param name="action">Called with the number of days that have passed.</param>
-    public static void AddOnLocalDayChanged(string name, Action<int> action, int sortingOrder) => Add(Instance.localDay, name, action, sortingOrder);
+    public static void AddOnLocalDayChanged(string name, Action<int> action, int sortingOrder) => Add(Instance.localDayActions, name, action, sortingOrder);
 
     /// <summary>Always true: nothing in the game needs the internet.</summary>
     public static bool CheckInternetConnect() => true;
 
     public void Frame()
     {
-        if (World.Input.AnyDown) Call(touch, true, "OnInputTouch");
+        if (World.Input.AnyDown) Call(touchActions, true, "OnInputTouch");
     }
 
     protected override void Created()
@@ -49,14 +49,14 @@ public sealed partial class AppServiceHelper : HostSingleton<AppServiceHelper>, 
         hasPaused = true;
         if (isPause)
         {
-            Call(Enumerable.Reverse(plain), true, "OnPause");
-            Call(fifo, true, "OnPause");
-            Call(Enumerable.Reverse(sorted), true, "OnPause");
+            Call(Enumerable.Reverse(pauseActions), true, "OnPause");
+            Call(fifoPauseActions, true, "OnPause");
+            Call(Enumerable.Reverse(sortedPauseActions), true, "OnPause");
             return;
         }
-        Call(sorted, false, "OnResume");
-        Call(fifo, false, "OnResume");
-        Call(plain, false, "OnResume");
+        Call(sortedPauseActions, false, "OnResume");
+        Call(fifoPauseActions, false, "OnResume");
+        Call(pauseActions, false, "OnResume");
     }
 
     void CheckDay()
@@ -65,8 +65,8 @@ public sealed partial class AppServiceHelper : HostSingleton<AppServiceHelper>, 
         var utcDays = TimeUtil.DiffDays(utc, lastUtc);
         var localDays = TimeUtil.DiffDays(local, lastLocal);
         (lastUtc, lastLocal) = (utc, local);
-        if (utcDays != 0) Call(utcDay, utcDays, "OnUtcDayChanged");
-        if (localDays != 0) Call(localDay, localDays, "OnLocalDayChanged");
+        if (utcDays != 0) Call(utcDayActions, utcDays, "OnUtcDayChanged");
+        if (localDays != 0) Call(localDayActions, localDays, "OnLocalDayChanged");
     }
 
     void Call<T>(IEnumerable<AppHelperAction<T>> list, T value, string notice)

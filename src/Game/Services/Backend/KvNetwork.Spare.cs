@@ -13,14 +13,14 @@ partial class KvNetwork
     static readonly JsonSerializerOptions plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     /// <summary>Base address of the service; empty if there is none.</summary>
-    public static string Address { get => Own.address; set => Own.address = value; }
+    public static string Address { get => Here.address; set => Here.address = value; }
 
     static Encrypter? Cipher => GameBuildSettings.ServiceKey == "" ? null : new(GameBuildSettings.ServiceKey, GameBuildSettings.ServiceVector);
 
     /// <param name="answered">Called once with the answer or with what went wrong; not at all when the answer has no content.</param>
     public static void Send(string protocol, JsonObject data, Action<JsonObject?, string?>? answered)
     {
-        var own = Own;
+        var own = Here;
         if (own.address == "" || own.isEncrypted && Cipher == null)
         {
             answered?.Invoke(null, "There is no service.");
@@ -41,7 +41,7 @@ partial class KvNetwork
 
     static string Envelope(string address, JsonObject data)
     {
-        var own = Own;
+        var own = Here;
         var content = new JsonObject();
         own.segment?.FillCommonSegment(content, address);
         content["data"] = data;
@@ -70,7 +70,7 @@ partial class KvNetwork
                     HandleError(problem ?? "Receive Response => NULL");
                     return;
                 }
-                result = JsonNode.Parse(Own.isEncrypted ? Cipher!.Decrypt(content) : content)!.AsObject();
+                result = JsonNode.Parse(Here.isEncrypted ? Cipher!.Decrypt(content) : content)!.AsObject();
                 problem = Problem(result) ?? problem;
             }
         }

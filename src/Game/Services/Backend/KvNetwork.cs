@@ -15,10 +15,10 @@ public static partial class KvNetwork
         public ILogEventCommonSegment? segment;
     }
 
-    static State Own => World.Current.Service<State>();
+    static State Here => World.Current.Service<State>();
 
-    public static void SetIsEncrypt(bool isEncrypted) => Own.isEncrypted = isEncrypted;
+    public static void SetIsEncrypt(bool isEncrypted) => Here.isEncrypted = isEncrypted;
 
     /// <summary>Sets the provider of the data with which every message begins.</summary>
-    public static void SetCommonSegment(ILogEventCommonSegment segment) => Own.segment = segment;
+    public static void SetCommonSegment(ILogEventCommonSegment segment) => Here.segment = segment;
 }

@@ -13,7 +13,7 @@ public sealed partial class PlatformManager : HostSingleton<PlatformManager>
     public ADSType GetADSType() => GameBuildSettings.ADSType;
 
     /// <summary>Opens an e-mail in the player's mail program. Returns false if there is none.</summary>
-    public bool ContactUs(string email, string title, string body) => World.Device.WriteLetter(email, title, body);
+    public bool ContactUs(string email, string title, string body) => World.Device.WriteEmail(email, title, body);
 
     /// <summary>Whether the desktop shows the game's reminders.</summary>
     public bool CheckNotificationState() => World.Device.Reminders is { IsAvailable: true };

@@ -54,15 +54,15 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
     {
         var today = Clock.Today.AddHours(gameCtrl.GetValueByKey<int>(Notification_Hour)).AddMinutes(gameCtrl.GetValueByKey<int>(Notification_Min));
         var coming = FeatureConfigMgr.GetValueListByKey<int>(Notification_Days).ConvertAll(days => (today.AddDays(days), (string?)null));
-        if (gameCtrl.GetValueByKey<int>(Notification_Picture_Enable) != 0) coming.AddRange(WithPictures());
+        if (gameCtrl.GetValueByKey<int>(Notification_Picture_Enable) != 0) coming.AddRange(GetPictureReminders());
         Send(coming);
     }
 
     /// <summary>For developers: schedules only the reminders with pictures.</summary>
-    public void TestSendPictureNotification() => Send(WithPictures());
+    public void TestSendPictureNotification() => Send(GetPictureReminders());
 
     /// <summary>Splits a reminder into title and text, with emoji in place of the markers.</summary>
-    public static (string Title, string Text) Read(string content)
+    public static (string Title, string Text) Split(string content)
     {
         var parts = Marker().Replace(content, static marker => GetEmojiString(marker.Value)).Split('|');
         return parts.Length > 1 ? (parts[0], parts[1]) : ("", parts[0]);
@@ -100,12 +100,12 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
         foreach (var (local, picture) in coming)
         {
             last = Next(texts.Count, last);
-            var (title, text) = last < 0 ? ("", "") : Read(TextConfigManager.GetText(texts[last]));
+            var (title, text) = last < 0 ? ("", "") : Split(TextConfigManager.GetText(texts[last]));
             Reminders?.Schedule(new(id++, title, text, TimeUtil.GetUtcTimeFromLocal(local), picture));
         }
     }
 
-    static List<(DateTime Local, string? Picture)> WithPictures()
+    static List<(DateTime Local, string? Picture)> GetPictureReminders()
     {
         var picture = PaintPicture();
         return FeatureConfigMgr.GetValueListByKey<int>(Notification_Picture_Interval).ConvertAll(hours => (Clock.Local.AddHours(hours), picture));

@@ -15,7 +15,7 @@ public sealed partial class HouseClip : Component, IFrame
     /// <summary>Maximum seconds to wait until the film's pictures are painted.</summary>
     const float LongestWait = 1;
 
-    float length, left;
+    float length, secondsLeft;
     bool opensDay, isRunning, isLeaving;
 
     /// <summary>Whether the video was watched to its end.</summary>
@@ -42,15 +42,15 @@ public sealed partial class HouseClip : Component, IFrame
         var clip = world.Build(() => Build(world.Root, 1 + world.Chance.Next(4), opensDay));
         clip.Begin(film, seconds);
         // The game's timers are paused. Without this the home screen's pictures would be dropped, and it would come back without its reef.
-        if (sea != null) clip.Every(1, () => Renderer.Keep(sea.Node));
+        if (sea != null) clip.Every(1, () => Renderer.KeepPictures(sea.Node));
         return clip;
     }
 
     /// <summary>Shows the film in the world in which it was built.</summary>
     public void Begin(int film, float seconds)
     {
-        length = left = seconds;
-        closeBtn.Init(Ask);
+        length = secondsLeft = seconds;
+        closeBtn.Init(AskToLeave);
         stayBtn.Init(Stay);
         leaveBtn.Init(Leave);
         takeBtn.Init(Leave);
@@ -59,7 +59,7 @@ public sealed partial class HouseClip : Component, IFrame
             if (key != Key.Escape) return;
             if (question.Active) Stay();
             else if (IsFinished) Leave();
-            else Ask();
+            else AskToLeave();
         };
         ShowTime();
         Run(Open(film));
@@ -68,9 +68,9 @@ public sealed partial class HouseClip : Component, IFrame
     public void Frame()
     {
         if (!isRunning || IsFinished) return;
-        left -= World.RealFrameTime;
+        secondsLeft -= World.RealFrameTime;
         ShowTime();
-        if (left <= 0) Finish();
+        if (secondsLeft <= 0) Finish();
     }
 
     /// <summary>Fades the film in when all its pictures are painted. Until then, the paused game stays visible behind it.</summary>
@@ -100,7 +100,7 @@ public sealed partial class HouseClip : Component, IFrame
     }
 
     /// <summary>Asks for confirmation, so that nobody leaves by a slip of the finger.</summary>
-    public void Ask()
+    public void AskToLeave()
     {
         question.Active = true;
         var panel = question.Find("Panel")!;
@@ -120,8 +120,8 @@ public sealed partial class HouseClip : Component, IFrame
 
     void ShowTime()
     {
-        var rest = ((int)MathF.Ceiling(Math.Max(0, left))).ToString(CultureInfo.InvariantCulture);
-        ring.Filled = left / length;
+        var rest = ((int)MathF.Ceiling(Math.Max(0, secondsLeft))).ToString(CultureInfo.InvariantCulture);
+        ring.Filled = secondsLeft / length;
         if (seconds.Value == rest) return;
         seconds.Value = rest;
         message.SetText(opensDay ? "RV_day_countdown" : "RV_countdown", rest);

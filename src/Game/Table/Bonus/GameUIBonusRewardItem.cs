@@ -11,7 +11,7 @@ namespace Coralby.Game.Table;
 public sealed partial class GameUIBonusRewardItem : Component
 {
     const float TIME_STAY = 2, SlideTime = .2f, FlyTime = .7f, HitTime = .2f, BurstTime = .5f;
-    const float Width = 210, Height = 72, ShownAt = -Width / 2 - 14, HiddenAt = Width / 2 + 40, IconSize = 84;
+    const float Width = 210, Height = 72, ShownX = -Width / 2 - 14, HiddenX = Width / 2 + 40, IconSize = 84;
 
     Node movingLayer = null!, scaleLayerOnHit = null!;
     Text progressText = null!;
@@ -24,7 +24,7 @@ public sealed partial class GameUIBonusRewardItem : Component
         var root = parent.Add("BonusRewardLayer").Fill();
         var panel = root.Attach<GameUIBonusRewardItem>();
         panel.canvas = root.Attach<Canvas>();
-        panel.movingLayer = root.Add("Panel").Place((1, 0), (HiddenAt, GameUIBottomBar.Height + 230), (Width, Height));
+        panel.movingLayer = root.Add("Panel").Place((1, 0), (HiddenX, GameUIBottomBar.Height + 230), (Width, Height));
         var chip = panel.movingLayer.Chip(IconOf(ItemConst.MiniGameMergeNormalJarPoint), Width, Height);
         (panel.progressText, panel.scaleLayerOnHit) = (chip.Text, chip.Icon.Node);
         panel.movingLayer.Active = false;
@@ -40,7 +40,7 @@ public sealed partial class GameUIBonusRewardItem : Component
         UpdateBonusProgress(window.BaseUIData.GetItemCount?.Invoke(point) ?? 0);
         staying?.Stop();
         movingLayer.Active = false;
-        movingLayer.X = HiddenAt;
+        movingLayer.X = HiddenX;
     }
 
     /// <summary>Lets a point fly to the panel from a place in the world.</summary>
@@ -52,7 +52,7 @@ public sealed partial class GameUIBonusRewardItem : Component
         var icon = image.Node;
         icon.WorldPosition = start;
         // The panel may still be sliding in: the target is where it will stop.
-        var target = scaleLayerOnHit.WorldPosition + new Vector2(ShownAt - movingLayer.X, 0);
+        var target = scaleLayerOnHit.WorldPosition + new Vector2(ShownX - movingLayer.X, 0);
         icon.MoveToWorld(target, FlyTime).Ease(Ease.InOutQuad).Then(() =>
         {
             icon.Destroy();
@@ -80,9 +80,9 @@ public sealed partial class GameUIBonusRewardItem : Component
     {
         movingLayer.Active = true;
         World.Motion.Stop(movingLayer);
-        movingLayer.MoveXTo(ShownAt, SlideTime);
+        movingLayer.MoveXTo(ShownX, SlideTime);
         staying?.Stop();
-        staying = After(TIME_STAY, () => movingLayer.MoveXTo(HiddenAt, SlideTime).Then(() => movingLayer.Active = false));
+        staying = After(TIME_STAY, () => movingLayer.MoveXTo(HiddenX, SlideTime).Then(() => movingLayer.Active = false));
     }
 
     static string IconOf(int item) => ItemConfigMgr.GetItemConfig(item).IconName;

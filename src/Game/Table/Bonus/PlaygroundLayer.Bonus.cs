@@ -23,10 +23,10 @@ partial class PlaygroundLayer
         var reward = PlayCtrl.CollectCardBonus(id, bonus.bonusItemId);
         card.SetBonusIconState(0);
         if (reward.ID == ItemConst.MiniGameMergeNormalJarPoint) GameUI.BonusRewardItem.FlyBonusRewardToTarget(card.GetBonusIconTransform().WorldPosition);
-        else Rise(card, reward);
+        else ShowRisingReward(card, reward);
     }
 
-    void Rise(GameCardItem card, CommonRewardItemData reward)
+    void ShowRisingReward(GameCardItem card, CommonRewardItemData reward)
     {
         var start = cardEffectLayer.FromWorld(card.GetBonusIconTransform().WorldPosition);
         Show("BonusRewardUpwardMoveItem", start, GameUIBonusRewardUpwardMoveItem.moveTime, node =>

@@ -10,14 +10,14 @@ namespace Coralby.Game.Table;
 static class CardPictures
 {
     /// <summary>The picture of a whole face. The last two digits of a deck's id are its number.</summary>
-    public static string FaceName(PokerCardId card, CardDeckConfig? deck, bool isBold) => CardArt.Face(card, (deck?.Id ?? 1) % 100, isBold);
+    public static string FaceName(PokerCardId card, CardDeckConfig? deck, bool isBold) => CardArt.FaceName(card, (deck?.Id ?? 1) % 100, isBold);
 
     /// <summary>Adds the icon for an item that lies on the card, still hidden.</summary>
     public static Image AddBonusIcon(this Node face)
     {
         var place = Art.Cards.BonusPlace;
         var icon = face.Add("Bonus").Place((0, 1), (place.MidX, -place.MidY), (place.Width, place.Height)).Attach<Image>();
-        icon.Touch = icon.Node.Active = false;
+        icon.TakesTouch = icon.Node.Active = false;
         return icon;
     }
 

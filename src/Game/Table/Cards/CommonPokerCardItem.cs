@@ -30,7 +30,7 @@ public partial class CommonPokerCardItem : Component
         card.contentCG = root.Attach<Group>();
         card.cardFaceLayer = root.Add("Face").Fill();
         card.cardFace = card.cardFaceLayer.Attach<Image>();
-        card.cardFace.Touch = false;
+        card.cardFace.TakesTouch = false;
         card.bonusIcon = card.cardFaceLayer.AddBonusIcon();
         return card;
     }

@@ -22,7 +22,7 @@ public sealed class CommonPokerCardItemForMoveHint : CommonPokerCardItem
         ghost.hintEffect = ghost.Node.Add("Glow").Fill().Attach<Image>();
         ghost.hintEffect.Picture = Halo;
         ghost.hintEffect.Node.Index = 0;
-        ghost.hintEffect.Touch = ghost.cardBackImage.Touch = false;
+        ghost.hintEffect.TakesTouch = ghost.cardBackImage.TakesTouch = false;
         ghost.arrowPoint = ghost.Node.Add("ArrowPoint").Place((0.5f, 0), default, default);
         return ghost;
     }

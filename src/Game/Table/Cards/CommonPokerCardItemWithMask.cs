@@ -21,7 +21,7 @@ public sealed partial class CommonPokerCardItemWithMask : Component
         var mask = node.Add("Mask").Fill().Attach<Solid>();
         mask.Tint = Palette.Deep.WithAlpha(165);
         mask.Radius = Cards.Corner * scale;
-        mask.Touch = false;
+        mask.TakesTouch = false;
         return node.Attach(new CommonPokerCardItemWithMask { cardItem = card, mask = mask });
     }
 

@@ -43,7 +43,7 @@ partial class GameCardItem
         card.cardFace = AddPicture(card.cardFaceLayer);
         card.bonusIcon = card.cardFaceLayer.AddBonusIcon();
         card.displayLayer.Clips.Add(clips);
-        var area = root.Add("TriggerArea").Place(0, 0, PlaygroundCardPosLayer.Reach.Width, PlaygroundCardPosLayer.Reach.Height);
+        var area = root.Add("TriggerArea").Place(0, 0, PlaygroundCardPosLayer.CardTouchArea.Width, PlaygroundCardPosLayer.CardTouchArea.Height);
         area.Active = false;
         card.triggerArea = area.Attach<RectUITriggerArea>();
         PlaygroundTapDragEventHandler.Bind(card.triggerArea, () => card);
@@ -53,7 +53,7 @@ partial class GameCardItem
     static Image AddPicture(Node node)
     {
         var image = node.Attach<Image>();
-        image.Touch = false;
+        image.TakesTouch = false;
         return image;
     }
 

@@ -16,7 +16,7 @@ namespace Coralby.Game.Table;
 /// </summary>
 public sealed partial class GameCardItem : Component, IEventObserver
 {
-    const float AtRest = 1, RemindTime = 1.2f, SeenThrough = 0.3f;
+    const float ArrivedDistance = 1, RemindTime = 1.2f, SeeThroughAlpha = 0.3f;
 
     bool isBoldFaced;
     CardBackSourceConfig? cardBackConfig;
@@ -24,7 +24,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
     SolitaireCardLocation? lastLogicLocation;
     CardTurnOverState turnOverState;
     Routine? reminding;
-    int turns;
+    int lastTurn;
 
     /// <summary>The kind of move that made the card fly; None at rest.</summary>
     public SolitaireMoveType MovingTypeInView { get; private set; }
@@ -61,7 +61,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
     /// <summary>The height of the part that the next card leaves visible.</summary>
     public float SeenHeight
     {
-        set => cardFace.SeenHeight = cardBack.SeenHeight = value;
+        set => cardFace.VisibleHeight = cardBack.VisibleHeight = value;
     }
 
     /// <summary>Whether the card lies flat and still, so that it hides what is beneath it.</summary>
@@ -113,7 +113,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
         cardFace.PictureName = CardPictures.FaceName((PokerCardId)CardDataInView.GetId(), cardFaceConfig, isBoldFaced);
         if (!SolitaireArtConfigMgr.GetValueByKey<bool>(Design_DebugLookThrough)) return;
         seenFace ??= AddPicture(cardBackLayer.Add("Seen").Fill());
-        (seenFace.PictureName, seenFace.Alpha) = (cardFace.PictureName, SeenThrough);
+        (seenFace.PictureName, seenFace.Alpha) = (cardFace.PictureName, SeeThroughAlpha);
     }
 
     /// <summary>Lays the card face down, ready to be dealt.</summary>
@@ -136,10 +136,10 @@ public sealed partial class GameCardItem : Component, IEventObserver
         showStateInView = newShowState;
         turnOverState = CardTurnOverState.TurningOver;
         if (withSound) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
-        var turn = ++turns;
+        var turn = ++lastTurn;
         displayLayer.Clips.Play((isInDealArea ? "Deal" : "Flip") + (newShowState ? "Open" : "Close"), end =>
         {
-            if (turn != turns || end == ClipEnd.Gone) return;
+            if (turn != lastTurn || end == ClipEnd.Gone) return;
             SetShowStateImmediately(CardDataInView.visible, ShowStateRefreshType.TurnOverFinish);
             callbackOnComplete?.Invoke();
         });
@@ -149,7 +149,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
     public void SetShowStateImmediately(bool showState, ShowStateRefreshType refreshType)
     {
         if (refreshType == ShowStateRefreshType.Normal && showState == showStateInView) return;
-        turns++;
+        lastTurn++;
         turnOverState = CardTurnOverState.End;
         showStateInView = showState;
         displayLayer.Clips.Play(showState ? "Show" : "Hide");
@@ -159,7 +159,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
     public bool MoveToTargetPos(Vector2 newLocalPos, SolitaireCardLocation targetLocation, SolitaireMoveType moveType, Action<bool>? callbackOnMoveComplete)
     {
         var before = lastLogicLocation;
-        if (Vector2.Distance(Node.Position, newLocalPos) <= AtRest && targetLocation.IsEquals(before))
+        if (Vector2.Distance(Node.Position, newLocalPos) <= ArrivedDistance && targetLocation.IsEquals(before))
         {
             // A flight to this place may be about to end.
             World.Motion.Finish(Node);
@@ -169,7 +169,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
             return false;
         }
 
-        BreakOff(before?.position == SolitairePos.Open && targetLocation.position == SolitairePos.Open);
+        StopFlight(before?.position == SolitairePos.Open && targetLocation.position == SolitairePos.Open);
         MovingTypeInView = moveType;
         Place = newLocalPos;
         var (seconds, ease) = GetFlight(moveType, targetLocation.position);
@@ -196,7 +196,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
     /// play has moved the card.
     /// </summary>
     /// <param name="silently">Whether the callback is never called.</param>
-    public void BreakOff(bool silently = false)
+    public void StopFlight(bool silently = false)
     {
         var (place, scale) = (Node.Position, Node.Scale);
         if (silently || MovingTypeInView is SolitaireMoveType.None or SolitaireMoveType.QuickPlayForCollect) World.Motion.Stop(Node);
@@ -233,9 +233,9 @@ public sealed partial class GameCardItem : Component, IEventObserver
     }
 
     /// <summary>Puts the touch area where the card lies by the rules, and the shadow below a card that is in the air.</summary>
-    public void FollowFlight()
+    public void UpdateAreaAndShadow()
     {
-        triggerArea.Node.Position = (Place - Node.Position + PlaygroundCardPosLayer.Reach.Offset) / Node.Scale;
+        triggerArea.Node.Position = (Place - Node.Position + PlaygroundCardPosLayer.CardTouchArea.Offset) / Node.Scale;
         // A lifted card is larger, but takes no touch from its neighbours.
         triggerArea.Node.Scale = Vector2.One / Node.Scale;
         if (MovingTypeInView != SolitaireMoveType.None || liftShadow.IsOn) ShowLift(Math.Clamp((Node.Scale.X - 1) * 10, 0, 1));
@@ -248,7 +248,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
 
     public void ResetState()
     {
-        turns++;
+        lastTurn++;
         turnOverState = CardTurnOverState.Begin;
         showStateInView = IsCovered = false;
         MovingTypeInView = SolitaireMoveType.None;

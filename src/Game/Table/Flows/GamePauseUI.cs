@@ -41,9 +41,9 @@ public sealed partial class GamePauseUI : UIWindowBase<GamePauseUIData>
         else CloseView();
     }
 
-    void Leave(Action? way)
+    void Leave(Action? action)
     {
         LockAllButton();
-        way?.Invoke();
+        action?.Invoke();
     }
 }

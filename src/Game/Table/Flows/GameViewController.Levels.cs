@@ -81,7 +81,7 @@ partial class GameViewController
     /// <summary>If coins are still flying to their counter, credits them and all other rewards that are still on their way.</summary>
     void ShowTempAddCoinTip()
     {
-        if (GetPlayerPropertyCtrl().GetTempItemCount(ItemConst.GoldID) > 0) Commit();
+        if (GetPlayerPropertyCtrl().GetTempItemCount(ItemConst.GoldID) > 0) CommitTempItems();
     }
 
     void ShowMainCompleteUI(MainCompleteUIData completeData) =>

@@ -61,10 +61,10 @@ public sealed partial class SubmarineLayer : Component, IFrame
         endPositionX = (isToTheRight ? distance : -distance) / 2;
         Face(isToTheRight);
         submarineRoot.X = -endPositionX;
-        Surface();
+        ShowCrossing();
     }
 
-    void Surface()
+    void ShowCrossing()
     {
         state = State.Crossing;
         submarineRoot.Active = true;
@@ -98,7 +98,7 @@ public sealed partial class SubmarineLayer : Component, IFrame
         if (status != RewardVideoStatus.Successful)
         {
             // The submarine goes on from where it was.
-            Surface();
+            ShowCrossing();
             return;
         }
         Hide(State.Rewarded);

@@ -64,12 +64,12 @@ partial class BaseGameUI
         BottomBarItem.ShowBottomBar(isShow);
         TopInfoItem.ShowTopBar(isShow, withAni);
         btnAutoCollect.Node.Active = false;
-        if (!isShow) EndOffers();
+        if (!isShow) RemoveVideoOffers();
         if (!onlyBottomFirst) playground.ShowAllCards(isShow, withAni);
     }
 
     /// <summary>Removes the offers that pay for a video, when the player has no more moves to make: they wouldn't react any more.</summary>
-    void EndOffers()
+    void RemoveVideoOffers()
     {
         multiRvLayer.EnterNewState(MultiTimesRvInLevelState.Init);
         submarineLayer.Leave();

@@ -40,7 +40,7 @@ partial class BaseGameUI
         playground.StopHint();
         SetBarsEnable(false);
         BottomBarItem.ShowBottomBar(false);
-        EndOffers();
+        RemoveVideoOffers();
         CheckAutoComplete();
         playground.SetAllCardsTriggerAreaEnable(false, false);
         yield return Wait.For(playground.AutoCollectAllCards(UpdateTopInfo));
@@ -169,7 +169,7 @@ partial class BaseGameUI
         BaseUIData.SetTopBarClickEnable?.Invoke(false);
         SetBarsEnable(false);
         BottomBarItem.ShowBottomBar(false);
-        EndOffers();
+        RemoveVideoOffers();
         CheckAutoComplete();
         playground.SetAllCardsTriggerAreaEnable(false, false);
         playground.CardPosLayer.ShowSlots(false);

@@ -16,7 +16,7 @@ public sealed class UseItemResult
 /// <summary>The button of a booster beside the table, with how many the player has or what one costs. Each use starts a cooldown.</summary>
 public sealed partial class GameItemButtonController : BaseButtonColtroller, IFrame
 {
-    const float ShortestRest = 0.1f;
+    const float MinCooldown = 0.1f;
 
     Node costCoinItem = null!, costBagItem = null!;
     Text coinLabel = null!, bagNumberLabel = null!;
@@ -59,7 +59,7 @@ public sealed partial class GameItemButtonController : BaseButtonColtroller, IFr
     public void AddUseCD(float addDuration)
     {
         useItemCD += addDuration;
-        if (useItemCD >= ShortestRest) SetButtonState(false);
+        if (useItemCD >= MinCooldown) SetButtonState(false);
     }
 
     /// <summary>Shows how many the player has, or what one costs if they have none.</summary>

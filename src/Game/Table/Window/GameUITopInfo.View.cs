@@ -41,7 +41,7 @@ partial class GameUITopInfo
     }
 
     /// <summary>Spreads the chips evenly over the room between the corner buttons.</summary>
-    void Spread()
+    void SpreadChips()
     {
         const float corner = CornerX - CornerSize / 2, half = Screen.DesignWidth / 2 - Edge;
         var (left, right) = (btnSetting.Node.Active ? -corner : -half, btnCollect.Node.Active ? corner : half);

@@ -39,7 +39,7 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
     {
         btnSetting.Node.Active = isShow && data.OnClickSetting != null;
         btnCollect.Node.Active = isShow && data.OnClickCollection != null;
-        Spread();
+        SpreadChips();
     }
 
     public void UpdatePerSecond() => btnCollect.ShowRedPoint(data.CheckRedPointInCollectionBtn?.Invoke() == true, null);
@@ -78,7 +78,7 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
     public void ShowTimer(bool isShown)
     {
         timeChip.Active = isShown;
-        Spread();
+        SpreadChips();
     }
 
     public void SetAllButtonEnable(bool isEnabled)

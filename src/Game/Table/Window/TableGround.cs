@@ -15,7 +15,7 @@ public sealed class TableGround : Component
     /// <summary>The number of the background that is the player's own tank.</summary>
     const int OwnTank = 1;
 
-    const float Fading = .35f;
+    const float FadeTime = .35f;
 
     Image image = null!;
     HidesBackground cover = null!;
@@ -36,11 +36,11 @@ public sealed class TableGround : Component
     {
         image.Alpha = 0;
         if (HidesBackground.IsHidden) image.Alpha = 1;
-        else fading = image.FadeTo(1, Fading);
+        else fading = image.FadeTo(1, FadeTime);
     }
 
     /// <summary>Fades back into the tank.</summary>
-    public void Disappear() => fading = image.FadeTo(0, Fading);
+    public void Disappear() => fading = image.FadeTo(0, FadeTime);
 
     /// <summary>Whether the player's tank is seen behind the cards, in place of a painted sea.</summary>
     public bool ShowsTank

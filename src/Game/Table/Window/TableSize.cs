@@ -8,7 +8,7 @@ namespace Coralby.Game.Table;
 public sealed class TableSize : ScreenAdapter
 {
     /// <summary>The largest scale of the cards, and its steps. For these the renderer has exact pictures, so the cards are always sharp.</summary>
-    const float Most = 1.3f, Step = 1 / 32f;
+    const float MaxScale = 1.3f, ScaleStep = 1 / 32f;
 
     /// <summary>The upper edge of the table, from its middle.</summary>
     static readonly Vector2 top = new(0, 543);
@@ -17,7 +17,7 @@ public sealed class TableSize : ScreenAdapter
     public static float ScaleFor(Screen screen)
     {
         var room = screen.WindowSize.X / Screen.DesignWidth;
-        return room < Most ? Math.Max(1, MathF.Floor(room / Step) * Step) : Most;
+        return room < MaxScale ? Math.Max(1, MathF.Floor(room / ScaleStep) * ScaleStep) : MaxScale;
     }
 
     /// <summary>Returns where to put something on the scaled table so that it stays in its place on the screen when the cards grow.</summary>

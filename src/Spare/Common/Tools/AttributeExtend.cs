@@ -13,15 +13,15 @@ public sealed class Bind(string address) : Attribute
 /// <summary>Fills the fields of a view that was built elsewhere, by the names of its nodes.</summary>
 public static class AttributeExtend
 {
-    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+    const BindingFlags InstanceMembers = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
     /// <summary>Binds all fields and click handlers for which there is a child. A handler can take the clicked button as its only parameter.</summary>
     public static void BindAttributeVariable(Component view)
     {
-        foreach (var field in view.GetType().GetFields(Own))
+        foreach (var field in view.GetType().GetFields(InstanceMembers))
             if (Find(view, field) is { } node && ParseField(field.FieldType, node) is { } value) field.SetValue(view, value);
 
-        foreach (var method in view.GetType().GetMethods(Own))
+        foreach (var method in view.GetType().GetMethods(InstanceMembers))
         {
             if (Find(view, method) is not { } node) continue;
             var button = node.GetOrAttach<Button>();

@@ -46,7 +46,7 @@ public static partial class StaticExtend
         clips.Play(animName, from: offset == 0 ? 0 : offset / length);
         if (callback == null) return;
         component.World.Motion.Stop(component.Node);
-        component.Node.Sequence().Rest(length).Then(callback);
+        component.Node.Sequence().AddPause(length).Then(callback);
     }
 
     public static bool IsName(this Clips stateInfo, params IEnumerable<string> names) => names.Contains(stateInfo.State);
@@ -84,7 +84,7 @@ public static partial class StaticExtend
     /// <summary>Sets whether touches reach the image on a component's node.</summary>
     public static void SetRaycastTarget(this Component? component, bool isEnabled)
     {
-        if (component.Exists() && component.Node.Get<Image>() is { } image) image.Touch = isEnabled;
+        if (component.Exists() && component.Node.Get<Image>() is { } image) image.TakesTouch = isEnabled;
     }
 
     public static void SetLocalPositionX(this Node? t, float x) => t.Change(node => node.LocalPosition = node.LocalPosition with { X = x });

@@ -46,11 +46,11 @@ public static class ToolEffect
 
     /// <summary>Animates from begin to final. Begin applies at once, even before a delay, and final at the end, wherever the curve has led.</summary>
     public static Tween? ScaleAnim(Node? target, Vector2 begin, Vector2 final, float delay, float duration, Ease curve) =>
-        Between(target, begin, final, delay, duration, curve, static (node, scale) => node.Scale = scale);
+        TweenVector(target, begin, final, delay, duration, curve, static (node, scale) => node.Scale = scale);
 
     /// <inheritdoc cref="ScaleAnim"/>
     public static Tween? MovePositionAnim(Node? target, Vector2 begin, Vector2 final, float delay, float duration, Ease curve) =>
-        Between(target, begin, final, delay, duration, curve, static (node, position) => node.LocalPosition = position);
+        TweenVector(target, begin, final, delay, duration, curve, static (node, position) => node.LocalPosition = position);
 
     /// <param name="times">How often to blink; -1 = until it is stopped.</param>
     public static Tween? blinkSprite(Visual? sprite, int times, float duration)
@@ -89,7 +89,7 @@ public static class ToolEffect
         return group.Node.Vary(startAlpha, endAlpha, duration, alpha => group.Alpha = alpha).Delay(delay).Ease(Ease.Linear);
     }
 
-    static Tween? Between(Node? target, Vector2 begin, Vector2 final, float delay, float duration, Ease curve, Action<Node, Vector2> apply)
+    static Tween? TweenVector(Node? target, Vector2 begin, Vector2 final, float delay, float duration, Ease curve, Action<Node, Vector2> apply)
     {
         if (!target.Exists()) return null;
         apply(target, begin);

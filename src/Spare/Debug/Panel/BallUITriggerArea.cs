@@ -5,7 +5,7 @@ namespace Coralby.Game.Debug;
 /// <summary>Passes the touches of a picture to handlers. Touches on its transparent parts go to what is behind it.</summary>
 public sealed class BallUITriggerArea : Component
 {
-    const float ClearBelow = 0.1f;
+    const float MinHitAlpha = 0.1f;
 
     public Image areaImage { get; private init; } = null!;
     public Action<Pointer>? PointDownEventHandler { get; set; }
@@ -17,7 +17,7 @@ public sealed class BallUITriggerArea : Component
     {
         var node = parent.Add(nameof(BallUITriggerArea)).Place(0, 0, 0, 0);
         var image = node.Add("Area").Attach<Image>();
-        (image.Picture, image.HitAlpha) = (picture, ClearBelow);
+        (image.Picture, image.HitAlpha) = (picture, MinHitAlpha);
         image.UseNativeSize();
         return node.Attach(new BallUITriggerArea { areaImage = image });
     }

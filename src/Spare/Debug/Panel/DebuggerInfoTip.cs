@@ -13,7 +13,7 @@ namespace Coralby.Game.Debug;
 /// <summary>A small panel for developers who try something out. Shows a text, and a number from 0 to 3 that a button changes.</summary>
 public sealed class DebuggerInfoTip : Component
 {
-    const int States = 4, LongestAnswer = 500;
+    const int StateCount = 4, MaxAnswerBytes = 500;
 
     Text textInfo = null!, textState = null!;
 
@@ -58,7 +58,7 @@ public sealed class DebuggerInfoTip : Component
         if (TestAddress == "") UpdateInfoContent("TestWWWRequest : testAddress in BuildSettings.json is empty");
         else World.Device.Fetch(TestAddress, answer =>
         {
-            var result = answer.Error == "" ? Encoding.UTF8.GetString([.. answer.Body.Take(LongestAnswer)]) : answer.Error;
+            var result = answer.Error == "" ? Encoding.UTF8.GetString([.. answer.Body.Take(MaxAnswerBytes)]) : answer.Error;
             if (this.Exists()) UpdateInfoContent($"TestWWWRequest : {result}");
         });
     }
@@ -80,7 +80,7 @@ public sealed class DebuggerInfoTip : Component
 
     void NextState()
     {
-        stateValue = (stateValue + 1) % States;
+        stateValue = (stateValue + 1) % StateCount;
         ShowState();
     }
 

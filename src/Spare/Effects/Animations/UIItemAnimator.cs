@@ -5,7 +5,7 @@ namespace Coralby.Game.Effects;
 public static class AnimatorExtension
 {
     // The progress at which a state counts as ended. It is less than 1 because the last frame may already show the next state.
-    const float Over = 0.99f;
+    const float FinishedProgress = 0.99f;
 
     /// <summary>Calls back once, when a state has ended or another one has replaced it. Never calls back if the node is hidden before that.</summary>
     public static void OnCurrentStateComplete(this Clips animator, string stateName, Action? callback)
@@ -15,7 +15,7 @@ public static class AnimatorExtension
         IEnumerator<Wait> Watch()
         {
             while (animator.State != stateName) yield return Wait.Frame;
-            while (animator.State == stateName && animator.Progress < Over) yield return Wait.Frame;
+            while (animator.State == stateName && animator.Progress < FinishedProgress) yield return Wait.Frame;
             callback?.Invoke();
         }
     }

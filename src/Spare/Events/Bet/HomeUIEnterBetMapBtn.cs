@@ -26,7 +26,7 @@ public sealed class HomeUIEnterBetMapBtn : Component
         isNew.Heading("FishStore_new", 72, size: 21).Tint = SkiaSharp.SKColors.White;
         return column.Attach(new HomeUIEnterBetMapBtn
         {
-            Button = button, progressBar = button.Ring(), newActivityTip = isNew,
+            Button = button, progressBar = button.AddRing(), newActivityTip = isNew,
             progressText = button.Node.Title("", 96, y: -16, size: 25, on: Palette.Deep),
         });
     }

@@ -12,22 +12,22 @@ public static class SpareAAResourcesManager
         public PlacementParams? farAwayInstantInstantParam;
     }
 
-    static State Here => World.Current.Service<State>();
+    static State Current => World.Current.Service<State>();
 
     extension(AAResourcesManager)
     {
         /// <summary>The tasks that several callers wait for, by address. The code that adds a task also has to update it.</summary>
-        public static IDictionary<string, IUpdateable> LoadingTasks => Here.loadingTasks;
+        public static IDictionary<string, IUpdateable> LoadingTasks => Current.loadingTasks;
 
         /// <summary>A placement off-screen, for callers that move the new instance into view.</summary>
-        public static PlacementParams? FarAwayInstantParameters => Here.farAwayInstantInstantParam;
+        public static PlacementParams? FarAwayInstantParameters => Current.farAwayInstantInstantParam;
 
         /// <summary>Removes all tasks. From now on, new instances are placed in the middle if their caller gives no placement.</summary>
         public static void Init()
         {
-            Here.loadingTasks.Clear();
-            AAResourcesManager.Here.DefaultInstantParam = new(default);
-            Here.farAwayInstantInstantParam = new(new(0, -FAR_AWARY_DISTANCE));
+            Current.loadingTasks.Clear();
+            AAResourcesManager.Current.DefaultInstantParam = new(default);
+            Current.farAwayInstantInstantParam = new(new(0, -FAR_AWARY_DISTANCE));
         }
 
         /// <summary>Creates an instance that doesn't belong to the pool. Without any placement, it stays where its template puts it.</summary>

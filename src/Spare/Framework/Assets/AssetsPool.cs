@@ -30,7 +30,7 @@ public sealed class AssetsPool : HostSingleton<AssetsPool>
     public Voice? GetAudioClipFromSoundPool(string path)
     {
         var name = NameOf(path);
-        return World.Sounds.Library.Has(name) ? World.Sounds.Get(name) : null;
+        return World.Sounds.Library.Has(name) ? World.Sounds.CreateVoice(name) : null;
     }
 
     /// <summary>Calls back once the picture is painted; with null if there is none.</summary>

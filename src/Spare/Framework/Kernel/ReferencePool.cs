@@ -68,16 +68,16 @@ public static class ReferencePool
         public bool m_EnableStrictCheck;
     }
 
-    static State Here => World.Current.Service<State>();
+    static State Current => World.Current.Service<State>();
 
     /// <summary>Whether to look for types that can't be pooled, and for objects that are returned twice.</summary>
-    public static bool EnableStrictCheck { get => Here.m_EnableStrictCheck; set => Here.m_EnableStrictCheck = value; }
+    public static bool EnableStrictCheck { get => Current.m_EnableStrictCheck; set => Current.m_EnableStrictCheck = value; }
 
-    public static int Count => Here.s_ReferenceCollections.Count;
+    public static int Count => Current.s_ReferenceCollections.Count;
 
-    public static ReferencePoolInfo[] GetAllReferencePoolInfos() => [.. Here.s_ReferenceCollections.Values.Select(static collection => collection.Info)];
+    public static ReferencePoolInfo[] GetAllReferencePoolInfos() => [.. Current.s_ReferenceCollections.Values.Select(static collection => collection.Info)];
 
-    public static void ClearAll() => Here.s_ReferenceCollections.Clear();
+    public static void ClearAll() => Current.s_ReferenceCollections.Clear();
 
     public static T Acquire<T>() where T : class, IReference, new() => (T)Of(typeof(T)).Acquire();
 
@@ -102,7 +102,7 @@ public static class ReferencePool
     static ReferenceCollection Of(Type type)
     {
         if (EnableStrictCheck) Check(type);
-        var collections = Here.s_ReferenceCollections;
+        var collections = Current.s_ReferenceCollections;
         if (!collections.TryGetValue(type, out var collection)) collections[type] = collection = new(type);
         return collection;
     }

@@ -18,12 +18,12 @@ public static class StageObjectPool
         public State() => World.Current.Notices.OnLowMemory(ClearUnUsed);
     }
 
-    static State Here => World.Current.Service<State>();
+    static State Current => World.Current.Service<State>();
 
     /// <summary>Returns an active instance that has no parent but the root, or null.</summary>
     public static Node? GetObj(string path)
     {
-        var instance = path == "" ? null : Here.Pool.Take(path);
+        var instance = path == "" ? null : Current.Pool.Take(path);
         instance?.MoveTo(World.Current.Root);
         return instance;
     }
@@ -34,8 +34,8 @@ public static class StageObjectPool
     public static void Recycle(Node? instance, bool isDetory = false)
     {
         if (!instance.Exists()) return;
-        if (isDetory || !Here.Pool.IsFromPool(instance)) instance.Destroy();
-        else Here.Pool.GiveBack(instance);
+        if (isDetory || !Current.Pool.IsFromPool(instance)) instance.Destroy();
+        else Current.Pool.GiveBack(instance);
     }
 
     /// <summary>Returns the function that builds the instances of a path, or null.</summary>
@@ -44,7 +44,7 @@ public static class StageObjectPool
     /// <summary>Makes sure that there is an idle instance of a template.</summary>
     public static void LoadTemplate(string path)
     {
-        if (path == "" || Here.Pool.IdleCount(path) > 0) return;
+        if (path == "" || Current.Pool.IdleCount(path) > 0) return;
         if (GetTemplate(path) == null) Debugger.LogDError($"There is no template \"{path}\" to preload.");
         else Recycle(GetObj(path));
     }
@@ -55,18 +55,18 @@ public static class StageObjectPool
     }
 
     /// <summary>Creates idle instances ahead of their use, during the next frames.</summary>
-    public static void PreloadStageObjAsync(string path, int count) => RoutineStarter.StartRoutine(Here.Pool.Preload([(path, count)]));
+    public static void PreloadStageObjAsync(string path, int count) => RoutineStarter.StartRoutine(Current.Pool.Preload([(path, count)]));
 
     /// <summary>Destroys the idle instances of templates of which none is in use.</summary>
-    public static void ClearUnUsed() => Here.Pool.ClearUnused();
+    public static void ClearUnUsed() => Current.Pool.ClearUnused();
 
-    public static void DestroyAll() => Here.Pool.Clear();
+    public static void DestroyAll() => Current.Pool.Clear();
 
     static string NameOf(Func<Node, Component> template)
     {
-        if (Here.Templates.TryGetValue(template, out var name)) return name;
-        name = $"{template.Method.DeclaringType?.Name}.{template.Method.Name} {Here.Templates.Count}";
+        if (Current.Templates.TryGetValue(template, out var name)) return name;
+        name = $"{template.Method.DeclaringType?.Name}.{template.Method.Name} {Current.Templates.Count}";
         World.Current.Assets.Add(name, template);
-        return Here.Templates[template] = name;
+        return Current.Templates[template] = name;
     }
 }

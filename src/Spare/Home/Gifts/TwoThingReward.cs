@@ -8,7 +8,7 @@ namespace Coralby.Game.Home;
 /// <summary>A day's gift of two things, coins and a card back, each in a chest of its own.</summary>
 public sealed class TwoThingReward : Component
 {
-    const float Across = 160;
+    const float GiftSize = 160;
 
     DailyRewardDayState state;
 
@@ -17,17 +17,17 @@ public sealed class TwoThingReward : Component
 
     public static TwoThingReward Build(Node parent)
     {
-        var node = parent.Box(2 * Across, Across, name: "Two things");
-        return node.Attach(new TwoThingReward { goldReward = Chest(-Across / 2), cardBackReward = Chest(Across / 2) });
+        var node = parent.Box(2 * GiftSize, GiftSize, name: "Two things");
+        return node.Attach(new TwoThingReward { goldReward = Chest(-GiftSize / 2), cardBackReward = Chest(GiftSize / 2) });
 
         CommonrewardItemUI Chest(float x)
         {
-            var place = node.Box(Across, Across, x, name: "Place");
+            var place = node.Box(GiftSize, GiftSize, x, name: "Place");
             place.Icon(Icon.Chest, 104).Node.Name = "Chest";
-            var gift = place.Box(Across, Across, name: "Reward");
+            var gift = place.Box(GiftSize, GiftSize, name: "Reward");
             gift.Attach<Group>();
             place.Clips.Add(BoxItemController.States).InitialState = "";
-            return gift.Attach(new CommonrewardItemUI { icon = gift.Icon(Icon.Coin, 92, 0, 16), num = gift.Amount("", Across - 16, 0, -50, 36) });
+            return gift.Attach(new CommonrewardItemUI { icon = gift.Icon(Icon.Coin, 92, 0, 16), num = gift.Amount("", GiftSize - 16, 0, -50, 36) });
         }
     }
 

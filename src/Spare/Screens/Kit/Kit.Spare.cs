@@ -15,7 +15,7 @@ public static class SpareKit
     }
 
     /// <summary>A button that can show a red dot (<c>ShowRedPoint</c>).</summary>
-    public static NormalButtonTextRedPointController CallingButton(this Node parent, string text, Role role = Role.Main, float width = 280, float height = 92,
+    public static NormalButtonTextRedPointController RedDotButton(this Node parent, string text, Role role = Role.Main, float width = 280, float height = 92,
         float x = 0, float y = 0)
     {
         var button = parent.Button<NormalButtonTextRedPointController>(text, role, width, height, x, y);
@@ -37,7 +37,7 @@ public static class SpareKit
     }
 
     /// <summary>A button for something to collect, with a progress bar and a count.</summary>
-    public static EventAndSliderButtonController Collected(this Node parent, string icon, float size = 110, float x = 0, float y = 0)
+    public static EventAndSliderButtonController ProgressButton(this Node parent, string icon, float size = 110, float x = 0, float y = 0)
     {
         var button = parent.Round<EventAndSliderButtonController>(icon, size: size, x: x, y: y);
         button.sliderImage = button.Node.Progress(size * 1.1f, size * .24f, 0, size * -.48f).progressBar!;
@@ -47,13 +47,13 @@ public static class SpareKit
     }
 
     /// <summary>Covers something that can't be had yet with a lock, and a text on how to open it. Hide the node "Locked" to remove the cover.</summary>
-    public static Text Locked(this Node parent, string text)
+    public static Text LockCover(this Node parent, string text)
     {
         var (width, height) = (parent.Width, parent.Height);
         var isRow = width > height * 2;
         var cover = parent.Add("Locked").Fill();
         // In a row, the text lies over others, which must not show through.
-        Kit.Show(cover, Pictures.Of($"locked {isRow}", Ui.Well(80, 80, colour: new SKColor(0xFF366E8F).A(isRow ? .9f : .56f)))).Touch = true;
+        Kit.Show(cover, Pictures.Of($"locked {isRow}", Ui.Well(80, 80, colour: new SKColor(0xFF366E8F).A(isRow ? .9f : .56f)))).TakesTouch = true;
         if (isRow)
         {
             var room = width - height * 1.4f;

@@ -30,7 +30,7 @@ static partial class Films
         for (var i = 0; i < strong.Length; i++)
         {
             var side = i % 2 == 0 ? -1 : 1;
-            var fish = losers[i] = stage.Fish(strong[i], 250, side * FilmStage.Outside, 40 + i * 60, isLeft: side > 0);
+            var fish = losers[i] = stage.Fish(strong[i], 250, side * FilmStage.OffScreenX, 40 + i * 60, isLeft: side > 0);
             var key = stage.Card(suits[i], 1, 1.05f, -side * 138, -30, fish);
             key.Rotation = side * 10;
             yield return Wait.For(stage.Swim(fish, x + side * 190, y + 110, .8f));
@@ -46,7 +46,7 @@ static partial class Films
         yield return Wait.Seconds(.8f);
 
         // The smallest fish comes last.
-        var small = stage.Fish(stage.PickFish(40203, 40003, 40012, 40102), 118, -FilmStage.Outside, 180);
+        var small = stage.Fish(stage.PickFish(40203, 40003, 40012, 40102), 118, -FilmStage.OffScreenX, 180);
         var heart = stage.Card(PokerSuit.Heart, 1, .8f, 78, -10, small);
         yield return Wait.For(stage.Swim(small, x - 130, y + 150, 1.9f));
         heart.MoveTo(stage.Node, Keep.OnScreen);

@@ -19,9 +19,9 @@ static partial class Films
         garden.X = 1150;
         var racers = new[]
         {
-            stage.Fish(stage.PickFish(40121, 40115, 40109), 226, -FilmStage.Outside, 240),
-            stage.Fish(stage.PickFish(40001, 40102, 40122), 208, -FilmStage.Outside, 10),
-            stage.Fish(stage.PickFish(40002, 40007, 40110), 210, -FilmStage.Outside, -220),
+            stage.Fish(stage.PickFish(40121, 40115, 40109), 226, -FilmStage.OffScreenX, 240),
+            stage.Fish(stage.PickFish(40001, 40102, 40122), 208, -FilmStage.OffScreenX, 10),
+            stage.Fish(stage.PickFish(40002, 40007, 40110), 210, -FilmStage.OffScreenX, -220),
         };
         var balloons = new Node[racers.Length];
         for (var i = 0; i < racers.Length; i++)

@@ -15,9 +15,9 @@ static partial class Films
         var tower = stage.Node.Box(0, 0, 0, ground, "Tower");
         var builders = new[]
         {
-            stage.Fish(stage.PickFish(40001, 40012, 40203), 190, -FilmStage.Outside, 60),
-            stage.Fish(stage.PickFish(40003, 40017, 40110), 172, FilmStage.Outside, 180, isLeft: true),
-            stage.Fish(stage.PickFish(40006, 40102, 40008), 182, -FilmStage.Outside, 220),
+            stage.Fish(stage.PickFish(40001, 40012, 40203), 190, -FilmStage.OffScreenX, 60),
+            stage.Fish(stage.PickFish(40003, 40017, 40110), 172, FilmStage.OffScreenX, 180, isLeft: true),
+            stage.Fish(stage.PickFish(40006, 40102, 40008), 182, -FilmStage.OffScreenX, 220),
         };
         var cards = new List<Node>();
         var places = new List<Vector2>();
@@ -32,7 +32,7 @@ static partial class Films
         yield return Wait.Seconds(.9f);
 
         // A large fish comes to look at the finished tower.
-        var guest = stage.Fish(stage.PickFish(40007, 40018, 40117), 290, -FilmStage.Outside, -60);
+        var guest = stage.Fish(stage.PickFish(40007, 40018, 40117), 290, -FilmStage.OffScreenX, -60);
         stage.Swim(guest, -178, -150, 1.1f);
         stage.Look(builders[0], isLeft: true);
         yield return Wait.Seconds(1.2f);
@@ -83,7 +83,7 @@ static partial class Films
             var isLeft = i % 2 == 1;
             var side = isLeft ? 1 : -1;
             var place = places[i];
-            fish.Position = new(side * FilmStage.Outside, ground + place.Y + 120);
+            fish.Position = new(side * FilmStage.OffScreenX, ground + place.Y + 120);
             stage.Look(fish, isLeft);
             var card = stage.Card(suit, places.Count - i, scale, -side * 98, -34, fish);
             card.Rotation = side * 12;
@@ -97,7 +97,7 @@ static partial class Films
             // The tower sways, the more the higher it is.
             tower.Sequence().Add(tower.TurnTo(-side * (.6f + ExtraSway(i)), .14f)).Add(tower.TurnTo(0, .5f).Ease(Ease.OutElastic));
             yield return Wait.Seconds(.1f);
-            stage.Swim(fish, side * (i >= places.Count - 3 ? 205 : FilmStage.Outside), ground + place.Y + 70, .6f);
+            stage.Swim(fish, side * (i >= places.Count - 3 ? 205 : FilmStage.OffScreenX), ground + place.Y + 70, .6f);
 
             static float ExtraSway(int i) => i < 3 ? 0 : i < 5 ? .6f : 1.4f;
         }

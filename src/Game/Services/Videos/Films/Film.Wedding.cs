@@ -12,14 +12,14 @@ static partial class Films
 {
     static IEnumerator<Wait> Wedding(FilmStage stage)
     {
-        var king = stage.Gift(stage.AnySuit(), 13, 240, -FilmStage.Outside, -60);
-        var queen = stage.Gift(stage.AnySuit(), 12, 240, FilmStage.Outside, 200);
+        var king = stage.Gift(stage.AnySuit(), 13, 240, -FilmStage.OffScreenX, -60);
+        var queen = stage.Gift(stage.AnySuit(), 12, 240, FilmStage.OffScreenX, 200);
         int[] dancers = [40001, 40102, 40012, 40006, 40017, 40203, 40101, 40008];
         var guests = new Node[4];
         var corners = new Vector2[] { new(-195, 345), new(195, 345), new(-200, -225), new(200, -225) };
         for (var i = 0; i < guests.Length; i++)
         {
-            guests[i] = stage.Fish(stage.PickFish(dancers), 158, (i % 2 == 0 ? -1 : 1) * FilmStage.Outside, corners[i].Y, isLeft: i % 2 == 1);
+            guests[i] = stage.Fish(stage.PickFish(dancers), 158, (i % 2 == 0 ? -1 : 1) * FilmStage.OffScreenX, corners[i].Y, isLeft: i % 2 == 1);
             stage.Swim(guests[i], corners[i].X, corners[i].Y, 1 + i * .15f);
         }
         king.MoveTo(new(-126, 60), 1.3f).Ease(Ease.OutCubic);
@@ -40,13 +40,13 @@ static partial class Films
         for (var i = 0; i < guests.Length; i++) guests[i].MoveBy(new(0, i % 2 == 0 ? 34 : -34), .65f).Ease(Ease.InOutSine).Repeat(4, backAndForth: true);
         yield return Wait.For(dance);
 
-        var dark = stage.Node.Box(FilmArt.Width, FilmArt.Height, name: "Dark").Attach(new Solid { Tint = new SKColor(0xFF04205A), Touch = false });
+        var dark = stage.Node.Box(FilmArt.Width, FilmArt.Height, name: "Dark").Attach(new Solid { Tint = new SKColor(0xFF04205A), TakesTouch = false });
         dark.Alpha = 0;
         dark.FadeTo(.62f, .6f);
         stage.Play(SoundConfigEnum.au_game_event);
-        var shark = stage.Fish(40115, 430, -FilmStage.Outside - 190, -110);
+        var shark = stage.Fish(40115, 430, -FilmStage.OffScreenX - 190, -110);
         stage.Swim(shark, -90, -130, 1.7f);
-        foreach (var guest in guests) stage.Swim(guest, MathF.Sign(guest.X) * FilmStage.Outside, guest.Y, .5f);
+        foreach (var guest in guests) stage.Swim(guest, MathF.Sign(guest.X) * FilmStage.OffScreenX, guest.Y, .5f);
         king.MoveTo(new(30, 230), .5f);
         queen.MoveTo(new(186, 250), .5f);
         yield return Wait.Seconds(.6f);

@@ -21,7 +21,7 @@ public sealed class FilmStage : Component
     public const float Right = FilmArt.Width / 2, Top = FilmArt.Height / 2;
 
     /// <summary>X coordinate at which a fish is off-screen.</summary>
-    public const float Outside = Right + 170;
+    public const float OffScreenX = Right + 170;
 
     static readonly Picture heart =
         Pictures.Of("film heart", new(44, 44, static c => Ink.Body(c, Suits.Heart.At(22, 23, .42f), Palette.Coral, 1.6f, .7f)) { Bleed = Ink.Around(3) });
@@ -67,7 +67,7 @@ public sealed class FilmStage : Component
     /// <summary>Adds a card. With a scale of 1 it is as large as on the table.</summary>
     public Node Card(PokerSuit suit, int rank, float scale, float x = 0, float y = 0, Node? parent = null)
     {
-        var card = (parent ?? Node).Picture(CardArt.Face(Of(suit, rank)), x: x, y: y).Node;
+        var card = (parent ?? Node).Picture(CardArt.FaceName(Of(suit, rank)), x: x, y: y).Node;
         card.Name = "Card";
         card.Scale = new(scale);
         return card;

@@ -14,7 +14,7 @@ public enum GameStuckOperationStep { StuckOption, QuitConfirmOption }
 public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
 {
     /// <summary>Seconds until the buttons work again after asking for a video, which takes a moment to begin, or may not come at all.</summary>
-    const float VideoRest = .5f;
+    const float VideoLockTime = .5f;
 
     /// <summary>Seconds before the close button works: it lies over the stock, where the player may still be drawing cards.</summary>
     const float CloseDelay = 1;
@@ -34,7 +34,7 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
         useItemBtnByRv.Init(() =>
         {
             Choose(data.useItemByRvAction);
-            After(VideoRest, () => EnableOptions(true));
+            After(VideoLockTime, () => EnableOptions(true));
         });
         giveUpBtn.Init(GiveUp);
         goldCostText.Value = GameUtils.GetCommaFormat(data.goldCost);
@@ -65,10 +65,10 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
         ownWandCount.Value = ItemHelper.GetItemCountWithX(data.GetItemCount(ItemConst.MagicStick));
     }
 
-    void Choose(Action? way)
+    void Choose(Action? action)
     {
         EnableOptions(false);
-        way?.Invoke();
+        action?.Invoke();
     }
 
     internal void GiveUp()
@@ -77,7 +77,7 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
         {
             operationStep = GameStuckOperationStep.QuitConfirmOption;
             TurnToPage(animated: true);
-            Run(LetLossesBeSeen(), "losses");
+            Run(DelayGiveUp(), "losses");
             return;
         }
         EnableOptions(false);
@@ -86,7 +86,7 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
     }
 
     /// <summary>Disables giving up until the losses were seen: neither a double click nor hasty taps must give up the deal.</summary>
-    IEnumerator<Wait> LetLossesBeSeen()
+    IEnumerator<Wait> DelayGiveUp()
     {
         giveUpBtn.SetButtonState(false);
         var since = World.RealTime;

@@ -36,12 +36,12 @@ partial class LevelSummaryRewardLayer
     {
         data = complete;
         var result = data.curLevelSummary;
-        var awaited = Greatest;
+        var awaited = GreatestRecord;
         var drawModeSuffix = data.isDraw3 ? "_draw3" : "_draw1";
         if (!data.hasRecordsOfBothDrawModes) drawModeSuffix = "";
-        ShowRow(LevelSummaryRecordParamType.Score, WriteNumber(result.score));
-        ShowRow(LevelSummaryRecordParamType.Time, WriteTime(result.timeInSecond));
-        ShowRow(LevelSummaryRecordParamType.Moves, WriteNumber(result.moves));
+        ShowRow(LevelSummaryRecordParamType.Score, FormatNumber(result.score));
+        ShowRow(LevelSummaryRecordParamType.Time, FormatTime(result.timeInSecond));
+        ShowRow(LevelSummaryRecordParamType.Moves, FormatNumber(result.moves));
         SetRewardInfo();
         rewardAppearAnimator.Play("Hide");
 
@@ -55,15 +55,15 @@ partial class LevelSummaryRewardLayer
         var result = data.curLevelSummary;
         var title = GetRecordType(LevelSummaryRecordParamType.All) == LevelSummaryRecordType.RecordOfHistory
             ? "Deal_Report_NewRecord" : "Deal_Report_NewRecordToday";
-        return Greatest switch
+        return GreatestRecord switch
         {
-            LevelSummaryRecordParamType.Score => record.Show(title, result.score, WriteNumber),
-            LevelSummaryRecordParamType.Time => record.Show(title, result.timeInSecond, WriteTime),
-            _ => record.Show(title, result.moves, WriteNumber),
+            LevelSummaryRecordParamType.Score => record.Show(title, result.score, FormatNumber),
+            LevelSummaryRecordParamType.Time => record.Show(title, result.timeInSecond, FormatTime),
+            _ => record.Show(title, result.moves, FormatNumber),
         };
     }
 
-    internal IEnumerator<Wait> PutInPlace(NewRecord record) => record.GoTo(RowOf(Greatest).contentText.Node);
+    internal IEnumerator<Wait> PutInPlace(NewRecord record) => record.GoTo(RowOf(GreatestRecord).contentText.Node);
 
     protected override void Created()
     {
@@ -74,7 +74,7 @@ partial class LevelSummaryRewardLayer
             rewardAppearAnimator.Play(CommonAnimalName.GetRewardAppearAniNameByCount(rewardTypeCount));
             for (var i = 0; i < rewardTypeCount; i++)
                 After(i * SummaryTimes.BetweenRewards, static () => SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarBox_pop));
-            for (var i = 0; i < mainRewardCount; i++) CountUp(rewardItems[i], SummaryTimes.CountsUp + i * SummaryTimes.BetweenRewards);
+            for (var i = 0; i < mainRewardCount; i++) CountUp(rewardItems[i], SummaryTimes.RewardCountTime + i * SummaryTimes.BetweenRewards);
         });
     }
 
@@ -87,12 +87,12 @@ partial class LevelSummaryRewardLayer
         void Write(int count) => cell.num!.Value = ItemHelper.GetItemCountWithPlus(count);
     }
 
-    static string WriteNumber(int number) => GameUtils.GetCommaFormat(number);
+    static string FormatNumber(int number) => GameUtils.GetCommaFormat(number);
 
-    static string WriteTime(int seconds) => ToolDateTime.GetTimeCountDownString(TimeSpan.FromSeconds(seconds));
+    static string FormatTime(int seconds) => ToolDateTime.GetTimeCountDownString(TimeSpan.FromSeconds(seconds));
 
     /// <summary>Which of the greatest records is shown before the results.</summary>
-    LevelSummaryRecordParamType Greatest
+    LevelSummaryRecordParamType GreatestRecord
     {
         get
         {

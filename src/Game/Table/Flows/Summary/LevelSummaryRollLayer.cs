@@ -7,18 +7,18 @@ namespace Coralby.Game.Table;
 
 partial class LevelSummaryRollLayer : ILateFrame
 {
-    const int Best = 5, Least = 2;
+    const int MaxMultiplier = 5, MinMultiplier = 2;
     const float Ends = 3.5f;
 
     /// <summary>After this many ticks from field to field, the pointer is silent.</summary>
-    const int Ticks = 24;
+    const int AudibleTicks = 24;
 
     float moveDuration;
     int rvTimes, ticks;
     Tween? roll;
 
     /// <summary>The multiplier under the pointer.</summary>
-    public int GetTimes() => Math.Max(Least, Best - Math.Abs((int)MathF.Floor((arrowPos.X + itemWidth / 2) / itemWidth)));
+    public int GetTimes() => Math.Max(MinMultiplier, MaxMultiplier - Math.Abs((int)MathF.Floor((arrowPos.X + itemWidth / 2) / itemWidth)));
 
     internal void Init(LevelSummaryUI summary)
     {
@@ -54,7 +54,7 @@ partial class LevelSummaryRollLayer : ILateFrame
         if (times == rvTimes) return;
         if (rvTimes > 0)
         {
-            if (ticks < Ticks) SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_multiply_icon_swing);
+            if (ticks < AudibleTicks) SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_multiply_icon_swing);
             ticks++;
         }
         rvTimes = times;

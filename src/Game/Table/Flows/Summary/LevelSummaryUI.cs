@@ -12,7 +12,7 @@ namespace Coralby.Game.Table;
 public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
 {
     /// <summary>Seconds before the buttons unlock: a player still tapping on the last cards, or on the record, must not skip the results.</summary>
-    const float UntilSeen = .2f;
+    const float UnlockDelay = .2f;
 
     const float HomeDelay = .2f, HomeDelayAfterRoll = .5f;
 
@@ -82,7 +82,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
     }
 
     /// <summary>Plays the video that multiplies the coins. A player who watches it to its end is led home; otherwise they may choose again.</summary>
-    internal void WatchVideo(Action? missed)
+    internal void WatchVideo(Action? failed)
     {
         if (isLeaving || Data.OnClickRewardVideo is not { } play) return;
         SetButtonsLocked(true);
@@ -97,7 +97,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
                 return;
             }
             SetButtonsLocked(false);
-            missed?.Invoke();
+            failed?.Invoke();
         });
     }
 
@@ -118,8 +118,8 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
     {
         animator.Play("Hide");
         sea.Alpha = 0;
-        sea.FadeTo(1, 2 * SummaryTimes.SeaRises).Ease(Ease.InOutSine);
-        yield return Wait.Seconds(SummaryTimes.SeaRises);
+        sea.FadeTo(1, 2 * SummaryTimes.SeaFadeIn).Ease(Ease.InOutSine);
+        yield return Wait.Seconds(SummaryTimes.SeaFadeIn);
         // A new record is celebrated before anything else, and then flies to its place among the results.
         var isRecord = BestRecord != LevelSummaryRecordType.None;
         if (isRecord) yield return Wait.For(levelSummaryRewardLayer.Celebrate(record));
@@ -127,7 +127,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
         for (var i = 1; i <= SummaryTimes.Stars; i++)
         {
             var burst = bursts[i - 1];
-            After(SummaryTimes.StarLands(i), () => burst.ShowEffect("Effect_summary_star", 2));
+            After(SummaryTimes.GetStarLandingTime(i), () => burst.ShowEffect("Effect_summary_star", 2));
         }
         var opening = animator.Play("Open");
         if (isRecord)
@@ -137,7 +137,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_DailyChallenge_MedalGot);
         }
         yield return Wait.For(opening);
-        yield return Wait.For(WaitTime(UntilSeen));
+        yield return Wait.For(WaitTime(UnlockDelay));
         SetButtonsLocked(false);
         if (HasRoll) levelSummaryRollLayer.Roll();
         else levelSummaryBottomButtonLayer.Appear(Data);

@@ -10,10 +10,10 @@ namespace Coralby.Game.Table;
 /// <summary>Celebrates a new record before the results are shown: the number counts up, then flies to its place among them.</summary>
 public sealed class NewRecord : Component
 {
-    const float Appears = .3f, RunsUp = .6f, Stays = .35f, Dissolves = .35f;
+    const float AppearTime = .3f, CountTime = .6f, StayTime = .35f, DissolveTime = .35f;
 
     /// <summary>Seconds before a tap can shorten the celebration: the player may still be tapping on the last cards.</summary>
-    const float Least = .5f;
+    const float MinTime = .5f;
 
     Group all = null!, feast = null!, veil = null!;
     Node prize = null!;
@@ -40,7 +40,7 @@ public sealed class NewRecord : Component
     }
 
     /// <summary>Counts up to a value, which the given function formats, and stays for a moment. A tap shortens it.</summary>
-    internal IEnumerator<Wait> Show(string titleKey, int value, Func<int, string> write)
+    internal IEnumerator<Wait> Show(string titleKey, int value, Func<int, string> format)
     {
         Node.Active = true;
         all.Alpha = 0;
@@ -49,15 +49,15 @@ public sealed class NewRecord : Component
         prize.Scale = new(.5f);
         prize.Position = new(0, 40);
         title.SetText(titleKey);
-        number.Value = write(0);
+        number.Value = format(0);
         all.FadeTo(1, .2f);
-        prize.ScaleTo(1, Appears).Ease(Ease.OutBack);
+        prize.ScaleTo(1, AppearTime).Ease(Ease.OutBack);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_ProgressBar);
-        var run = number.Node.Count(0, value, Appears + RunsUp, now => number.Value = write(now)).Ease(Ease.OutCubic);
-        yield return Wait.Seconds(Least);
-        yield return Wait.Until(() => World.Input.AnyDown, Appears + RunsUp + Stays - Least);
+        var run = number.Node.Count(0, value, AppearTime + CountTime, now => number.Value = format(now)).Ease(Ease.OutCubic);
+        yield return Wait.Seconds(MinTime);
+        yield return Wait.Until(() => World.Input.AnyDown, AppearTime + CountTime + StayTime - MinTime);
         run.Stop();
-        number.Value = write(value);
+        number.Value = format(value);
     }
 
     /// <summary>Fades out everything but the number, which flies to its place. That place may itself still be moving.</summary>
@@ -65,10 +65,10 @@ public sealed class NewRecord : Component
     {
         const float smaller = .36f;
         var start = prize.Position;
-        feast.FadeTo(0, Dissolves * .5f);
-        veil.FadeTo(0, Dissolves);
-        prize.ScaleTo(smaller, Dissolves).Ease(Ease.InOutSine);
-        yield return Wait.For(prize.Vary(0, 1, Dissolves, part =>
+        feast.FadeTo(0, DissolveTime * .5f);
+        veil.FadeTo(0, DissolveTime);
+        prize.ScaleTo(smaller, DissolveTime).Ease(Ease.InOutSine);
+        yield return Wait.For(prize.Vary(0, 1, DissolveTime, part =>
             prize.Position = Vector2.Lerp(start, prize.Parent!.FromWorld(place.WorldPosition) - number.Node.Position * prize.Scale, part)).Ease(Ease.InOutSine));
         Node.Active = false;
     }

@@ -1,12 +1,12 @@
 namespace Coralby.Engine;
 
 /// <summary>One lock on all touches. It ends when it is disposed, or when its owner is disabled or destroyed.</summary>
-public sealed class Hold : IDisposable, IOwned
+public sealed class TouchLock : IDisposable, IOwned
 {
     readonly Input input;
     readonly Owned? owned;
 
-    internal Hold(Input input, Owned? owned, string owner, bool canBeInterrupted)
+    internal TouchLock(Input input, Owned? owned, string owner, bool canBeInterrupted)
     {
         this.input = input;
         this.owned = owned;
