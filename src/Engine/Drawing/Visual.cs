@@ -34,7 +34,7 @@ public abstract class Visual : Component
     /// <summary>Whether it also covers the sides of a window that is wider than the game, where its node reaches that far.</summary>
     public bool CoversWindow { get; set => Set(ref field, value); }
 
-    /// <summary>Draws itself around <see cref="Node.PaintBounds"/>. Changes nothing in the world.</summary>
+    /// <summary>Draws the visual in the space in which <see cref="Node.PaintBounds"/> is its node's rectangle. Changes nothing in the world.</summary>
     public abstract void Draw(in Surface surface);
 
     /// <summary>The area that it may cover, in the space in which it draws. If that is off-screen, it isn't drawn. Null: unknown.</summary>
@@ -49,7 +49,7 @@ public abstract class Visual : Component
 
     internal ref DrawnState LastDrawn => ref lastDrawn;
 
-    /// <summary>The areas that it covered in the last frame, in pixels, if it consists of many small things. Otherwise null.</summary>
+    /// <summary>The areas found by the latest call of <see cref="CoveredBox"/>, in pixels, if the visual has many small parts. Otherwise null.</summary>
     internal virtual IReadOnlyList<SKRect>? CoveredAreas => null;
 
     /// <summary>The area that the visual covers now, in pixels.</summary>

@@ -89,7 +89,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
     /// <summary>Whether anything can be claimed.</summary>
     public bool IsNeedSomethingToTip() => Array.Exists(goals, static goal => goal.state == OceanTourState.eClaimable);
 
-    /// <summary>From 0 to 1. It is 1 as long as there is a reward to claim.</summary>
+    /// <summary>From 0 to 1. It is 1 while a reward can be claimed, and from reaching a goal until the player opens the tour or starts a deal.</summary>
     public float GetCurrentGoalProgress()
     {
         if (saveData.lastReachContext.lastReachGoal > 0 || IsNeedSomethingToTip()) return 1;

@@ -25,7 +25,7 @@ public sealed class OceanTourRecord
 
     public List<int> claimedIds = [];
 
-    /// <summary>Claimed rewards that the player has not seen in their place.</summary>
+    /// <summary>Ids of claimed decorations and tanks that the player has not yet seen in the tank or in the list of tanks.</summary>
     public List<int> cachedBubbleIds = [];
 
     public LastReachContext lastReachContext = new();

@@ -15,7 +15,7 @@ public static partial class Ink
     }
 
     /// <summary>
-    /// Paints letters into a picture, with their capitals centred on y. With an outline they look like a title, with a drop shadow.
+    /// Paints letters into a picture, with their capitals centred on y. Letters with an outline also get a drop shadow, as in titles.
     /// <paramref name="low"/> is the colour at the foot of the letters, if it differs.
     /// </summary>
     public static void Text(SKCanvas c, string text, float x, float y, float size, SKColor colour,

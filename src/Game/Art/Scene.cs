@@ -109,10 +109,10 @@ public static class Scene
     }
 
     /// <summary>
-    /// Returns path data that continues the middle's line from its right edge (side 1) or leads to its left edge (side -1). The line runs
-    /// in waves of uneven width and height, and ends outside the window.
+    /// Returns path data for the part of a line that lies beside the middle of the background. With side 1, it goes on from the right edge of the
+    /// middle; with side -1, it leads to the left edge. It runs in waves of uneven width and height, and its outer end lies outside the window.
     /// </summary>
-    /// <param name="y">The y of the middle's line at that edge.</param>
+    /// <param name="y">The y of the line at that edge.</param>
     /// <param name="low">The y of the deepest troughs, with y running down.</param>
     /// <param name="high">The y of the highest crests.</param>
     static string Waves(int side, float y, float low, float high, float wing, int seed)

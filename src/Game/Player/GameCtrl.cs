@@ -28,7 +28,7 @@ public sealed partial class GameCtrl
         if (Instance == null) World.Current.SetService(this);
     }
 
-    /// <summary>Runs the first stage in one frame. A second call only stops the music.</summary>
+    /// <summary>Runs the first stage of the start in one frame. Later calls only stop the music.</summary>
     public void InitNecessaryData()
     {
         if (!isInitNecessaryData)

@@ -249,7 +249,10 @@ sealed class ProgressSearch
         if (!hasHidden && seen.Count > before) isFound = true;
     }
 
-    /// <summary>Plays the cards that draw three reaches: top of the waste, every third card after it, and of the next round every third and the last.</summary>
+    /// <summary>
+    /// Tries the cards of the deck that can be reached if three are drawn at a time. In this round, these are the top of the waste and every third card
+    /// after it. In the next round, they are every third card and the last one.
+    /// </summary>
     void TryDraw3(in Table table, ulong finals)
     {
         Span<int> left = stackalloc int[deck.Length];

@@ -24,7 +24,7 @@ partial class SolitaireController
         if (GetSolutionStep() is { } known) return [known];
         var steps = GetHintStepsOriginal(SolitaireHintType.UseHintItem, maxStepCount);
         if (steps is [var best, ..] && !IsDraw(best) || CanDrawUsefulCard()) return steps;
-        // The only hint is to draw, and drawing brings up nothing useful: search for moves that lead on.
+        // There is no hint or only the one to draw, and drawing brings up nothing useful: search for moves that lead on.
         FindSolution();
         return GetSolutionStep() is { } next ? [next] : steps;
     }

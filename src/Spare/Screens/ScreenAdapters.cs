@@ -46,7 +46,7 @@ public sealed class SafeAdaptForScale : ScreenAdapter
     }
 }
 
-/// <summary>A picture above the upper edge of its parent. It is at least as wide as the parent, and as high as the strip there needs.</summary>
+/// <summary>A picture above the upper edge of its parent. It is as wide as the parent, or wider if it would be too low to fill the space there.</summary>
 public sealed class TopImgAdapter : ScreenAdapter
 {
     public float liuhaiHeight { get; set; } = 200;

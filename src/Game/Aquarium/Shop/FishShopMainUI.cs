@@ -160,7 +160,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
 
     void PointAtSecondFish()
     {
-        // A lesson has a hand of its own.
+        // Not during a lesson, which shows its own hand.
         if (curState != FishShopState.normalFish || KvUIMgr.Instance is not { IsGuiding: false } || !Delegates.needTipSecondFishBuy()) return;
         var (row, cell) = PlaceOfSecondFish();
         if (row < 0 || scroller.RowAt<FishShopItemRowView>(row) is not { } shown) return;

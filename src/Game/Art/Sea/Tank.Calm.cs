@@ -13,7 +13,7 @@ partial record Tank
     /// </summary>
     public const float CalmScale = 1.125f;
 
-    /// <summary>The heights, from the top, between which the sharp reef fades in.</summary>
+    /// <summary>The sharp picture of the reef begins at the first height, and is opaque below the second. Both are measured from the top of the tank.</summary>
     const float ReefTop = Floor - 190, ReefWhole = Floor - 40;
 
     /// <summary>How much further away everything is behind the cards. The water in between makes it duller.</summary>

@@ -46,7 +46,7 @@ public sealed class DevOption
 
     public void Press() => Call(() => operation!.Invoke(options, null));
 
-    /// <summary>Sets the value, limited to its range. Ignores a text that is no number.</summary>
+    /// <summary>Sets the value. A number is limited to its range; if the option needs one, any other text is ignored.</summary>
     public void Set(string text)
     {
         object value = text;

@@ -11,7 +11,7 @@ public enum FlyState { None, WillFly, BeFlying }
 
 /// <summary>
 /// Lets rewards fly from where they were won to their counters, above all windows. The callback is called for each arrival, with its number and their
-/// total. It is always called for the last one; without a start or a target that happens at once.
+/// total. It is always called for the last one; without a start or a target that happens at once, except for the items of missions.
 /// </summary>
 public sealed partial class FlyItemMgr : Component
 {

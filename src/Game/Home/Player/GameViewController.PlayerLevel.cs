@@ -78,7 +78,7 @@ partial class GameViewController
         _ => NewbieStep.none,
     });
 
-    /// <summary>The road from the old level to the next reward. If the player is beyond it, <c>next</c> has the following road.</summary>
+    /// <summary>Returns the road to the first reward above the old level. If the player is beyond its end, <c>next</c> has the following road.</summary>
     PlayerLevelRewardUIData GetLevelRewardProgress(int before, int after)
     {
         var profile = GetGameCtrl().PlayerInfoCtrl;

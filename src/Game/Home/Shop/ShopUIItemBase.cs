@@ -57,7 +57,7 @@ public sealed partial class ShopUIItemOnce : ShopUIItemBase
     }
 }
 
-/// <summary>A product that can be taken again and again: a low shelf.</summary>
+/// <summary>A product that can be taken again and again. It stands on a lower shelf than a pack.</summary>
 public sealed partial class ShopUIItemRepeatNormal : ShopUIItemBase
 {
     protected override void Refresh(ShopItemData product)

@@ -57,7 +57,8 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
     public MiniGamePuzzleEasyConfig? GetCurEasyConfig() =>
         HasPicture ? GetEasyConfig((int)saveData.currentPuzzleId) : LogNoPuzzle<MiniGamePuzzleEasyConfig>("GetCurEasyConfig");
 
-    /// <param name="activeRequired">If true, only while pieces are still needed. If false, also an ended puzzle with boxes left to open.</param>
+    /// <summary>Whether a puzzle is running.</summary>
+    /// <param name="activeRequired">If false, an ended puzzle also counts as running while boxes are left to open.</param>
     public bool CheckInActivity(bool activeRequired) =>
         HasPicture && (!saveData.hasActivityEnded || !activeRequired && saveData.claimedRewardCount < GetRewardCountWithCache());
 

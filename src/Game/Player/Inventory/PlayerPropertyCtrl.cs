@@ -123,7 +123,10 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         BroadcastChange(ItemConst.GoldID);
     }
 
-    /// <summary>Moves the coins of prizes into the inventory. Called when their window has shown them, at the latest with the next deal.</summary>
+    /// <summary>
+    /// Moves the coins of prizes into the inventory. Called when their window has shown them. Called earlier if a deal begins, the game starts or the
+    /// player wants to spend coins.
+    /// </summary>
     /// <param name="coinsOfOtherPrizes">Coins that belong to other prizes and keep waiting.</param>
     public void CleanCollectMissionTempProperty(int coinsOfOtherPrizes = 0)
     {

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Player;
 
-/// <summary>Ids of the items that code names itself.</summary>
+/// <summary>Ids of the items that code refers to.</summary>
 public static class ItemConst
 {
     public const int None = 0;

@@ -103,7 +103,7 @@ partial class PlayerInfoCtrl
         return last;
     }
 
-    /// <summary>Returns the number, from 1, of the reward that comes after a level; 0 if there are no more fish.</summary>
+    /// <summary>Returns the number, from 1, of the first reward with a fish above a level; 0 if there is none.</summary>
     public int GetRewardIdByPlayerLevelAsTarget(int level) =>
         level <= 0 || level >= MaxPlayerLevelWithFishReward ? 0 : allPlayerLevelRewardConfig.FindIndex(row => row.LevelCost > level) + 1;
 

@@ -6,7 +6,7 @@ namespace Coralby.Game.Screens;
 
 public enum CommonTipType { Normal, ArrowTip, LevelUp, FirstWin, NewRecord, CollectionGuide, DailyChallengeGuide, BetTimesChanged }
 
-/// <summary>Reasons to hide tips. Tips stay when windows open or close.</summary>
+/// <summary>Reasons to hide tips. CloseView and OpenView have no effect: tips stay when windows open or close.</summary>
 public enum CommonTipHideType { TimeOut, InterruptByOperation, CloseView, OpenView }
 
 /// <summary>Shows short messages above all windows. Each disappears by itself, or at once when the player does something else.</summary>

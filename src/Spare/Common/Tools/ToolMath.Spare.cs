@@ -85,7 +85,7 @@ public static class SpareToolMath
         public static Vector3 V3RotateAround(Vector3 source, Vector3 axis, float angle) =>
             Vector3.Transform(source, Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), float.DegreesToRadians(angle)));
 
-        /// <summary>Parses "#RRGGBB". Any other text gives white.</summary>
+        /// <summary>Parses "#RRGGBB". A text without "#" or of another length gives white.</summary>
         public static SKColor GetColorByHtmlString(string strColor)
         {
             if (strColor.Length == 7 && strColor[0] == '#') return GetColorByColorString(strColor[1..]);

@@ -10,5 +10,5 @@ public sealed record UIIconAndTextInfoItem(Image icon, Text infoText);
 
 public sealed record UIIconAndTextInfoTransformItem(Node nodeTransform, Image icon, Text infoText);
 
-/// <summary>Also has a text for a multiplier.</summary>
+/// <summary>An icon with a text, and a second text for a multiplier.</summary>
 public sealed record UIIconTextAndTimesAndItem(Node nodeTransform, Image icon, Text infoText, Text timesText);

@@ -78,7 +78,7 @@ partial class LevelSummaryRewardLayer
         });
     }
 
-    /// <summary>Counts a reward up from 0. Only for rewards that every deal pays: of items for events, there are too few.</summary>
+    /// <summary>Counts a reward up from 0. Only for experience, coins and diamonds: items for events are too few to be counted up.</summary>
     static void CountUp(CommonrewardItemUI cell, float seconds)
     {
         Write(0);
