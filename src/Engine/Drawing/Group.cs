@@ -8,9 +8,9 @@ public sealed class Group : Component
     /// <summary>Whether the node and all below it also cover the sides of a window that is wider than the game.</summary>
     public bool CoversWindow { get; set => this.SetField(ref field, value); }
 
-    float firstAlpha = 1;
+    float initialAlpha = 1;
 
-    public override void Reset() => Alpha = firstAlpha;
+    public override void Reset() => Alpha = initialAlpha;
 
-    private protected override void Remember() => firstAlpha = Alpha;
+    private protected override void Remember() => initialAlpha = Alpha;
 }

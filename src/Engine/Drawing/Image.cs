@@ -11,7 +11,7 @@ public class Image : Visual
 {
     Picture? before;
     bool isDrawn;
-    (Picture?, SKRect?, float) first;
+    (Picture?, SKRect?, float) initial;
     SKPath? sector;
     (float Filled, FillWay Way, SKRect Box) sectorKey;
 
@@ -110,13 +110,13 @@ public class Image : Visual
     public override void Reset()
     {
         base.Reset();
-        (Picture, SourceRect, Filled) = first;
+        (Picture, SourceRect, Filled) = initial;
     }
 
     private protected override void Remember()
     {
         base.Remember();
-        first = (Picture, SourceRect, Filled);
+        initial = (Picture, SourceRect, Filled);
     }
 
     protected override void Destroyed()

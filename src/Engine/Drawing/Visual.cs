@@ -8,7 +8,7 @@ public abstract class Visual : Component
 {
     internal static readonly SKRect Everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
 
-    SKColor firstTint = SKColors.White;
+    SKColor initialTint = SKColors.White;
     DrawnState lastDrawn;
 
     public SKColor Tint { get; set => Set(ref field, value); } = SKColors.White;
@@ -43,9 +43,9 @@ public abstract class Visual : Component
     /// <summary>Whether a touch at this point of the world is a touch of this visual.</summary>
     public virtual bool IsHit(Vector2 worldPoint) => Node.Contains(worldPoint);
 
-    public override void Reset() => Tint = firstTint;
+    public override void Reset() => Tint = initialTint;
 
-    private protected override void Remember() => firstTint = Tint;
+    private protected override void Remember() => initialTint = Tint;
 
     internal ref DrawnState LastDrawn => ref lastDrawn;
 

@@ -15,7 +15,7 @@ public sealed class Puppet : Visual
 {
     const float CrossFade = 0.05f;
 
-    (Picture? Sheet, float Speed, bool Frozen) first;
+    (Picture? Sheet, float Speed, bool Frozen) initial;
     Cel cel;
     Cel? before;
     float fade;
@@ -82,13 +82,13 @@ public sealed class Puppet : Visual
     public override void Reset()
     {
         base.Reset();
-        (Sheet, Speed, Frozen) = first;
+        (Sheet, Speed, Frozen) = initial;
     }
 
     private protected override void Remember()
     {
         base.Remember();
-        first = (Sheet, Speed, Frozen);
+        initial = (Sheet, Speed, Frozen);
     }
 
     protected override void Created()

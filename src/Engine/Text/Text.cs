@@ -13,7 +13,7 @@ public enum Align { UpperLeft, Upper, UpperRight, Left, Middle, Right, LowerLeft
 public sealed class Text : Visual
 {
     string value = "", language = "";
-    (string Value, bool IsPlain) first = ("", false);
+    (string Value, bool IsPlain) initial = ("", false);
     bool isPlain;
     float size = 30, smallest;
     Weight weight = Weight.Bold;
@@ -124,13 +124,13 @@ public sealed class Text : Visual
     public override void Reset()
     {
         base.Reset();
-        Write(first.Value, first.IsPlain);
+        Write(initial.Value, initial.IsPlain);
     }
 
     private protected override void Remember()
     {
         base.Remember();
-        first = (value, isPlain);
+        initial = (value, isPlain);
     }
 
     protected override void Destroyed() => DropLayout();

@@ -11,19 +11,19 @@ partial class GuideContentUI
     NormalButtonTextLinkController notNow = null!;
     Group fadeGroup = null!;
     Text words = null!;
-    Node piece = null!, bubble = null!, captain = null!;
+    Node captainAndBubble = null!, bubble = null!, captain = null!;
 
     public static GuideContentUI Build(Node parent)
     {
         var node = parent.Add("Words").Fill();
         var content = node.Attach<GuideContentUI>();
         content.fadeGroup = node.Attach<Group>();
-        content.piece = node.Box(750, High, name: "Piece");
-        content.bubble = content.piece.Picture(Pictures.Of("speech", GuideArt.Speech()), Width, High, 104).Node;
+        content.captainAndBubble = node.Box(750, High, name: "Piece");
+        content.bubble = content.captainAndBubble.Picture(Pictures.Of("speech", GuideArt.Speech()), Width, High, 104).Node;
         content.words = content.bubble.Text("", Width - 108, 4, 17, 0, 34);
         content.button = content.bubble.Button("Message_OK_Button", Role.Main, 300, 96, 17, -84);
         content.notNow = content.bubble.Link("FishStore_cancel", 240, 17, -86, 30);
-        content.captain = content.piece.Box(Speaker, Speaker, -250, name: "Captain");
+        content.captain = content.captainAndBubble.Box(Speaker, Speaker, -250, name: "Captain");
         content.captain.Floating().BigFish(GuideArt.Captain, Speaker, Speaker);
         content.Arrange(false, false);
         return content;

@@ -21,7 +21,7 @@ public sealed partial class GuideContentUI : Component
 
     /// <param name="targetY">The height of the target, from the middle of the window. The speech bubble keeps clear of it, and of the counters above.
     /// Null puts the bubble at the foot of the window.</param>
-    public void Place(float? targetY) => piece.Y = targetY switch
+    public void Place(float? targetY) => captainAndBubble.Y = targetY switch
     {
         null => (bubble.Height - Node.Height) / 2 + Margin,
         // The upper edge of the bubble stays clear of the hand.
