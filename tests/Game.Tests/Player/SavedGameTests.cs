@@ -46,5 +46,17 @@ public class SavedGameTests
         Assert.Empty(Records()["OneOffSave"]!["eventDictionary"]!.AsObject().Select(static mark => mark.Key).Except(known));
     }
 
+    [Fact]
+    public void An_older_version_of_the_game_keeps_a_copy_of_every_record()
+    {
+        using var play = Games.Begin();
+        play.World.Preferences.Set("SavedByVersion", "99.0");
+        play.Restart();
+        play.Load();
+        var saved = SaveLoadMgr.Instance.Modules.Keys.Where(key => File.Exists(Path.Combine(play.DataFolder, key)));
+        var lost = saved.Where(key => !File.Exists(Path.Combine(play.DataFolder, $"{key}.newer"))).ToList();
+        Assert.True(lost.Count == 0, $"There is no copy of {string.Join(", ", lost)}. Is the key missing in SaveModleName.all?");
+    }
+
     static JsonObject Records() => JsonNode.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Player", "SavedGame.json")))!.AsObject();
 }
