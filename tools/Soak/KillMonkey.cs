@@ -14,6 +14,7 @@ namespace Coralby.Soak;
 /// <summary>
 /// Simulates power failures at random moments of the whole game. Players who go on from the saved files must end up with the same
 /// belongings as without the failure: nothing earned is lost, and nothing is paid twice.
+/// One difference is right: the opponents of the star cup play at random, so the cup may pay another place.
 /// </summary>
 public static class KillMonkey
 {
@@ -28,16 +29,11 @@ public static class KillMonkey
         var differences = 0;
         if (seed % 2 == 0) GameMonkey.GrowOld(play);
         // The very first deal can only be left by winning it.
-        Wanderer.Win(play);
+        Win(play);
         for (var kill = 1; kill <= kills; kill++)
         {
             var doing = "win";
-            if (random.Next(3) > 0)
-            {
-                Wanderer.Win(play);
-                var wins = GameCtrl.Instance!.AllFinishedLevelCount;
-                play.StepUntil(() => GameCtrl.Instance.AllFinishedLevelCount > wins, atMost: 30);
-            }
+            if (random.Next(3) > 0) Win(play);
             if (random.Next(2) == 0) doing = PlayBoard(play, random);
             else for (var inputs = random.Next(40); inputs > 0; inputs--) doing = GameMonkey.Act(play, random);
             if (play.World.HasQuit) play.Restart();
@@ -64,6 +60,14 @@ public static class KillMonkey
                 + $"  met {string.Join(", ", way)}; after the kill {string.Join(", ", wayAfter)}");
         }
         if (differences > 0) throw new TestFailure($"Seed {seed}: {differences} of {kills} kills made a difference");
+    }
+
+    /// <summary>Wins a deal and waits until it counts. Before that, a kill rightly loses the deal.</summary>
+    static void Win(TestPlay play)
+    {
+        Wanderer.Win(play);
+        var wins = GameCtrl.Instance!.AllFinishedLevelCount;
+        play.StepUntil(() => GameCtrl.Instance.AllFinishedLevelCount > wins, atMost: 30);
     }
 
     /// <summary>Opens one of the mini-games that are running, and taps at random on what it shows. Returns its name.</summary>
