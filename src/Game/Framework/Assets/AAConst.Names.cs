@@ -80,40 +80,29 @@ static partial class AAConst
         aquariums_bg_41001..41004 BingoBall Windeal AASoundItem GameMain ui_background_01 ui_background_02
         """;
 
+    /// <summary>Templates that aren't windows. All windows are named by <see cref="Config.GameViewConfigEnum"/>.</summary>
     const string Templates = """
-        AquariumItem AquariumListFishListUI AquariumListLockUI AquariumListUI AquariumMoveFishConfirmUI AquariumSellFishConfirmUI AquariumSwitchUI
-        fish_skeleton_move_40001..40023 fish_skeleton_move_40101..40122 fish_skeleton_move_40201..40246 scene_41001..41004 BaseButton_CloseButton
-        BaseButton_Help BaseButton_Simple BaseButton_Transparent BaseButton_TransparentWithAnim BaseLinkButton BaseProgressBar Base_Coin
-        Base_FlyCoinBar Base_FlyDiamondBar Base_FlyExpBar Base_FlyStarBar Base_PokerCardItem Base_PokerCardItemWithMask Base_SquareButton Base_TopBg
-        Base_TopPoint BottomBarButton CommonAniCurve FlashEffectItem FontMaterialItem GlobalRewardsTip GlobalRewardTipItem RectUITriggerArea
-        RedPointItem SimpleCountDownItem WinAniPathCurve BigEatSmallEnableUI BigEatSmallFailUI BigEatSmallMainUI BigEatSmallRewardUI ClaimRewardItem
-        ClaimUI ClaimWithOpenChestUI FishUnlockClaimUI LuckyWheelClaimUI OceanTourClaimUI CollectionAniItem CollectionCardBackItem
-        CollectionCardFaceItem CollectionGrid CollectionInGameUI DailyChallengeDayCell DailyChallengeDayCellCrown DailyChallengeLevelBtn
-        DailyChallengeTipMessage DailyChallengeUI DailyRewardFishUI DailyRewardItem DailyRewardItemb DailyRewardUI EndlessRV_ActiveEndUI
-        EndlessRV_ItemUI EndlessRV_MainUI CommonSystemFlowUI DiamondFishUnlockUI FishShopBuyUI FishShopFishAniContainer FishShopFishItem FishShopUI
-        FlyAddItem FlyBottleItem FlyCardBackItem FlyCoinItem FlyCollectMissionItem FlyCrownItem FlyDecoretionItem FlyDiamondItem FlyExpItem
-        FlyFishItem FlyFishTankImgItem FlyMissionPointItem FlyStarItem OneBigBottleItem OneCardBackItem OneCardFaceItem OneCoinItem
-        OneCollectMissionItem OneCrownItem OneDecoretionItem OneDiamondItem OneExpItem OneFishItem OneFishRecycling OneFishSimpleItem OneFishTankItem
-        OneLittleBottleItem OneMissionPointItem OneStarItem FreeCoinsUI GameBaseButtonWithIcon GamePauseUI GameStuckUI GuideAquariumSwitchGuideContent
-        GuideUI HelpContentItem HelpContentUI CollectMissionDesUI CollectMissionItem HomeBigeatsmallItem HomeBingoFlyItem HomeBingoItem
+        AquariumItem fish_skeleton_move_40001..40023 fish_skeleton_move_40101..40122 fish_skeleton_move_40201..40246 scene_41001..41004
+        BaseButton_CloseButton BaseButton_Help BaseButton_Simple BaseButton_Transparent BaseButton_TransparentWithAnim BaseLinkButton BaseProgressBar
+        Base_Coin Base_FlyCoinBar Base_FlyDiamondBar Base_FlyExpBar Base_FlyStarBar Base_PokerCardItem Base_PokerCardItemWithMask Base_SquareButton
+        Base_TopBg Base_TopPoint BottomBarButton CommonAniCurve FlashEffectItem FontMaterialItem GlobalRewardsTip GlobalRewardTipItem
+        RectUITriggerArea RedPointItem SimpleCountDownItem WinAniPathCurve ClaimRewardItem CollectionAniItem CollectionCardBackItem
+        CollectionCardFaceItem CollectionGrid DailyChallengeDayCell DailyChallengeDayCellCrown DailyChallengeLevelBtn DailyChallengeTipMessage
+        DailyRewardItem DailyRewardItemb EndlessRV_ItemUI FishShopFishAniContainer FishShopFishItem FlyAddItem FlyBottleItem FlyCardBackItem
+        FlyCoinItem FlyCollectMissionItem FlyCrownItem FlyDecoretionItem FlyDiamondItem FlyExpItem FlyFishItem FlyFishTankImgItem FlyMissionPointItem
+        FlyStarItem OneBigBottleItem OneCardBackItem OneCardFaceItem OneCoinItem OneCollectMissionItem OneCrownItem OneDecoretionItem OneDiamondItem
+        OneExpItem OneFishItem OneFishRecycling OneFishSimpleItem OneFishTankItem OneLittleBottleItem OneMissionPointItem OneStarItem
+        GameBaseButtonWithIcon GuideAquariumSwitchGuideContent HelpContentItem CollectMissionItem HomeBigeatsmallItem HomeBingoFlyItem HomeBingoItem
         HomeCommonRedBtn HomeDailyBonusltem HomeDiceFlyItem HomeDiceItem HomeEndlessRVItem HomeGiftBagItem HomeOceanPassFlyItem HomePassltem
-        HomePuzzleFlyItem HomePuzzleItem HomeRewardItem HomeRotaryTableItem HomeSaveFishFlyItem HomeSaveFishItem HomeUI MiniGamePigBtn
-        PlayerLevelRewardBtn HotArea LevelSummaryNewRecordTip LevelSummaryUI LevelSummary_RvFreeCoin WellDoneClaim LoadingWindowUI RvLoadingUI
-        WaitDialogUI BonusRewardFlyItem BonusRewardLayer BonusRewardUpwardMoveItem DragCenter GameCardItem GameCardItemForMovingHint
-        GameDiamondRewardOnLevelPassItem GameDiamondRewardTopTipItem GameUIBottomBar GameUITopInfoLayer MainGameUI MultiTimesRewardRvLayer Playground
-        PlaygroundCardLayer PlaygroundCardRow SubmarineLayer TapToSkipItem MessageUI MessageMiniMergeConfirmUI RateUsUI GameCommonBall MiniGameBingoEndUI MiniGameBingoUI
-        MiniGameBingo_RewardUI m_MiniGameBingo_Small m_MiniGameBingo_SmallBall MiniGameDiceBlock MiniGameDiceEnableUI MiniGameDiceMapReward
-        MiniGameDiceUI MiniGameFlyEfficets MiniGamePuzzleEnableUI MiniGamePuzzleUI MiniGameSaveFishEnableUI MiniGameSaveFishPageItem
-        MiniGameSaveFishUI PuzzlePiecesAppearEffectItem NavigationBtn NavigationUI MiniGameOceanPassEnableUI MiniGameOceanPassUI OceanTourLockUI
-        OceanTourMainUI MiniGamePigBreakUI MiniGamePigRewardUI MiniGamePigUI RankListHTP RankListUI StarRankRewardUI StarRankStartUI
-        PromotionTimeLimitPackUI RemoveAdsUI EditPlayerInfoUI HighScoreUI LocalizationBtnItem LocalizationSelectUI PersonalCenterUI
-        SettingDrawModeConfirmUI SettingUI Setting_BtnArrow Setting_Info Setting_ToggleMove Setting_ToggleText ToggleBtnsTwo ShopItem_Once_ADS
-        ShopSaleUI ShopUI Shop_Coin_Diamond_Ads SplashUI PlayerLevelItem PlayerLevelRewardUI StarRewardCycleChestItem StarRewardCycleFishItem
-        StarRewardCycleUI TermsNotice MultiTimesRewardRvInLevelUI TurnTableItem TurnTableUI WeeklyChallengeDayItem WeeklyChallengeDetailsUI
-        WeeklyChallengeLevelItem WeeklyChallengeUI CommonBgItem CommonBgRoot CommonTipArrowUI CommonTipCollection CommonTipLevelUpItem CommonTipUI
-        KvUIManager MiniGameMergeGameUI MiniGameMergeRewardUI MiniGameMergeHelpUI
-        ChapterUI CollectionUI DrawCardUI HelpContentUIOld HelpMenuUI NotEnoughCoinsUI
-        CompensationUI ConvertUI NoNetworkUI NotificationEnableFlowUI NotificationNoticeUI NotificationTutorialUI OptoutUI RateUsStarsUI ScoreDescUI
-        UpdateNoticeUI VersionUpgradeUI BackgroundUnlockUI BetEnableTipUI BetMapUI BetQuitConfirmUI CardDeckDetailUI DailyMissionUI
+        HomePuzzleFlyItem HomePuzzleItem HomeRewardItem HomeRotaryTableItem HomeSaveFishFlyItem HomeSaveFishItem MiniGamePigBtn PlayerLevelRewardBtn
+        HotArea LevelSummaryNewRecordTip LevelSummary_RvFreeCoin WellDoneClaim BonusRewardFlyItem BonusRewardLayer BonusRewardUpwardMoveItem
+        DragCenter GameCardItem GameCardItemForMovingHint GameDiamondRewardOnLevelPassItem GameDiamondRewardTopTipItem GameUIBottomBar
+        GameUITopInfoLayer MultiTimesRewardRvLayer Playground PlaygroundCardLayer PlaygroundCardRow SubmarineLayer TapToSkipItem GameCommonBall
+        m_MiniGameBingo_Small m_MiniGameBingo_SmallBall MiniGameDiceBlock MiniGameDiceEnableUI MiniGameDiceMapReward MiniGameFlyEfficets
+        MiniGamePuzzleEnableUI MiniGameSaveFishEnableUI MiniGameSaveFishPageItem PuzzlePiecesAppearEffectItem NavigationBtn MiniGameOceanPassEnableUI
+        PromotionTimeLimitPackUI RemoveAdsUI LocalizationBtnItem Setting_BtnArrow Setting_Info Setting_ToggleMove Setting_ToggleText ToggleBtnsTwo
+        ShopItem_Once_ADS ShopSaleUI Shop_Coin_Diamond_Ads SplashUI PlayerLevelItem StarRewardCycleChestItem StarRewardCycleFishItem TurnTableItem
+        WeeklyChallengeDayItem WeeklyChallengeLevelItem CommonBgItem CommonBgRoot CommonTipArrowUI CommonTipCollection CommonTipLevelUpItem
+        CommonTipUI KvUIManager
         """;
 }
