@@ -92,23 +92,29 @@ public class EventWindowTests
         }
     }
 
-    [Fact]
-    public void The_deals_of_a_day_go_on_after_midnight_without_a_video_and_its_shell_says_so()
+    [Theory]
+    [InlineData("2026-12-24 23:59:00", false)]
+    [InlineData("2026-12-25 00:00:05", true)]
+    public void After_a_win_the_days_next_deal_starts_at_once_but_needs_a_video_when_midnight_has_passed(string time, bool needsVideo)
     {
         using var play = Open("WeeklyChallengeUI");
+        var videos = new ScriptedVideos(play);
+        Root.AdsCtrl.Init(Root);
+        videos.Leave();
         play.Step(2);
         KvUIMgr.Instance!.Close(Window<WeeklyChallengeUI>());
         var day = Week.GetDayData(3)!;
         day.finishedLevelCount = 0;
         var deal = Week.GetDailyChallengeDayData(day);
-        play.SetClock("2026-12-25 00:00:05");
+        play.SetClock(time);
         Week.OnLevelPass(Week.GetWeeklyChallengeDayLevelData(deal));
         GameViewController.Instance.ShowWeeklyChallengeUI();
         play.Step(3);
         var shell = play.Find("WeeklyChallengeUI/Days").FindAll<WeeklyChallengeDayItem>().Single(static item => item.Grounds[0].Name.PlainText == "Thursday");
-        Assert.Equal((true, false), (shell.playMark.Active, shell.videoMark.Active));
+        Assert.Equal((!needsVideo, needsVideo), (shell.playMark.Active, shell.videoMark.Active));
         play.Tap(shell.Node);
-        play.StepUntil(() => play.World.First<BaseGameUI>() != null && !play.World.Input.IsLocked);
+        play.Step(3);
+        Assert.Equal((needsVideo, !needsVideo), (videos.Shown == 1, play.World.First<BaseGameUI>() != null));
     }
 
     [Fact]
