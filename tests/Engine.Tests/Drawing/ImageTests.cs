@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using SkiaSharp;
 
 namespace Coralby.Engine.Tests.Drawing;
@@ -234,27 +233,6 @@ public sealed class ImageTests
     }
 
     [Fact]
-    public void A_picture_that_took_long_to_paint_comes_back_unchanged_without_being_painted_again()
-    {
-        var (paintings, sand) = (0, new SKColor(230, 200, 120));
-        using var test = new TestWorld();
-        test.World.Renderer.PaintsAhead = true;
-        test.World.Root.Add("Image").Place(0, 0, 100, 100).Attach<Image>().Picture = Pictures.Of("test reef", new(100, 100, canvas =>
-        {
-            Interlocked.Increment(ref paintings);
-            canvas.Clear(sand);
-            Thread.Sleep(20);
-        }));
-        // The painting is written to the cache file when the painters have nothing else to do. Until then it has to be painted again.
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            var before = paintings;
-            Pictures.ReleaseUnused(-1);
-            return SpinWait.SpinUntil(() => test.Colours((0, 0))[0] == sand, Patience) && before > 0 && paintings == before;
-        }, Patience));
-    }
-
-    [Fact]
     public void Backgrounds_and_buttons_are_painted_before_a_shoal_of_fish()
     {
         const int shoal = 40, mostAtOnce = 6;
@@ -272,27 +250,6 @@ public sealed class ImageTests
         var arePainted = SpinWait.SpinUntil(() => button.IsReady && ground.IsReady, Patience);
         mayPaint.Release(shoal);
         Assert.True(arePainted);
-    }
-
-    [Fact]
-    public void Pictures_that_are_kept_while_they_are_switched_off_are_not_painted_again()
-    {
-        var paintings = 0;
-        using var test = new TestWorld();
-        var sea = test.World.Root.Add("Sea");
-        sea.Add("Reef").Place(0, 0, 100, 100).Attach<Image>().Picture = Pictures.Of("test hidden reef", new(100, 100, canvas =>
-        {
-            paintings++;
-            canvas.Clear(SKColors.Red);
-        }));
-        Assert.Equal(SKColors.Red, test.Colours((0, 0))[0]);
-        sea.Active = false;
-        Thread.Sleep(50);
-        var hidden = Stopwatch.StartNew();
-        Renderer.KeepPictures(sea);
-        Pictures.ReleaseUnused((float)hidden.Elapsed.TotalSeconds + .02f);
-        sea.Active = true;
-        Assert.Equal((SKColors.Red, 1), (test.Colours((0, 0))[0], paintings));
     }
 
     [Theory]

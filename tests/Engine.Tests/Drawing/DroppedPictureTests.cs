@@ -1,0 +1,57 @@
+using System.Diagnostics;
+using SkiaSharp;
+
+namespace Coralby.Engine.Tests.Drawing;
+
+/// <summary>
+/// Drops all pictures that aren't in use. All worlds share them, and pictures would change in the middle of other tests, so no test runs beside these.
+/// </summary>
+[CollectionDefinition(nameof(DroppedPictureTests), DisableParallelization = true)]
+[Collection(nameof(DroppedPictureTests))]
+public sealed class DroppedPictureTests
+{
+    /// <summary>How many milliseconds a test waits at most until another thread has painted. A busy machine may need seconds for that.</summary>
+    const int Patience = 60_000;
+
+    [Fact]
+    public void A_picture_that_took_long_to_paint_comes_back_unchanged_without_being_painted_again()
+    {
+        var (paintings, sand) = (0, new SKColor(230, 200, 120));
+        using var test = new TestWorld();
+        test.World.Renderer.PaintsAhead = true;
+        test.World.Root.Add("Image").Place(0, 0, 100, 100).Attach<Image>().Picture = Pictures.Of("test reef", new(100, 100, canvas =>
+        {
+            Interlocked.Increment(ref paintings);
+            canvas.Clear(sand);
+            Thread.Sleep(20);
+        }));
+        // The painting is written to the cache file when the painters have nothing else to do. Until then it has to be painted again.
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            var before = paintings;
+            Pictures.ReleaseUnused(-1);
+            return SpinWait.SpinUntil(() => test.Colours((0, 0))[0] == sand, Patience) && before > 0 && paintings == before;
+        }, Patience));
+    }
+
+    [Fact]
+    public void Pictures_that_are_kept_while_they_are_switched_off_are_not_painted_again()
+    {
+        var paintings = 0;
+        using var test = new TestWorld();
+        var sea = test.World.Root.Add("Sea");
+        sea.Add("Reef").Place(0, 0, 100, 100).Attach<Image>().Picture = Pictures.Of("test hidden reef", new(100, 100, canvas =>
+        {
+            paintings++;
+            canvas.Clear(SKColors.Red);
+        }));
+        Assert.Equal(SKColors.Red, test.Colours((0, 0))[0]);
+        sea.Active = false;
+        Thread.Sleep(50);
+        var hidden = Stopwatch.StartNew();
+        Renderer.KeepPictures(sea);
+        Pictures.ReleaseUnused((float)hidden.Elapsed.TotalSeconds + .02f);
+        sea.Active = true;
+        Assert.Equal((SKColors.Red, 1), (test.Colours((0, 0))[0], paintings));
+    }
+}
