@@ -204,9 +204,9 @@ public sealed class StoreTests : IDisposable
         Begin("one.");
         using var held = File.Open(FileOf("Preferences"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         var watch = Stopwatch.StartNew();
-        foreach (var letter in "ABCDEFGH") Assert.True(world.Store.Write(letter.ToString(), "1."));
-        // Only the first write waits for the locked preferences, for about a second.
-        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 5);
+        for (var letter = 'A'; letter <= 'Z'; letter++) Assert.True(world.Store.Write(letter.ToString(), "1."));
+        // Only the first write waits for the locked preferences, for about a second. If all did, they would take 25 seconds.
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 20);
     }
 
     [Fact]

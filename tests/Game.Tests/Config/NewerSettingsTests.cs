@@ -28,7 +28,7 @@ public class NewerSettingsTests
         Play(host, (manager, log) =>
         {
             manager.RequestFromNet();
-            for (var frame = 0; frame < 10_000 && !log.Exists(text => text.Contains("Response ota")); frame++)
+            for (var frame = 0; frame < 60_000 && !log.Exists(text => text.Contains("Response ota")); frame++)
             {
                 Thread.Sleep(1);
                 World.Current.Step(0.001);

@@ -35,8 +35,8 @@ public class DesktopTests
         var next = Task.Run(() => DataFolder.Open(options));
         await Task.Delay(2500);
         first.Bell.Dispose();
-        // The first game still saves.
-        await Task.Delay(200);
+        // The first game still saves. This doesn't await a delay, since a busy machine may go on only seconds after it.
+        Thread.Sleep(200);
         first.Dispose();
         using (var folder = (await next).Folder) Assert.NotNull(folder);
         Directory.Delete(path, recursive: true);
