@@ -257,23 +257,6 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
-    public void A_closed_window_that_is_kept_for_reuse_is_dropped_when_memory_is_short_and_opens_again()
-    {
-        GoHome(wins: 1);
-        play.StepUntil(play.IsHome, atMost: 20);
-        for (var times = 0; times < 2; times++)
-        {
-            play.Key(Key.Escape);
-            AwaitWindow(GameViewConfigEnum.MessageUI);
-            play.Key(Key.Escape);
-            play.StepUntil(static () => World.Current.Pool.IdleCount("MessageUI") == 1);
-            play.World.Notices.SendLowMemory();
-            Assert.Equal(0, play.World.Pool.IdleCount("MessageUI"));
-        }
-        play.ToDeal();
-    }
-
-    [Fact]
     public void Two_levels_at_once_show_both_fish_and_pay_their_coins_whatever_key_closes_them()
     {
         play.ToDeal();

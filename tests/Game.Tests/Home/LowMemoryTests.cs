@@ -1,0 +1,35 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Tests.Home;
+
+/// <summary>
+/// When memory is short, pictures that aren't in use are dropped. All worlds share them,
+/// and other tests may be waiting for theirs, so no test runs beside this one.
+/// </summary>
+[CollectionDefinition(nameof(LowMemoryTests), DisableParallelization = true)]
+[Collection(nameof(LowMemoryTests))]
+public class LowMemoryTests
+{
+    [Fact]
+    public void A_closed_window_that_is_kept_for_reuse_is_dropped_when_memory_is_short_and_opens_again()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        play.ToDeal();
+        GameViewController.Instance.ShowHomeUI();
+        play.ToHome();
+        for (var times = 0; times < 2; times++)
+        {
+            play.Key(Key.Escape);
+            play.StepUntil(() => !play.World.Input.IsLocked
+                && KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.MessageUI) is { ViewLifeState: ViewLifeState.Normal });
+            play.Key(Key.Escape);
+            play.StepUntil(static () => World.Current.Pool.IdleCount("MessageUI") == 1);
+            play.World.Notices.SendLowMemory();
+            Assert.Equal(0, play.World.Pool.IdleCount("MessageUI"));
+        }
+        play.ToDeal();
+    }
+}
