@@ -4,7 +4,7 @@ namespace Coralby.Desktop;
 sealed class DataFolder : IDisposable
 {
     /// <summary>Milliseconds that a game may take to end after its window was closed.</summary>
-    const int TimeToEnd = 2000;
+    const int ShutdownTimeout = 2000;
 
     readonly FileStream lockFile;
     readonly bool isTemporary;
@@ -13,13 +13,13 @@ sealed class DataFolder : IDisposable
     {
         Path = path;
         this.lockFile = lockFile;
-        Bell = new(path);
+        Pipe = new(path);
         this.isTemporary = isTemporary;
     }
 
     public string Path { get; }
 
-    public Doorbell Bell { get; }
+    public InstancePipe Pipe { get; }
 
     /// <summary>Whether the folder still exists. False once its disk is gone, even if an empty folder has taken its place.</summary>
     public bool StillExists => File.Exists(lockFile.Name);
@@ -27,9 +27,9 @@ sealed class DataFolder : IDisposable
     /// <summary>
     /// Returns the folder, or a message that says why it cannot be used. Both are null if a game is running with it and has come to the front.
     /// </summary>
-    public static (DataFolder? Folder, string? Problem) Open(Options options)
+    public static (DataFolder? Folder, string? Problem) Open(CommandLineOptions options)
     {
-        var path = options.Data ?? (options.UsesOwnFolder ? Temporary : Default);
+        var path = options.DataFolder ?? (options.UsesTemporaryFolder ? Temporary : Default);
         try
         {
             // A second start finds the running game by this path, so it must always be spelt the same.
@@ -45,15 +45,15 @@ sealed class DataFolder : IDisposable
             try
             {
                 // The file stays when a game ends. If it were deleted, a game that starts at that moment would lock the deleted file, and keep nobody out.
-                return (new(path, OpenLockFile(System.IO.Path.Combine(path, "in-use")), options.UsesOwnFolder), null);
+                return (new(path, OpenLockFile(System.IO.Path.Combine(path, "in-use")), options.UsesTemporaryFolder), null);
             }
-            catch (IOException error) when (IsHeld(error))
+            catch (IOException error) when (IsLockError(error))
             {
-                // A start that only shows a preview or takes a picture leaves the running game alone.
-                var hasCome = options is { Preview: null, Shot: null } ? Doorbell.Ring(path) : false;
+                // A start that only shows a preview or takes a screenshot leaves the running game alone.
+                var hasCome = options is { Preview: null, ScreenshotFile: null } ? InstancePipe.BringToFront(path) : false;
                 if (hasCome == true) return default;
                 // The time limit begins only now: a busy game may have kept this start waiting until it was closed.
-                end ??= Environment.TickCount64 + TimeToEnd;
+                end ??= Environment.TickCount64 + ShutdownTimeout;
                 if (hasCome == null || Environment.TickCount64 > end) return (null, $"Solitaire Coralby is already running with the saved games in {path}.");
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -80,7 +80,7 @@ sealed class DataFolder : IDisposable
     }
 
     // The codes of Windows, Linux and macOS for a file that another program has open.
-    static bool IsHeld(IOException error) => error.HResult is unchecked((int)0x80070020) or 11 or 35;
+    static bool IsLockError(IOException error) => error.HResult is unchecked((int)0x80070020) or 11 or 35;
 
     static string Default
     {
@@ -96,7 +96,7 @@ sealed class DataFolder : IDisposable
 
     public void Dispose()
     {
-        Bell.Dispose();
+        Pipe.Dispose();
         lockFile.Dispose();
         if (!isTemporary) return;
         try { Directory.Delete(Path, recursive: true); }

@@ -10,9 +10,9 @@ namespace Coralby.Desktop;
 // Handles the events of the player and the system.
 unsafe partial class GameWindow
 {
-    public void Handle(in SDL_Event e)
+    public void HandleEvent(in SDL_Event e)
     {
-        var input = world.Front.Input;
+        var input = world.FrontWorld.Input;
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
@@ -22,31 +22,31 @@ unsafe partial class GameWindow
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
             case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
-                Leave();
+                PauseGame();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
             case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
             case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
-                ComeBack();
+                ResumeGame();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                world.Notices.SendFocus(false);
+                world.Lifecycle.SendFocus(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
-                world.Notices.SendFocus(true);
+                world.Lifecycle.SendFocus(true);
                 break;
             case SDL_EventType.SDL_EVENT_LOW_MEMORY:
-                world.Notices.SendLowMemory();
+                world.Lifecycle.SendLowMemory();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 UpdateSize();
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED when SDL_GetTicks() - openedAt < Opening:
-                FitInto((SDL_DisplayID)e.window.data1);
+            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED when SDL_GetTicks() - openedAt < OpeningTime:
+                ShrinkToFit((SDL_DisplayID)e.window.data1);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 coverCheckedAt = 0;
-                isLost = true;
+                isFrameLost = true;
                 world.MarkChanged();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
@@ -68,12 +68,12 @@ unsafe partial class GameWindow
                 if (e.key.key == SDL_Keycode.SDLK_V && (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) == 0) input.TextTyped(SDL_GetClipboardText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_F11:
-                if (!e.key.repeat) world.Screen.IsFull = !world.Screen.IsFull;
+                if (!e.key.repeat) world.Screen.IsFullScreen = !world.Screen.IsFullScreen;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN:
             case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
-                world.Screen.IsFull = isFull = e.Type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN;
-                fullScreen.Changed(isFull);
+                world.Screen.IsFullScreen = isFull = e.Type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN;
+                fullScreenFix.Changed(isFull);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 input.KeyDown(ToKey(e.key.key), e.key.repeat);
@@ -92,32 +92,32 @@ unsafe partial class GameWindow
     }
 
     /// <summary>Shrinks the program window if the desktop has opened it on a smaller display than expected.</summary>
-    void FitInto(SDL_DisplayID display)
+    void ShrinkToFit(SDL_DisplayID display)
     {
         int height;
-        var fitting = FittingSize(display);
+        var fitting = GetDefaultSize(display);
         if (SDL_GetWindowSize(window, null, &height) && height > fitting.Height) SDL_SetWindowSize(window, fitting.Width, fitting.Height);
     }
 
-    void Leave()
+    void PauseGame()
     {
-        IsAway = true;
+        IsHidden = true;
         // The system reports the lost focus later, or never; the game expects it before the pause.
-        world.Notices.SendFocus(false);
-        world.Notices.SendPause(true);
+        world.Lifecycle.SendFocus(false);
+        world.Lifecycle.SendPause(true);
     }
 
-    void ComeBack()
+    void ResumeGame()
     {
-        IsAway = false;
-        world.Notices.SendPause(false);
+        IsHidden = false;
+        world.Lifecycle.SendPause(false);
         // A system that never reported the lost focus doesn't report its return either.
-        if (SDL_GetKeyboardFocus() == window) world.Notices.SendFocus(true);
+        if (SDL_GetKeyboardFocus() == window) world.Lifecycle.SendFocus(true);
         world.MarkChanged();
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static SDLBool Watch(nint self, SDL_Event* e)
+    static SDLBool OnEvent(nint self, SDL_Event* e)
     {
         // While the system blocks the main loop, SDL reports with data1 = 1 that a frame is due.
         if (e->Type != SDL_EventType.SDL_EVENT_WINDOW_EXPOSED || e->window.data1 == 0) return true;

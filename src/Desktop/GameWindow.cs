@@ -14,27 +14,27 @@ sealed unsafe partial class GameWindow : IDisposable
     public const string Title = "Solitaire Coralby", Id = "coralby.solitaire";
 
     /// <summary>Graphics resources that weren't used for this long are freed. The drawing library recreates them when needed.</summary>
-    const long UnusedMilliseconds = 500;
+    const long PurgeUnusedAfter = 500;
 
     /// <summary>Milliseconds between the frames of a covered window, and between checks whether it is still covered.</summary>
-    const ulong CoveredInterval = 1000;
+    const ulong CoveredFrameInterval = 1000;
 
     /// <summary>Milliseconds after the first frame during which the desktop may still choose the display. Later moves are the player's.</summary>
-    const ulong Opening = 1500;
+    const ulong OpeningTime = 1500;
 
     /// <summary>Seconds for which the display stays awake after the last touch: the player may be thinking, but may also have left.</summary>
-    const double Thinking = 300;
+    const double ThinkingTime = 300;
 
     readonly SDL_Window* window;
     readonly IPresenter presenter;
-    readonly Damage damage = new();
-    readonly XFullScreen fullScreen;
-    readonly WaylandFrames? frames;
+    readonly DirtyRegion dirtyRegion = new();
+    readonly SwayFullScreenFix fullScreenFix;
+    readonly WaylandVisibility? waylandVisibility;
     World world = null!;
     volatile bool mustComeToFront;
     bool isFull;
     int shown;
-    InputField? typing;
+    InputField? focusedField;
     GCHandle self;
 
     /// <summary>The program's icon, painted in the background and not yet handed to the system.</summary>
@@ -44,7 +44,7 @@ sealed unsafe partial class GameWindow : IDisposable
     ulong coverCheckedAt, openedAt;
 
     /// <summary>Another window covers this one; the last frame is lost and must be drawn again; Wayland requests no more frames.</summary>
-    bool isCovered, isLost, isUnseen;
+    bool isCovered, isFrameLost, isInvisible;
 
     /// <param name="usesOpenGL">Whether to draw through OpenGL. Null: only if there is a graphics card.</param>
     public GameWindow(int width, int height, bool? usesOpenGL = null)
@@ -53,17 +53,17 @@ sealed unsafe partial class GameWindow : IDisposable
         // The window is shown together with its first frame.
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         IPresenter? card = null;
-        if (usesOpenGL ?? GraphicsCard.MayBeThere)
+        if (usesOpenGL ?? GraphicsCard.MayExist)
         {
             window = SDL_CreateWindow(Title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-            if (window != null) card = GlPresenter.Create(window, needsCard: usesOpenGL == null);
+            if (window != null) card = GlPresenter.Create(window, needsGraphicsCard: usesOpenGL == null);
         }
         presenter = card ?? CreateSoftwarePresenter(ref window, width, height, flags);
-        fullScreen = new(window);
-        frames = WaylandFrames.Of(window);
+        fullScreenFix = new(window);
+        waylandVisibility = WaylandVisibility.Of(window);
         SDL_SetWindowMinimumSize(window, 225, 400);
         self = GCHandle.Alloc(this);
-        SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
+        SDL_AddEventWatch(&OnEvent, GCHandle.ToIntPtr(self));
     }
 
     public GRContext? Gpu => presenter.Gpu;
@@ -76,28 +76,28 @@ sealed unsafe partial class GameWindow : IDisposable
         {
             world = value;
             world.Device.Graphics = presenter.Graphics;
-            world.Renderer.Card = presenter.Gpu;
+            world.Renderer.GraphicsContext = presenter.Gpu;
             if (presenter.Gpu == null) world.Log.Info("There is no usable graphics card, so the game draws with the processor.");
-            world.Screen.FrontWanted += () => mustComeToFront = true;
-            world.Screen.SizeWanted += (width, height) => SDL_SetWindowSize(window, width, height);
-            world.Screen.IsFull = isFull;
+            world.Screen.BringToFrontRequested += () => mustComeToFront = true;
+            world.Screen.ResizeRequested += (width, height) => SDL_SetWindowSize(window, width, height);
+            world.Screen.IsFullScreen = isFull;
             UpdateSize();
         }
     }
 
     /// <summary>Whether the window is minimised or hidden. The game pauses until it is visible again.</summary>
-    public bool IsAway { get; private set; }
+    public bool IsHidden { get; private set; }
 
     /// <summary>Called when a frame is due while the system blocks the main loop, as it may while the player moves or resizes the window.</summary>
     public Action? FrameDue { get; init; }
 
     /// <summary>Pixels per unit of the window's size, on the display where it will probably open.</summary>
-    public static float Density => SDL_GetCurrentDisplayMode(SDL_GetPrimaryDisplay()) is var mode && mode != null ? mode->pixel_density : 1;
+    public static float PixelDensity => SDL_GetCurrentDisplayMode(SDL_GetPrimaryDisplay()) is var mode && mode != null ? mode->pixel_density : 1;
 
     /// <summary>A height that fits the display where the window will probably open, and the width that belongs to it.</summary>
-    public static (int Width, int Height) FittingSize() => FittingSize(SDL_GetPrimaryDisplay());
+    public static (int Width, int Height) GetDefaultSize() => GetDefaultSize(SDL_GetPrimaryDisplay());
 
-    static (int Width, int Height) FittingSize(SDL_DisplayID display)
+    static (int Width, int Height) GetDefaultSize(SDL_DisplayID display)
     {
         SDL_Rect usable;
         var height = SDL_GetDisplayUsableBounds(display, &usable) ? Math.Max((int)(usable.h * 0.9f), 400) : 960;
@@ -109,74 +109,74 @@ sealed unsafe partial class GameWindow : IDisposable
     /// </summary>
     public void Update()
     {
-        if (frames != null && frames.IsUnseen != isUnseen)
+        if (waylandVisibility != null && waylandVisibility.IsInvisible != isInvisible)
         {
-            isUnseen = !isUnseen;
-            if (isUnseen) Leave();
-            else ComeBack();
+            isInvisible = !isInvisible;
+            if (isInvisible) PauseGame();
+            else ResumeGame();
         }
         UpdateTextInput();
-        if (Interlocked.Exchange(ref icon, null) is { } painted) ShowIcon(painted);
-        if (isFull != world.Screen.IsFull)
+        if (Interlocked.Exchange(ref icon, null) is { } painted) SetIcon(painted);
+        if (isFull != world.Screen.IsFullScreen)
         {
-            isFull = world.Screen.IsFull;
+            isFull = world.Screen.IsFullScreen;
             SDL_SetWindowFullscreen(window, isFull);
         }
-        fullScreen.Update();
-        var isAwake = world.KeepAwake && world.Front.IdleSeconds < Thinking && !IsAway && world.Notices.HasFocus;
+        fullScreenFix.Update();
+        var isAwake = world.KeepAwake && world.FrontWorld.IdleSeconds < ThinkingTime && !IsHidden && world.Lifecycle.HasFocus;
         if (isAwake && SDL_ScreenSaverEnabled()) SDL_DisableScreenSaver();
         else if (!isAwake && !SDL_ScreenSaverEnabled()) SDL_EnableScreenSaver();
         if (!mustComeToFront) return;
         mustComeToFront = false;
-        if (IsAway) SDL_RestoreWindow(window);
+        if (IsHidden) SDL_RestoreWindow(window);
         SDL_RaiseWindow(window);
     }
 
     public void Show()
     {
-        if (IsAway || IsCovered()) return;
+        if (IsHidden || IsCovered()) return;
         if (presenter.Gpu is { } gpu)
         {
             if (Pictures.Upload(gpu)) world.MarkChanged();
-            if (++shown % 30 == 0) gpu.PurgeUnusedResources(UnusedMilliseconds);
+            if (++shown % 30 == 0) gpu.PurgeUnusedResources(PurgeUnusedAfter);
         }
         if (!world.NeedsRedraw) return;
-        damage.HasLastFrame = presenter.KeepsFrame && !isLost;
-        isLost = false;
-        world.Draw(Begin(), Begin, damage);
+        dirtyRegion.CanDrawOverLastFrame = presenter.KeepsLastFrame && !isFrameLost;
+        isFrameLost = false;
+        world.Draw(Begin(), Begin, dirtyRegion);
         var isFirst = openedAt == 0;
         if (isFirst)
         {
             SDL_ShowWindow(window);
             openedAt = SDL_GetTicks();
         }
-        frames?.RequestCallback();
-        if (presenter.Show(damage)) frames?.StartWaiting();
-        else if (!presenter.KeepsFrame) world.MarkChanged();
+        waylandVisibility?.RequestFrameCallback();
+        if (presenter.Show(dirtyRegion)) waylandVisibility?.OnFrameSent();
+        else if (!presenter.KeepsLastFrame) world.MarkChanged();
         // Only now, so that painting the icon doesn't delay the first frame.
         if (isFirst) Task.Run(() => icon = PaintIcon());
     }
 
     SKCanvas Begin()
     {
-        var size = world.Screen.Pixels;
+        var size = world.Screen.SizeInPixels;
         return presenter.Begin((int)size.X, (int)size.Y);
     }
 
-    /// <summary>Whether the window is covered and needs no picture now. It still gets one a second: the desktop may show a preview.</summary>
+    /// <summary>Whether the window is covered and needs no frame now. It still gets one a second: the desktop may show a preview.</summary>
     bool IsCovered()
     {
-        if (world.Notices.HasFocus) return false;
-        if (SDL_GetTicks() - coverCheckedAt < CoveredInterval) return isCovered;
+        if (world.Lifecycle.HasFocus) return false;
+        if (SDL_GetTicks() - coverCheckedAt < CoveredFrameInterval) return isCovered;
         coverCheckedAt = SDL_GetTicks();
-        isCovered = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0 || XCover.IsCovered(window);
+        isCovered = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0 || X11Occlusion.IsCovered(window);
         return false;
     }
 
     public void SaveScreenshot(string file)
     {
         // The frame on the screen can't be read back, so it is drawn once more.
-        var kind = new SKImageInfo((int)world.Screen.Pixels.X, (int)world.Screen.Pixels.Y);
+        var kind = new SKImageInfo((int)world.Screen.SizeInPixels.X, (int)world.Screen.SizeInPixels.Y);
         using var surface = presenter.Gpu is { } gpu ? SKSurface.Create(gpu, true, kind) : SKSurface.Create(kind);
         world.Draw(surface.Canvas);
         using var picture = surface.Snapshot();
@@ -190,9 +190,9 @@ sealed unsafe partial class GameWindow : IDisposable
 
     public void Dispose()
     {
-        SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(self));
+        SDL_RemoveEventWatch(&OnEvent, GCHandle.ToIntPtr(self));
         self.Free();
-        frames?.Dispose();
+        waylandVisibility?.Dispose();
         Pictures.ReleaseAll();
         presenter.Dispose();
         SDL_DestroyWindow(window);
@@ -209,7 +209,7 @@ sealed unsafe partial class GameWindow : IDisposable
         return bitmap;
     }
 
-    void ShowIcon(SKBitmap bitmap)
+    void SetIcon(SKBitmap bitmap)
     {
         var surface = SDL_CreateSurfaceFrom(bitmap.Width, bitmap.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, bitmap.GetPixels(), bitmap.RowBytes);
         SDL_SetWindowIcon(window, surface);
@@ -229,14 +229,14 @@ sealed unsafe partial class GameWindow : IDisposable
     // Activates the system's input method only while a text field is in use, and places its suggestions beside the field.
     void UpdateTextInput()
     {
-        if (typing == world.Front.Input.Field) return;
-        typing = world.Front.Input.Field;
-        if (typing == null)
+        if (focusedField == world.FrontWorld.Input.Field) return;
+        focusedField = world.FrontWorld.Input.Field;
+        if (focusedField == null)
         {
             SDL_StopTextInput(window);
             return;
         }
-        var corners = typing.Node.WorldCorners();
+        var corners = focusedField.Node.GetWorldCorners();
         var density = SDL_GetWindowPixelDensity(window);
         var (from, to) = (world.Screen.ToPixels(corners[1]) / density, world.Screen.ToPixels(corners[3]) / density);
         var area = new SDL_Rect { x = (int)from.X, y = (int)from.Y, w = (int)(to.X - from.X), h = (int)(to.Y - from.Y) };
@@ -247,7 +247,7 @@ sealed unsafe partial class GameWindow : IDisposable
     void UpdateSize()
     {
         int width, height;
-        isLost = true;
+        isFrameLost = true;
         if (SDL_GetWindowSizeInPixels(window, &width, &height)) world.Screen.Resize(width, height);
     }
 }

@@ -9,7 +9,7 @@ namespace Coralby.Desktop;
 sealed unsafe class GlPresenter : IPresenter
 {
     const uint Rgba8 = 0x8058;
-    const int LayersKept = 8;
+    const int CachedLayerCount = 8;
 
     readonly SDL_Window* window;
     readonly SDL_GLContextState* state;
@@ -26,9 +26,9 @@ sealed unsafe class GlPresenter : IPresenter
 
     public GRContext Gpu => context;
 
-    public Graphics Graphics { get; } = GraphicsCard.Describe();
+    public GraphicsInfo Graphics { get; } = GraphicsCard.Describe();
 
-    public bool KeepsFrame => false;
+    public bool KeepsLastFrame => false;
 
     public static void Prepare()
     {
@@ -38,15 +38,15 @@ sealed unsafe class GlPresenter : IPresenter
     }
 
     /// <summary>Null if the machine has no usable OpenGL, or no graphics card behind it.</summary>
-    /// <param name="needsCard">False: also accept an OpenGL driver that draws with the processor.</param>
-    public static GlPresenter? Create(SDL_Window* window, bool needsCard)
+    /// <param name="needsGraphicsCard">False: also accept an OpenGL driver that draws with the processor.</param>
+    public static GlPresenter? Create(SDL_Window* window, bool needsGraphicsCard)
     {
         var state = SDL_GL_CreateContext(window);
         if (state == null) return null;
         SDL_GL_SetSwapInterval(1);
         // Under X11 Skia crashes when it is given the functions of EGL.
         using var gl = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
-        var context = gl == null || needsCard && GraphicsCard.IsMissing ? null : GRContext.CreateGl(gl);
+        var context = gl == null || needsGraphicsCard && GraphicsCard.IsMissing ? null : GRContext.CreateGl(gl);
         if (context != null) return new(window, state, context);
         SDL_GL_DestroyContext(state);
         return null;
@@ -58,14 +58,14 @@ sealed unsafe class GlPresenter : IPresenter
         surface?.Dispose();
         target?.Dispose();
         // Room for some layers of the window's size, and for letters. The textures of pictures don't count towards this limit.
-        context.SetResourceCacheLimit(LayersKept * 4L * width * height + (16 << 20));
+        context.SetResourceCacheLimit(CachedLayerCount * 4L * width * height + (16 << 20));
         target = new(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
             ?? throw new InvalidOperationException("The window's surface cannot be drawn on.");
         return surface.Canvas;
     }
 
-    public bool Show(Damage damage)
+    public bool Show(DirtyRegion dirtyRegion)
     {
         context.Flush();
         return SDL_GL_SwapWindow(window);

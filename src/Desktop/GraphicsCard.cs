@@ -8,7 +8,7 @@ namespace Coralby.Desktop;
 /// <summary>Describes the graphics card, as reported by Linux and by the OpenGL driver of the current window.</summary>
 static unsafe class GraphicsCard
 {
-    const uint Vendor = 0x1F00, Renderer = 0x1F01, Version = 0x1F02, ShaderVersion = 0x8B8C, DrawBuffers = 0x8824;
+    const uint Vendor = 0x1F00, Renderer = 0x1F01, Version = 0x1F02, ShaderVersion = 0x8B8C, MaxDrawBuffers = 0x8824;
 
     /// <summary>The codes for the card's memory, which drivers report in kilobytes: NVIDIA all of it, AMD what is free for textures.</summary>
     const uint NvidiaMemory = 0x9048, AmdMemory = 0x87FC;
@@ -23,7 +23,7 @@ static unsafe class GraphicsCard
     /// False if Linux has no graphics card. Checked before OpenGL is loaded: without a card, OpenGL would take 60 MB until the program
     /// ends, and draw half as fast as the game does without it.
     /// </summary>
-    public static bool MayBeThere
+    public static bool MayExist
     {
         get
         {
@@ -33,42 +33,42 @@ static unsafe class GraphicsCard
         }
     }
 
-    public static Graphics Describe()
+    public static GraphicsInfo Describe()
     {
-        var vendor = Text(Vendor);
-        return new(Text(Renderer), vendor, Text(Version))
+        var vendor = ReadGlString(Vendor);
+        return new(ReadGlString(Renderer), vendor, ReadGlString(Version))
         {
-            Kind = "OpenGL",
-            VendorId = IdOf(vendor),
-            CardId = (int)ReadDeviceNumber("device"),
-            Megabytes = CountMegabytes(),
-            Targets = ReadGlNumber(DrawBuffers),
-            ShaderLevel = Level(Text(ShaderVersion)),
+            Api = "OpenGL",
+            VendorId = FindVendorId(vendor),
+            CardId = (int)ReadSysfsNumber("device"),
+            MemoryMegabytes = ReadMemoryMegabytes(),
+            RenderTargetCount = ReadGlInteger(MaxDrawBuffers),
+            ShaderLevel = GetShaderLevel(ReadGlString(ShaderVersion)),
         };
     }
 
-    public static bool IsMissing => Array.Exists(softwareRenderers, Text(Renderer).Contains);
+    public static bool IsMissing => Array.Exists(softwareRenderers, ReadGlString(Renderer).Contains);
 
-    static int IdOf(string vendor)
+    static int FindVendorId(string vendor)
     {
-        if (ReadDeviceNumber("vendor") is > 0 and var id) return (int)id;
+        if (ReadSysfsNumber("vendor") is > 0 and var id) return (int)id;
         return Array.Find(vendors, known => vendor.Contains(known.Name, StringComparison.OrdinalIgnoreCase)).Id;
     }
 
-    static int CountMegabytes()
+    static int ReadMemoryMegabytes()
     {
-        if (SDL_GL_ExtensionSupported("GL_NVX_gpu_memory_info")) return ReadGlNumber(NvidiaMemory) >> 10;
-        if (ReadDeviceNumber("mem_info_vram_total") is > 0 and var bytes) return (int)(bytes >> 20);
-        return SDL_GL_ExtensionSupported("GL_ATI_meminfo") ? ReadGlNumber(AmdMemory) >> 10 : 0;
+        if (SDL_GL_ExtensionSupported("GL_NVX_gpu_memory_info")) return ReadGlInteger(NvidiaMemory) >> 10;
+        if (ReadSysfsNumber("mem_info_vram_total") is > 0 and var bytes) return (int)(bytes >> 20);
+        return SDL_GL_ExtensionSupported("GL_ATI_meminfo") ? ReadGlInteger(AmdMemory) >> 10 : 0;
     }
 
     /// <param name="version">For example "4.60 NVIDIA" or "1.30".</param>
-    static int Level(string version) => float.TryParse(version.Split(' ')[0], CultureInfo.InvariantCulture, out var number)
+    static int GetShaderLevel(string version) => float.TryParse(version.Split(' ')[0], CultureInfo.InvariantCulture, out var number)
         ? number switch { >= 4.3f => 50, >= 4 => 46, >= 1.5f => 40, >= 1.3f => 35, _ => 30 }
         : 0;
 
     /// <summary>A number that Linux reports for its first graphics card; 0 if there is none.</summary>
-    static long ReadDeviceNumber(string what)
+    static long ReadSysfsNumber(string what)
     {
         try
         {
@@ -81,13 +81,13 @@ static unsafe class GraphicsCard
         }
     }
 
-    static string Text(uint what)
+    static string ReadGlString(uint what)
     {
         var getString = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString");
         return getString == null ? "" : Marshal.PtrToStringUTF8(getString(what)) ?? "";
     }
 
-    static int ReadGlNumber(uint what)
+    static int ReadGlInteger(uint what)
     {
         // Some drivers return several numbers.
         var numbers = stackalloc int[4];

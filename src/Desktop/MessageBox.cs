@@ -8,7 +8,7 @@ namespace Coralby.Desktop;
 static class MessageBox
 {
     /// <summary>In characters. Some systems never wrap lines, and make a box wider than the screen.</summary>
-    const int LongestLine = 70;
+    const int MaxLineLength = 70;
 
     public static unsafe void Show(string text) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, GameWindow.Title, BreakLines(text), null);
@@ -22,9 +22,9 @@ static class MessageBox
         foreach (var word in text.Split(' '))
         {
             var gap = length > 0 ? " " : "";
-            foreach (var part in word.Length > LongestLine ? word.Replace(",", ",\n").Split('\n') : [word])
+            foreach (var part in word.Length > MaxLineLength ? word.Replace(",", ",\n").Split('\n') : [word])
             {
-                if (length > 0 && length + gap.Length + part.Length > LongestLine)
+                if (length > 0 && length + gap.Length + part.Length > MaxLineLength)
                 {
                     lines.Append('\n');
                     (length, gap) = (0, "");

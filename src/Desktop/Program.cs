@@ -12,16 +12,16 @@ CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.CurrentUICulture = Cultu
 Terminal.AttachToParent();
 if (args is ["--help"] or ["-h"])
 {
-    Console.WriteLine(Options.Help);
+    Console.WriteLine(CommandLineOptions.Help);
     return 0;
 }
-Upkeep.Begin();
-if (args.Contains("--preview")) ShowSpareParts();
-var (options, problem) = Options.Read(args);
+MemoryCleaner.Begin();
+if (args.Contains("--preview")) AddSparePreviews();
+var (options, problem) = CommandLineOptions.Read(args);
 if (options == null) return Fail(problem!);
 
 // The tables are read in the background while the window opens.
-ConfigTables.Prepare();
+ConfigTables.Preload();
 
 var (folder, trouble) = DataFolder.Open(options);
 // The folder is released before a message box waits for the player: if they solve the problem and start the game again, it must not
@@ -33,7 +33,7 @@ if (folder != null)
 return trouble == null ? 0 : Fail(trouble);
 
 // Returns a message about the error that ended the game, or null if there was none.
-static string? Play(Options options, DataFolder folder)
+static string? Play(CommandLineOptions options, DataFolder folder)
 {
     // Otherwise some desktops switch all their effects off while the game is open.
     SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
@@ -45,7 +45,7 @@ static string? Play(Options options, DataFolder folder)
     if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return $"The game can't open a window, because it has found no display: {SDL_GetError()}";
     try
     {
-        using var runner = new Runner(options, folder);
+        using var runner = new GameRunner(options, folder);
         while (runner.Run()) { }
         return null;
     }
@@ -67,7 +67,7 @@ static string? Play(Options options, DataFolder folder)
 
 // A method of its own, so that the assembly of the spare parts is only loaded if it is called.
 [MethodImpl(MethodImplOptions.NoInlining)]
-static void ShowSpareParts() => SparePreviews.Show();
+static void AddSparePreviews() => SparePreviews.Register();
 
 int Fail(string text)
 {

@@ -13,21 +13,21 @@ namespace Coralby.Desktop;
 sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 {
     /// <summary>About 12 ms. With more, the sound of a click would lag behind the finger.</summary>
-    const string Frames = "512";
+    const string BufferFrames = "512";
 
     /// <summary>For PulseAudio and servers with its interface. They buffer no more than this, and crackle when the buffer runs empty.</summary>
-    const string FramesOfServer = "1024";
+    const string ServerBufferFrames = "1024";
 
     /// <summary>Milliseconds between two attempts to find a device. They double with each one that fails.</summary>
-    const long ShortestWait = 1000, LongestWait = 300_000;
+    const long MinRetryDelay = 1000, MaxRetryDelay = 300_000;
 
     /// <summary>
     /// The most milliseconds of sound that are skipped in one step while there is no device. After the machine has slept, the rest is ignored.
     /// </summary>
-    const long LongestStep = 250;
+    const long MaxSkippedTime = 250;
 
     /// <summary>Milliseconds that SDL needs to let go of an unplugged device. If the audio subsystem is shut down sooner, SDL writes into freed memory.</summary>
-    const long UnplugTime = 500;
+    const long UnplugDelay = 500;
 
     /// <summary>Milliseconds after which a device that asks for no sound, or can't be closed, counts as hanging: another program may have it.</summary>
     const int HangTimeout = 1000;
@@ -38,19 +38,19 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     /// The devices that were unplugged since the last check. Several may go at once, and the game may have played on any of them. SDL reports them
     /// on the main thread, while it collects events.
     /// </summary>
-    readonly List<SDL_AudioDeviceID> lost = [];
+    readonly List<SDL_AudioDeviceID> lostDevices = [];
 
     GCHandle self;
     SDL_AudioStream* stream;
-    Action<Span<float>>? fill;
-    Task? closing;
-    long last, asked, unplugged, nextTryAt, wait = ShortestWait;
-    bool wasAway;
+    Action<Span<float>>? fillBuffer;
+    Task? closeTask;
+    long updatedAt, soundRequestedAt, unpluggedAt, nextTryAt, wait = MinRetryDelay;
+    bool wasHidden;
 
     public SdlSoundDevice()
     {
         self = GCHandle.Alloc(this);
-        SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
+        SDL_AddEventWatch(&OnEvent, GCHandle.ToIntPtr(self));
         Open();
     }
 
@@ -63,29 +63,29 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     /// Whether SDL plays on another device after one was unplugged: it forgets the lost one then. The audio subsystem must stay open in that case. If
     /// it were shut down and the next device was unplugged at that moment, SDL would write into freed memory.
     /// </summary>
-    bool HasMovedOn => lost.TrueForAll(static device => SDL_GetAudioDeviceName(device) == null);
+    bool HasSwitchedDevice => lostDevices.TrueForAll(static device => SDL_GetAudioDeviceName(device) == null);
 
-    public void Start(Action<Span<float>> fill)
+    public void Start(Action<Span<float>> fillBuffer)
     {
-        this.fill = fill;
+        this.fillBuffer = fillBuffer;
         if (IsOpen) SDL_ResumeAudioStreamDevice(stream);
     }
 
     /// <summary>Called in each pass of the main loop. Releases the device while the window is hidden, and opens it again afterwards.</summary>
-    public void Update(bool isAway)
+    public void Update(bool isHidden)
     {
         var now = Environment.TickCount64;
         // The device is only released in the second pass after the window was hidden. In the first one, the last sounds are silenced.
-        var staysAway = isAway && wasAway;
-        if ((staysAway || lost.Count > 0) && now - unplugged > UnplugTime)
+        var staysHidden = isHidden && wasHidden;
+        if ((staysHidden || lostDevices.Count > 0) && now - unpluggedAt > UnplugDelay)
         {
-            if (isAway || !HasMovedOn) Close();
-            lost.Clear();
+            if (isHidden || !HasSwitchedDevice) Close();
+            lostDevices.Clear();
         }
-        wasAway = isAway;
-        if (!IsOpen && FinishClosing() && !isAway && now >= nextTryAt) RetryOpening(now);
-        if (!isAway && (!IsOpen || now - asked > HangTimeout)) SkipSound(Math.Min(now - last, LongestStep));
-        last = now;
+        wasHidden = isHidden;
+        if (!IsOpen && TryFinishClosing() && !isHidden && now >= nextTryAt) RetryOpening(now);
+        if (!isHidden && (!IsOpen || now - soundRequestedAt > HangTimeout)) SkipSound(Math.Min(now - updatedAt, MaxSkippedTime));
+        updatedAt = now;
     }
 
     public void Dispose()
@@ -93,8 +93,8 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         if (!self.IsAllocated) return;
         Close();
         // A device that hangs may still call back when it recovers.
-        if (!FinishClosing(HangTimeout)) return;
-        SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(self));
+        if (!TryFinishClosing(HangTimeout)) return;
+        SDL_RemoveEventWatch(&OnEvent, GCHandle.ToIntPtr(self));
         self.Free();
     }
 
@@ -104,13 +104,13 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         if (IsOpen)
         {
             nextTryAt = 0;
-            wait = ShortestWait;
-            if (fill != null) SDL_ResumeAudioStreamDevice(stream);
+            wait = MinRetryDelay;
+            if (fillBuffer != null) SDL_ResumeAudioStreamDevice(stream);
         }
         else
         {
             nextTryAt = now + wait;
-            wait = Math.Min(2 * wait, LongestWait);
+            wait = Math.Min(2 * wait, MaxRetryDelay);
         }
     }
 
@@ -121,10 +121,10 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
             Problem = SDL_GetError() ?? "";
             return;
         }
-        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, SDL_GetCurrentAudioDriver() == "pulseaudio" ? FramesOfServer : Frames);
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, SDL_GetCurrentAudioDriver() == "pulseaudio" ? ServerBufferFrames : BufferFrames);
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = SoundClip.Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &OnSoundNeeded, GCHandle.ToIntPtr(self));
-        asked = Environment.TickCount64;
+        soundRequestedAt = Environment.TickCount64;
         if (IsOpen) return;
         Problem = SDL_GetError() ?? "";
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
@@ -136,16 +136,16 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         if (!IsOpen) return;
         var old = stream;
         stream = null;
-        closing = Task.Run(() => SDL_DestroyAudioStream(old));
+        closeTask = Task.Run(() => SDL_DestroyAudioStream(old));
     }
 
     /// <summary>True once the device is closed. SDL's audio subsystem is shut down with it, since there may be another sound server next time.</summary>
     /// <param name="atMost">Milliseconds to wait for it.</param>
-    bool FinishClosing(int atMost = 0)
+    bool TryFinishClosing(int atMost = 0)
     {
-        if (closing == null) return true;
-        if (!closing.Wait(atMost) || Environment.TickCount64 - unplugged <= UnplugTime) return false;
-        closing = null;
+        if (closeTask == null) return true;
+        if (!closeTask.Wait(atMost) || Environment.TickCount64 - unpluggedAt <= UnplugDelay) return false;
+        closeTask = null;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         return true;
     }
@@ -155,18 +155,18 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         var count = (int)(milliseconds * SoundClip.Rate / 1000) * 2;
         while (count > 0)
         {
-            lock (samples) fill?.Invoke(samples.AsSpan(0, Math.Min(count, samples.Length)));
+            lock (samples) fillBuffer?.Invoke(samples.AsSpan(0, Math.Min(count, samples.Length)));
             count -= samples.Length;
         }
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static SDLBool Watch(nint self, SDL_Event* e)
+    static SDLBool OnEvent(nint self, SDL_Event* e)
     {
         if (e->Type != SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED || e->adevice.recording) return true;
         var device = (SdlSoundDevice)GCHandle.FromIntPtr(self).Target!;
-        device.lost.Add(e->adevice.which);
-        device.unplugged = Environment.TickCount64;
+        device.lostDevices.Add(e->adevice.which);
+        device.unpluggedAt = Environment.TickCount64;
         return true;
     }
 
@@ -177,13 +177,13 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     /// <param name="count">Number of samples, of both channels together.</param>
     void Fill(SDL_AudioStream* stream, int count)
     {
-        asked = Environment.TickCount64;
+        soundRequestedAt = Environment.TickCount64;
         lock (samples)
         {
             while (count > 0)
             {
                 var next = samples.AsSpan(0, Math.Min(count, samples.Length));
-                fill!(next);
+                fillBuffer!(next);
                 fixed (float* start = next) SDL_PutAudioStreamData(stream, (IntPtr)start, next.Length * sizeof(float));
                 count -= next.Length;
             }

@@ -17,14 +17,14 @@ sealed class SessionBusReminders : IReminders, IDisposable
     readonly DBusConnection bus;
     readonly Clock clock;
     readonly Lock guard = new();
-    readonly List<Reminder> coming = [];
+    readonly List<Reminder> scheduled = [];
     readonly List<uint> shown = [];
     readonly Timer timer;
 
     SessionBusReminders(DBusConnection bus, Clock clock, int interval)
     {
         (this.bus, this.clock, this.interval) = (bus, clock, interval);
-        timer = new(_ => ShowDue());
+        timer = new(_ => ShowDueReminders());
     }
 
     public bool IsAvailable { get; private set; }
@@ -45,7 +45,7 @@ sealed class SessionBusReminders : IReminders, IDisposable
     {
         lock (guard)
         {
-            coming.Add(reminder);
+            scheduled.Add(reminder);
             timer.Change(interval, interval);
         }
     }
@@ -55,12 +55,12 @@ sealed class SessionBusReminders : IReminders, IDisposable
         uint[] seen;
         lock (guard)
         {
-            coming.Clear();
+            scheduled.Clear();
             timer.Change(Timeout.Infinite, Timeout.Infinite);
             seen = [.. shown];
             shown.Clear();
         }
-        foreach (var id in seen) _ = Try(() => bus.CallMethodAsync(CloseMessage(id)));
+        foreach (var id in seen) _ = TryCall(() => bus.CallMethodAsync(CreateCloseMessage(id)));
     }
 
     public void Dispose()
@@ -69,7 +69,7 @@ sealed class SessionBusReminders : IReminders, IDisposable
         bus.Dispose();
     }
 
-    async Task Connect() => await Try(async () =>
+    async Task Connect() => await TryCall(async () =>
     {
         await bus.ConnectAsync();
         IsAvailable = (await bus.ListServicesAsync()).Contains(Service) || (await bus.ListActivatableServicesAsync()).Contains(Service);
@@ -84,28 +84,28 @@ sealed class SessionBusReminders : IReminders, IDisposable
         Clicked?.Invoke();
     }
 
-    void ShowDue()
+    void ShowDueReminders()
     {
         Reminder[] due;
         lock (guard)
         {
-            due = [.. coming.Where(reminder => reminder.Utc <= clock.Utc)];
-            coming.RemoveAll(due.Contains);
-            if (coming.Count == 0) timer.Change(Timeout.Infinite, Timeout.Infinite);
+            due = [.. scheduled.Where(reminder => reminder.Utc <= clock.Utc)];
+            scheduled.RemoveAll(due.Contains);
+            if (scheduled.Count == 0) timer.Change(Timeout.Infinite, Timeout.Infinite);
         }
         foreach (var reminder in due) _ = Show(reminder);
     }
 
-    Task Show(Reminder reminder) => Try(async () =>
+    Task Show(Reminder reminder) => TryCall(async () =>
     {
-        var abilities = await bus.CallMethodAsync(CapabilitiesMessage(), static (message, _) => message.GetBodyReader().ReadArrayOfString(), null);
-        var id = await bus.CallMethodAsync(NotifyMessage(reminder, readsMarks: abilities.Contains("body-markup")), ReadId, null);
+        var abilities = await bus.CallMethodAsync(CreateCapabilitiesMessage(), static (message, _) => message.GetBodyReader().ReadArrayOfString(), null);
+        var id = await bus.CallMethodAsync(CreateNotifyMessage(reminder, supportsMarkup: abilities.Contains("body-markup")), ReadId, null);
         lock (guard) shown.Add(id);
     });
 
     static uint ReadId(Message message, object? state) => message.GetBodyReader().ReadUInt32();
 
-    MessageBuffer NotifyMessage(Reminder reminder, bool readsMarks)
+    MessageBuffer CreateNotifyMessage(Reminder reminder, bool supportsMarkup)
     {
         using var writer = bus.GetMessageWriter();
         writer.WriteMethodCallHeader(Service, ObjectPath, Service, "Notify", "susssasa{sv}i");
@@ -113,21 +113,21 @@ sealed class SessionBusReminders : IReminders, IDisposable
         writer.WriteUInt32(0);
         writer.WriteString(reminder.Picture ?? "applications-games");
         writer.WriteString(reminder.Title);
-        writer.WriteString(readsMarks ? reminder.Text.Replace("&", "&amp;").Replace("<", "&lt;").Replace(">", "&gt;") : reminder.Text);
+        writer.WriteString(supportsMarkup ? reminder.Text.Replace("&", "&amp;").Replace("<", "&lt;").Replace(">", "&gt;") : reminder.Text);
         writer.WriteArray(actions);
         writer.WriteDictionary(new Dictionary<string, VariantValue> { ["desktop-entry"] = GameWindow.Id });
         writer.WriteInt32(-1);
         return writer.CreateMessage();
     }
 
-    MessageBuffer CapabilitiesMessage()
+    MessageBuffer CreateCapabilitiesMessage()
     {
         using var writer = bus.GetMessageWriter();
         writer.WriteMethodCallHeader(Service, ObjectPath, Service, "GetCapabilities");
         return writer.CreateMessage();
     }
 
-    MessageBuffer CloseMessage(uint id)
+    MessageBuffer CreateCloseMessage(uint id)
     {
         using var writer = bus.GetMessageWriter();
         writer.WriteMethodCallHeader(Service, ObjectPath, Service, "CloseNotification", "u");
@@ -136,7 +136,7 @@ sealed class SessionBusReminders : IReminders, IDisposable
     }
 
     /// <summary>Runs a call to the bus. If the bus is gone, there are no more reminders, but the game goes on.</summary>
-    async Task Try(Func<Task> action)
+    async Task TryCall(Func<Task> action)
     {
         try { await action(); }
         // Only this call was refused. Some desktops refuse to close a notification that the player has closed already.

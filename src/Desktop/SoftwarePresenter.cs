@@ -9,12 +9,12 @@ namespace Coralby.Desktop;
 sealed unsafe class SoftwarePresenter : IPresenter
 {
     /// <summary>Up to this many changed parts are sent to the system one by one; if there are more, the whole picture is.</summary>
-    const int MostParts = 64;
+    const int MaxChangedParts = 64;
 
     readonly SDL_Window* window;
     readonly SKPictureRecorder recorder = new();
     int width, height;
-    nint kept;
+    nint lastFramePixels;
 
     public SoftwarePresenter(SDL_Window* window)
     {
@@ -23,15 +23,16 @@ sealed unsafe class SoftwarePresenter : IPresenter
         if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         var surface = SDL_GetWindowSurface(window);
         if (surface == null) throw new InvalidOperationException($"The window cannot be drawn on: {SDL_GetError()}");
-        if (KindOf(surface) == SKColorType.Unknown) throw new InvalidOperationException($"The window has colours that cannot be drawn: {surface->format}");
+        if (GetColorType(surface) == SKColorType.Unknown)
+            throw new InvalidOperationException($"The window has colours that cannot be drawn: {surface->format}");
     }
 
     public GRContext? Gpu => null;
 
-    public Graphics Graphics { get; } = new();
+    public GraphicsInfo Graphics { get; } = new();
 
     /// <summary>False after each change of the window's size: it has a new surface then, without the last frame.</summary>
-    public bool KeepsFrame => SDL_GetWindowSurface(window) is var surface && surface != null && surface->pixels == kept;
+    public bool KeepsLastFrame => SDL_GetWindowSurface(window) is var surface && surface != null && surface->pixels == lastFramePixels;
 
     public SKCanvas Begin(int width, int height)
     {
@@ -41,28 +42,28 @@ sealed unsafe class SoftwarePresenter : IPresenter
         return recorder.BeginRecording(new(0, 0, width, height), useRTree: true);
     }
 
-    public bool Show(Damage damage)
+    public bool Show(DirtyRegion dirtyRegion)
     {
         using var drawing = recorder.EndRecording();
         // There is no surface while the system is still resizing the window.
         var surface = SDL_GetWindowSurface(window);
-        if (surface == null || damage.HasLastFrame && surface->pixels != kept)
+        if (surface == null || dirtyRegion.CanDrawOverLastFrame && surface->pixels != lastFramePixels)
         {
-            kept = 0;
+            lastFramePixels = 0;
             return false;
         }
-        var kind = new SKImageInfo(Math.Min(width, surface->w), Math.Min(height, surface->h), KindOf(surface), SKAlphaType.Opaque);
-        kept = surface->pixels;
-        if (!damage.HasLastFrame || damage.IsAll)
+        var kind = new SKImageInfo(Math.Min(width, surface->w), Math.Min(height, surface->h), GetColorType(surface), SKAlphaType.Opaque);
+        lastFramePixels = surface->pixels;
+        if (!dirtyRegion.CanDrawOverLastFrame || dirtyRegion.IsWholeWindow)
         {
-            Bands.Draw(drawing, kind, kept, surface->pitch, damage.NeedsFullRedraw);
+            ParallelDrawing.Draw(drawing, kind, lastFramePixels, surface->pitch, dirtyRegion.NeedsFullRedraw);
             return SDL_UpdateWindowSurface(window);
         }
-        var parts = damage.Parts;
+        var parts = dirtyRegion.Rectangles;
         if (parts.Count == 0) return false;
-        Bands.Draw(drawing, kind, kept, surface->pitch, damage);
-        Span<SDL_Rect> rects = parts.Count <= MostParts ? stackalloc SDL_Rect[parts.Count] : [new() { w = kind.Width, h = kind.Height }];
-        if (parts.Count <= MostParts)
+        ParallelDrawing.Draw(drawing, kind, lastFramePixels, surface->pitch, dirtyRegion);
+        Span<SDL_Rect> rects = parts.Count <= MaxChangedParts ? stackalloc SDL_Rect[parts.Count] : [new() { w = kind.Width, h = kind.Height }];
+        if (parts.Count <= MaxChangedParts)
             for (var i = 0; i < rects.Length; i++)
             {
                 // The window may have shrunk since the frame was drawn, and X11 ends programs that send parts outside of the window.
@@ -74,7 +75,7 @@ sealed unsafe class SoftwarePresenter : IPresenter
 
     public void Dispose() => recorder.Dispose();
 
-    static SKColorType KindOf(SDL_Surface* surface) => surface->format switch
+    static SKColorType GetColorType(SDL_Surface* surface) => surface->format switch
     {
         SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888 => SKColorType.Bgra8888,
         SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 => SKColorType.Rgba8888,

@@ -11,24 +11,25 @@ static class SystemDevice
 {
     public static DeviceSetup Find(IReminders? reminders) => new()
     {
-        Locales = Locales(),
-        Processor = Processor,
+        Locales = ReadLocales(),
+        Processor = ReadProcessor,
         HasNetwork = NetworkInterface.GetIsNetworkAvailable,
         OpenAddress = static address => SDL_OpenURL(address),
         Reminders = reminders,
-        Http = new SocketsHttpHandler(),
+        HttpHandler = new SocketsHttpHandler(),
     };
 
     /// <summary>Returns the player's languages in order of preference, by the same rules as other programs of a Linux desktop.</summary>
-    internal static string[] LocalesOf(Func<string, string?> variable)
+    internal static string[] ReadLinuxLocales(Func<string, string?> getVariable)
     {
-        var own = ((string[])["LC_ALL", "LC_MESSAGES", "LANG"]).Select(variable).FirstOrDefault(static value => !string.IsNullOrEmpty(value)) ?? "C";
+        var own = ((string[])["LC_ALL", "LC_MESSAGES", "LANG"]).Select(getVariable).FirstOrDefault(static value => !string.IsNullOrEmpty(value))
+            ?? "C";
         // A player whose locale is "C" wants no translation at all, whatever LANGUAGE lists.
         if (own.Split('.')[0] is "C" or "POSIX") return [];
-        return [.. (variable("LANGUAGE") ?? "").Split(':', StringSplitOptions.RemoveEmptyEntries), own];
+        return [.. (getVariable("LANGUAGE") ?? "").Split(':', StringSplitOptions.RemoveEmptyEntries), own];
     }
 
-    static Processor Processor()
+    static Processor ReadProcessor()
     {
         if (OperatingSystem.IsLinux())
         {
@@ -44,9 +45,9 @@ static class SystemDevice
         static Processor Of(string? name, int megahertz) => new(name ?? new DeviceSetup().Processor().Name, megahertz);
     }
 
-    static unsafe string[] Locales()
+    static unsafe string[] ReadLocales()
     {
-        if (OperatingSystem.IsLinux()) return LocalesOf(Environment.GetEnvironmentVariable);
+        if (OperatingSystem.IsLinux()) return ReadLinuxLocales(Environment.GetEnvironmentVariable);
         using var locales = SDL_GetPreferredLocales();
         var names = new string[locales?.Count ?? 0];
         for (var i = 0; i < names.Length; i++) names[i] = Marshal.PtrToStringUTF8((nint)locales![i].language) ?? "";

@@ -21,5 +21,5 @@ static class Terminal
     }
 
     [DllImport("kernel32.dll")]
-    static extern int AttachConsole(int process);
+    static extern int AttachConsole(int processId);
 }

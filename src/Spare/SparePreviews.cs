@@ -21,7 +21,8 @@ public static class SparePreviews
     {
         ["Gallery"] = Gallery.At(),
         ["PhysicsConfigLayer"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root => PhysicsConfigLayer.Build(root))),
-        ["BallConfigLayer"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root => BallConfigLayer.Build(root, new(new DesktopPhone(root))))),
+        ["BallConfigLayer"] = PreviewStage.Of(static world =>
+            PreviewStage.Add(world, static root => BallConfigLayer.Build(root, new(new DesktopAndroidClasses(root))))),
         ["TestBlurRender"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root =>
         {
             var blur = root.Attach<TestBlurRender>();
@@ -58,8 +59,8 @@ public static class SparePreviews
         ["MessageUI month"] = SampleGame.Of(static (presenter, _) => presenter.ShowDailyChallengeMonthTip()),
         ["MessageMiniMergeConfirmUI"] = SampleGame.Of(static (presenter, _) => presenter.MessageMiniMergeConfirmUI(new()
         {
-            TitleInfo = TextOf("Message_QuitGame_Title"), ContentInfo = TextOf("Message_QuitGame_Content"),
-            ButtonInfo = [new(TextOf("Message_QuitGame_Quit_Button")), new(TextOf("Message_Cancel_Button"))],
+            TitleInfo = GetText("Message_QuitGame_Title"), ContentInfo = GetText("Message_QuitGame_Content"),
+            ButtonInfo = [new(GetText("Message_QuitGame_Quit_Button")), new(GetText("Message_Cancel_Button"))],
         })),
         ["ClaimWithOpenChestUI stars"] = SampleGame.Of(static (presenter, _) => presenter.ShowClaimWithOpenChestUI(
             GameViewController.GetItemGotType(RVAdsSourceType.rv_ingame), [new(ItemConst.GoldID, 100), new(ItemConst.Diamond, 5)], chestId: 2,
@@ -68,26 +69,26 @@ public static class SparePreviews
         {
             var (pack, more) = (ShopUIItemMiddle.Build(root), ShopUIItemMoreOffer.Build(root));
             pack.Init(new(ConfigManager.GetShopData()[4]), static _ => { });
-            more.SetMore("Shop_title", () => pack.Appear(.1f));
+            more.SetMoreButton("Shop_title", () => pack.Appear(.1f));
             (pack.Node.Y, more.Node.Y) = (120, -120);
         })),
         ["TwoThingReward"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root =>
         {
             var day = TwoThingReward.Build(root);
             day.SetData([new(ItemConst.GoldID, 120), new(11003, 1)], DailyRewardDayState.eClaimable);
-            day.After(1, day.CheckAutoOpen);
+            day.RunAfter(1, day.CheckAutoOpen);
         })),
         ["HomeUI dive"] = SampleGame.Of(static (presenter, root) =>
         {
             root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(root.GetValueByKey<int>(FeatureConfigEnum.Bet_EnableLevel) + 1);
-            var left = HomePreviews.ShowQuietly(presenter, root).Node.Find("Left")!;
-            presenter.World.Build(() => HomeUIEnterBetMapBtn.Build(left)).InitData(root.betProgressCtrl, () => EventPreviews.Dive(root, won: 0),
-                () => presenter.ShowBetEnableTipUI(() => EventPreviews.Dive(root, won: 0)));
+            var left = HomePreviews.ShowWithoutNews(presenter, root).Node.Find("Left")!;
+            presenter.World.Build(() => HomeUIEnterBetMapBtn.Build(left)).InitData(root.betProgressCtrl, () =>
+                EventPreviews.OpenDiveMap(root, winCount: 0), () => presenter.ShowBetEnableTipUI(() => EventPreviews.OpenDiveMap(root, winCount: 0)));
         }),
         ["DailyChallengeTipMessage"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root =>
         {
             var tip = DailyChallengeTipMessage.Build(root, y: 160);
-            tip.SetMessageText(TextOf("DailyChallenge_Tips_Solved"));
+            tip.SetMessageText(GetText("DailyChallenge_Tips_Solved"));
             tip.ShowTipMessage();
             var (crown, next) = (DailyChallengeDayCellCrown.Build(root, 3, 160), 0);
             string[] states = ["Select", "Invisible", "Open", "Visible"];
@@ -104,7 +105,7 @@ public static class SparePreviews
             score.AddScore(null, 50);
             var add = root.Button("+15", Role.Main, 220, 100, y: -100);
             add.Init(() => score.AddScore(add.Node, 15));
-            root.Button("0", Role.Second, 220, 100, y: -230).Init(() => score.RefreshScore(0));
+            root.Button("0", Role.Secondary, 220, 100, y: -230).Init(() => score.RefreshScore(0));
         })),
         ["ComboLayer"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root =>
         {
@@ -112,8 +113,9 @@ public static class SparePreviews
             combo.ShowCombo(++count);
             root.Button("Common_play", Role.Main, 300, 100, y: -100).Init(() => combo.ShowCombo(++count));
         })),
-        ["Terms"] = PreviewStage.Of(static world => new PlatformUtilAndroid(new DesktopPhone(world.Root)).ShowTermsAlertDialog(TextOf("Terms_title"),
-            TextOf("Terms_text"), TextOf("Terms_accept"), TextOf("Terms_read"), "", "https://example.org/privacy", "")),
+        ["Terms"] = PreviewStage.Of(static world =>
+            new PlatformUtilAndroid(new DesktopAndroidClasses(world.Root)).ShowTermsAlertDialog(GetText("Terms_title"),
+                GetText("Terms_text"), GetText("Terms_accept"), GetText("Terms_read"), "", "https://example.org/privacy", "")),
         ["DebuggerInfoTip"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root => DebuggerInfoTip.Build(root).TestVersionCompare())),
     };
 
@@ -123,7 +125,7 @@ public static class SparePreviews
     }
 
     /// <summary>Adds these previews to <see cref="Previews"/>.</summary>
-    public static void Show() => Previews.Spare = all;
+    public static void Register() => Previews.Spare = all;
 
-    static string TextOf(string key) => TextConfigManager.GetText(key);
+    static string GetText(string key) => TextConfigManager.GetText(key);
 }

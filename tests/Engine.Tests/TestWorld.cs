@@ -11,7 +11,7 @@ sealed class TestWorld : IDisposable
     {
         Clock = new(new DateTime(2026, 12, 24, 12, 0, 0));
         World = new(new() { DataFolder = Path.Combine(Path.GetTempPath(), "coralby-test-" + Guid.NewGuid().ToString("n")), Clock = Clock, Seed = 1,
-            Log = KeepError });
+            Log = RecordError });
     }
 
     public World World { get; }
@@ -31,20 +31,20 @@ sealed class TestWorld : IDisposable
     /// <summary>Returns a picture of the window as it looks now.</summary>
     public SKBitmap Draw()
     {
-        var bitmap = new SKBitmap((int)World.Screen.Pixels.X, (int)World.Screen.Pixels.Y);
+        var bitmap = new SKBitmap((int)World.Screen.SizeInPixels.X, (int)World.Screen.SizeInPixels.Y);
         using var canvas = new SKCanvas(bitmap);
         World.Draw(canvas);
         return bitmap;
     }
 
     /// <summary>Draws the window, and returns its colours at some points. (0, 0) is its middle, and y points up.</summary>
-    public SKColor[] Colours(params (int X, int Y)[] points)
+    public SKColor[] ColoursAt(params (int X, int Y)[] points)
     {
         using var bitmap = Draw();
         return [.. points.Select(point => World.Screen.ToPixels(new(point.X, point.Y))).Select(at => bitmap.GetPixel((int)at.X, (int)at.Y))];
     }
 
-    void KeepError(LogEntry entry)
+    void RecordError(LogEntry entry)
     {
         if (entry.Level == LogLevel.Error) errors.Add(entry);
     }

@@ -20,28 +20,28 @@ static class Navigation
         CurrentButtonLockState: false } && !play.World.Input.IsLocked;
 
     /// <summary>Continues until a card can be moved: closes the windows that open above the home screen, and taps Play.</summary>
-    public static void ToDeal(this TestPlay play) => play.StepUntil(() =>
+    public static void GoToDeal(this TestPlay play) => play.StepUntil(() =>
     {
         if (play.IsDealt()) return true;
         SkipLesson();
         if (play.IsHome()) play.Tap("NavigationUI/Play");
         else play.CloseNews();
         return false;
-    }, atMost: 60);
+    }, timeout: 60);
 
     /// <summary>Continues until the results of a won deal are shown and accept taps.</summary>
-    public static void ToResults(this TestPlay play) =>
-        play.StepUntil(() => play.World.First<LevelSummaryUI>() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 20);
+    public static void GoToResults(this TestPlay play) =>
+        play.StepUntil(() => play.World.First<LevelSummaryUI>() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, timeout: 20);
 
     /// <summary>Continues until the home screen has shown all its news. Doesn't leave a deal: call ShowHomeUI before.</summary>
     /// <param name="withLessons">If false, skips lessons and doesn't wait for the news, which may still open later.</param>
-    public static void ToHome(this TestPlay play, bool withLessons = true) => play.StepUntil(() =>
+    public static void GoToHome(this TestPlay play, bool withLessons = true) => play.StepUntil(() =>
     {
         if (!withLessons) SkipLesson();
         if (play.IsHome() && (!withLessons || play.World.First<HomeUI>()!.IsOneByOneProcessed)) return true;
         play.CloseNews();
         return false;
-    }, atMost: 60);
+    }, timeout: 60);
 
     // Lessons have tests of their own, so they are skipped here.
     static void SkipLesson()

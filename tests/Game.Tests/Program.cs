@@ -8,7 +8,7 @@ static class Program
 {
     static void Main(string[] arguments)
     {
-        if (arguments is ["first-minutes"]) WindowPlay.PlayFirstMinutes();
-        else SaveTests.SaveForEver(arguments[0]);
+        if (arguments is ["first-minutes"]) WindowedTestPlay.PlayFirstMinutes();
+        else SaveTests.SaveUntilKilled(arguments[0]);
     }
 }

@@ -7,7 +7,7 @@ namespace Coralby.Engine;
 public partial class TestPlay
 {
     /// <summary>The world that the player sees and touches: the game, or a video that covers it.</summary>
-    World Front => World.Front;
+    World FrontWorld => World.FrontWorld;
 
     /// <summary>Taps a node: "NavigationUI/Play" is the first Play anywhere below a NavigationUI. Fails when a player could not touch it.</summary>
     public void Tap(string path) => Tap(Find(path));
@@ -20,7 +20,7 @@ public partial class TestPlay
     /// <summary>Holds the finger on a node for some time.</summary>
     public void Press(string path, double seconds) => Press(Find(path), seconds);
 
-    public void Press(Node node, double seconds) => Press(Reach(node), seconds);
+    public void Press(Node node, double seconds) => Press(FindTouchablePlace(node), seconds);
 
     /// <summary>Drags a node to the middle of another.</summary>
     public void Drag(string path, string to, double seconds = 0.3) => Drag(Find(path), Centre(Find(to)), seconds);
@@ -29,74 +29,75 @@ public partial class TestPlay
 
     public void Drag(Node node, Vector2 to, double seconds = 0.3)
     {
-        Down(node);
+        PointerDown(node);
         MoveTo(to, seconds);
-        Up();
+        PointerUp();
     }
 
     /// <summary>Puts the finger down and leaves it there.</summary>
-    public void Down(Node node) => Down(Reach(node));
+    public void PointerDown(Node node) => PointerDown(FindTouchablePlace(node));
 
-    public void Down(string path) => Down(Find(path));
+    public void PointerDown(string path) => PointerDown(Find(path));
 
-    public void Down(Vector2 point)
+    public void PointerDown(Vector2 point)
     {
-        Front.Input.PointerMoved(Front.Screen.ToPixels(point));
-        Front.Input.PointerDown();
+        FrontWorld.Input.PointerMoved(FrontWorld.Screen.ToPixels(point));
+        FrontWorld.Input.PointerDown();
         Step();
     }
 
     /// <summary>Moves the finger to a place in the world.</summary>
     public void MoveTo(Vector2 point, double seconds = 0.3)
     {
-        var from = Front.Input.WorldPosition;
+        var from = FrontWorld.Input.WorldPosition;
         var frames = Math.Max(1, (int)Math.Round(seconds / FrameTime));
         for (var i = 1; i <= frames; i++)
         {
-            Front.Input.PointerMoved(Front.Screen.ToPixels(Vector2.Lerp(from, point, i / (float)frames)));
+            FrontWorld.Input.PointerMoved(FrontWorld.Screen.ToPixels(Vector2.Lerp(from, point, i / (float)frames)));
             Step();
         }
     }
 
-    public void Up()
+    public void PointerUp()
     {
-        Front.Input.PointerUp();
+        FrontWorld.Input.PointerUp();
         Step();
     }
 
     /// <summary>Turns the wheel over a node; up is positive.</summary>
-    public void Wheel(string path, float notches)
+    public void TurnWheel(string path, float notches)
     {
-        Front.Input.PointerMoved(Front.Screen.ToPixels(Reach(Find(path))));
-        Front.Input.Wheel(0, notches);
+        FrontWorld.Input.PointerMoved(FrontWorld.Screen.ToPixels(FindTouchablePlace(Find(path))));
+        FrontWorld.Input.Wheel(0, notches);
         Step();
     }
 
     public void Key(Key key)
     {
-        Front.Input.KeyDown(key);
+        FrontWorld.Input.KeyDown(key);
         Step();
-        Front.Input.KeyUp(key);
+        FrontWorld.Input.KeyUp(key);
         Step();
     }
 
     public void Type(string text)
     {
-        Front.Input.TextTyped(text);
+        FrontWorld.Input.TextTyped(text);
         Step();
     }
 
     /// <summary>The first active node of a path; each part may lie at any depth below the one before. Fails when there is none.</summary>
     public Node Find(string path) => TryFind(path)
-        ?? throw new TestFailure($"There is no {path}{(Search(Front.Root, path.Split('/'), 0, activeOnly: false) is { } hidden ? $"; {hidden.Path} is inactive" : "")}.\n{OnScreen()}");
+        ?? throw new TestFailure($"There is no {path}{(Search(FrontWorld.Root, path.Split('/'), 0, activeOnly: false) is { } hidden ? $"; {hidden.Path} is inactive" : "")}.\n"
+            + DescribeScreen());
 
-    public Node? TryFind(string path) => Search(Front.Root, path.Split('/'), 0, activeOnly: true);
+    public Node? TryFind(string path) => Search(FrontWorld.Root, path.Split('/'), 0, activeOnly: true);
 
     /// <summary>Lists what a player could touch now, the topmost first, and what locks the input.</summary>
-    public string OnScreen()
+    public string DescribeScreen()
     {
         var text = new StringBuilder("On screen, the topmost first:");
-        var layers = Front.DrawOrder.Build();
+        var layers = FrontWorld.DrawOrder.Build();
         Node? last = null;
         for (int i = layers.Count - 1, lines = 0; i >= 0 && lines < 30; i--)
         {
@@ -107,23 +108,23 @@ public partial class TestPlay
             lines++;
         }
         if (last == null) text.Append(" nothing that takes touches");
-        if (Front.Input.IsLocked) text.Append("\nLocked by ").Append(Owners());
+        if (FrontWorld.Input.IsLocked) text.Append("\nLocked by ").Append(ListLockOwners());
         return text.ToString();
     }
 
     void Press(Vector2 point, double seconds)
     {
-        Down(point);
+        PointerDown(point);
         Step(seconds);
-        Up();
+        PointerUp();
     }
 
     /// <summary>Returns a place where a touch reaches the node: its middle, or else its first uncovered part.</summary>
-    Vector2 Reach(Node node)
+    Vector2 FindTouchablePlace(Node node)
     {
-        if (Front.Input.IsLocked) throw new TestFailure($"{node.Path} cannot be touched: the input is locked by {Owners()}.");
+        if (FrontWorld.Input.IsLocked) throw new TestFailure($"{node.Path} cannot be touched: the input is locked by {ListLockOwners()}.");
         for (var up = node; up != null; up = up.Parent)
-            if (up.BlocksTouches) throw new TestFailure($"{node.Path} cannot be touched: {up.Name} takes no touches now.\n{OnScreen()}");
+            if (up.BlocksTouches) throw new TestFailure($"{node.Path} cannot be touched: {up.Name} takes no touches now.\n{DescribeScreen()}");
         var (low, high) = node.Bounds;
         Visual? above = null;
         var isOutside = true;
@@ -131,10 +132,10 @@ public partial class TestPlay
         {
             var part = i == 0 ? new(0.5f) : new Vector2((i - 1) % Columns + 0.5f, (i - 1) / Columns + 0.5f) / new Vector2(Columns, Rows);
             var point = node.PointToWorld(Vector2.Lerp(low, high, part));
-            var pixels = Front.Screen.ToPixels(point);
-            if (pixels.X < 0 || pixels.Y < 0 || pixels.X > Front.Screen.Pixels.X || pixels.Y > Front.Screen.Pixels.Y) continue;
+            var pixels = FrontWorld.Screen.ToPixels(point);
+            if (pixels.X < 0 || pixels.Y < 0 || pixels.X > FrontWorld.Screen.SizeInPixels.X || pixels.Y > FrontWorld.Screen.SizeInPixels.Y) continue;
             isOutside = false;
-            var hit = Front.Input.Topmost(pixels);
+            var hit = FrontWorld.Input.FindTopmost(pixels);
             if (hit != null && (hit.Node.IsWithin(node) || node.IsWithin(hit.Node))) return point;
             above ??= hit;
         }
@@ -142,7 +143,7 @@ public partial class TestPlay
             : isOutside ? "it lies outside of the window"
             : above != null ? $"{above} lies above it"
             : "nothing there takes touches";
-        throw new TestFailure($"{node.Path} cannot be touched: {reason}.\n{OnScreen()}");
+        throw new TestFailure($"{node.Path} cannot be touched: {reason}.\n{DescribeScreen()}");
     }
 
     const int Rows = 12, Columns = 5;
@@ -153,13 +154,13 @@ public partial class TestPlay
         return node.PointToWorld((low + high) / 2);
     }
 
-    string Owners() => string.Join(", ", Front.Input.Locks.Select(static hold => hold.Owner));
+    string ListLockOwners() => string.Join(", ", FrontWorld.Input.Locks.Select(static hold => hold.Owner));
 
     static Node? Search(Node node, string[] parts, int part, bool activeOnly)
     {
         foreach (var child in node.Children)
         {
-            if (activeOnly && (!child.Active || child.Parked)) continue;
+            if (activeOnly && (!child.Active || child.Invisible)) continue;
             var isMatch = child.Name == parts[part];
             if (isMatch && part == parts.Length - 1) return child;
             if (Search(child, parts, isMatch ? part + 1 : part, activeOnly) is { } found) return found;

@@ -9,28 +9,28 @@ namespace Coralby.Engine;
 /// </summary>
 public partial class TestPlay : IDisposable
 {
-    const int LongestLog = 20_000;
+    const int MaxLogEntries = 20_000;
 
     readonly Action<World> start;
-    readonly World? worldBefore;
+    readonly World? previousWorld;
     readonly string folder;
     readonly bool ownsFolder;
     readonly int? seed;
     readonly DeviceSetup device;
-    readonly List<LogEntry> log = [], unexpected = [];
-    readonly List<string> expected = [];
-    readonly int thread = Environment.CurrentManagedThreadId;
+    readonly List<LogEntry> log = [], unexpectedErrors = [];
+    readonly List<string> expectedErrors = [];
+    readonly int threadId = Environment.CurrentManagedThreadId;
 
     /// <summary>The latest exception since the last frame. Each frame clears it, since a test that plays on had expected the exception.</summary>
-    Exception? lastThrown;
+    Exception? lastException;
 
     /// <param name="start">Starts the game in a new world; called again by <see cref="Restart"/>.</param>
-    /// <param name="at">Local time at the start.</param>
+    /// <param name="startTime">Local time at the start.</param>
     /// <param name="zone">The player's time zone.</param>
     /// <param name="seed">Makes the random numbers the same in every run.</param>
     /// <param name="folder">Where the saved files are. By default, a new folder that is deleted at the end.</param>
     /// <param name="device">What the player's machine offers.</param>
-    public TestPlay(Action<World> start, string at = "2026-12-24 12:00:00", string zone = "UTC", int? seed = 1, string? folder = null,
+    public TestPlay(Action<World> start, string startTime = "2026-12-24 12:00:00", string zone = "UTC", int? seed = 1, string? folder = null,
         DeviceSetup? device = null)
     {
         this.start = start;
@@ -39,10 +39,10 @@ public partial class TestPlay : IDisposable
         this.seed = seed;
         ownsFolder = folder == null;
         this.folder = folder ?? NewFolder();
-        var home = Zones.Find(zone);
-        Clock = new ManualClock(ToUtc(at, home)) { Zone = home };
-        AppDomain.CurrentDomain.FirstChanceException += Remember;
-        worldBefore = World.Swap(null);
+        var home = TimeZones.Find(zone);
+        Clock = new ManualClock(ToUtc(startTime, home)) { TimeZone = home };
+        AppDomain.CurrentDomain.FirstChanceException += RememberException;
+        previousWorld = World.SwapCurrent(null);
         try { Begin(); }
         catch
         {
@@ -64,19 +64,19 @@ public partial class TestPlay : IDisposable
     public IReadOnlyList<LogEntry> Log => log;
 
     /// <summary>Names of the latest sounds of this run, the newest last.</summary>
-    public IReadOnlyList<string> SoundsPlayed => World.Sounds.Played;
+    public IReadOnlyList<string> PlayedSounds => World.Sounds.PlayedNames;
 
     /// <summary>Accepts errors whose text contains this part.</summary>
-    public void Expect(string partOfError)
+    public void ExpectError(string partOfError)
     {
-        expected.Add(partOfError);
-        unexpected.RemoveAll(entry => entry.ToString().Contains(partOfError));
+        expectedErrors.Add(partOfError);
+        unexpectedErrors.RemoveAll(entry => entry.ToString().Contains(partOfError));
     }
 
     /// <summary>Advances by one frame.</summary>
     public virtual void Step()
     {
-        lastThrown = null;
+        lastException = null;
         Clock.Advance(FrameTime);
         World.Step(FrameTime);
         CheckErrors();
@@ -89,11 +89,13 @@ public partial class TestPlay : IDisposable
     }
 
     /// <summary>Steps until a condition is true. If that takes too long, fails and lists what is on screen.</summary>
-    public void StepUntil(Func<bool> test, double atMost = 10, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(test))] string what = "")
+    public void StepUntil(Func<bool> test, double timeout = 10,
+        [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(test))] string what = "")
     {
-        for (var frames = Math.Round(atMost / FrameTime); !test(); frames--)
+        for (var frames = Math.Round(timeout / FrameTime); !test(); frames--)
         {
-            if (frames <= 0) throw new TestFailure(string.Create(CultureInfo.InvariantCulture, $"Not within {atMost} s: {what}\n{OnScreen()}"));
+            if (frames <= 0) throw new TestFailure(string.Create(CultureInfo.InvariantCulture,
+                $"Not within {timeout} s: {what}\n{DescribeScreen()}"));
             Step();
         }
     }
@@ -106,25 +108,25 @@ public partial class TestPlay : IDisposable
         const int patience = 60_000;
         for (var end = Environment.TickCount64 + patience; !test(); Thread.Sleep(1))
         {
-            if (Environment.TickCount64 > end) throw new TestFailure($"Not within a minute: {what}\n{OnScreen()}");
+            if (Environment.TickCount64 > end) throw new TestFailure($"Not within a minute: {what}\n{DescribeScreen()}");
             Step();
         }
     }
 
     /// <summary>Sets the wall clock to a local time. The monotonic clock runs on.</summary>
-    public void SetClock(string local) => Clock.StartAt(ToUtc(local, Clock.Zone));
+    public void SetClock(string localTime) => Clock.StartAt(ToUtc(localTime, Clock.TimeZone));
 
     /// <summary>Pauses the game, as if it were minimised, hidden or asleep, or resumes it.</summary>
     public void Pause(bool paused = true)
     {
-        World.Notices.SendPause(paused);
+        World.Lifecycle.SendPause(paused);
         CheckErrors();
     }
 
     /// <summary>Takes the keyboard focus from the game or gives it back. The game keeps running.</summary>
-    public void Focus(bool focused)
+    public void SetFocus(bool focused)
     {
-        World.Notices.SendFocus(focused);
+        World.Lifecycle.SendFocus(focused);
         CheckErrors();
     }
 
@@ -144,30 +146,30 @@ public partial class TestPlay : IDisposable
     }
 
     /// <summary>From now on, requested assets arrive this many frames later.</summary>
-    public void Delay(int frames) => World.Assets.Delay = frames;
+    public void DelayLoading(int frames) => World.Assets.LoadingDelay = frames;
 
     /// <summary>From now on, loading the asset with this name fails. The logged error is expected.</summary>
-    public void Fail(string name)
+    public void MakeLoadingFail(string name)
     {
-        World.Assets.Fail(name);
-        Expect($"\"{name}\"");
+        World.Assets.MakeLoadingFail(name);
+        ExpectError($"\"{name}\"");
     }
 
     /// <summary>Writes what is on screen to a PNG file. Relative paths start at the folder "pictures" beside the program.</summary>
-    public string Screenshot(string file)
+    public string TakeScreenshot(string file)
     {
         var path = Path.Combine(AppContext.BaseDirectory, "pictures", file);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using var bitmap = Screenshot();
+        using var bitmap = TakeScreenshot();
         using var stream = File.Create(path);
         bitmap.Encode(stream, SKEncodedImageFormat.Png, 100);
         return path;
     }
 
     /// <summary>Returns what is on screen, in the window's real resolution.</summary>
-    public SKBitmap Screenshot()
+    public SKBitmap TakeScreenshot()
     {
-        var size = World.Screen.Pixels;
+        var size = World.Screen.SizeInPixels;
         var bitmap = new SKBitmap((int)size.X, (int)size.Y, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(SKColors.Black);
@@ -178,7 +180,7 @@ public partial class TestPlay : IDisposable
 
     public void AssertNoLocks()
     {
-        if (World.Input.IsLocked) throw new TestFailure($"The input is locked by {Owners()}.\n{OnScreen()}");
+        if (World.Input.IsLocked) throw new TestFailure($"The input is locked by {ListLockOwners()}.\n{DescribeScreen()}");
     }
 
     public void Dispose()
@@ -186,10 +188,10 @@ public partial class TestPlay : IDisposable
         try
         {
             // If the test is already failing, its own message is more useful than the state that it leaves behind.
-            if (lastThrown is TestFailure || lastThrown?.GetType().Namespace?.StartsWith("Xunit", StringComparison.Ordinal) == true) return;
+            if (lastException is TestFailure || lastException?.GetType().Namespace?.StartsWith("Xunit", StringComparison.Ordinal) == true) return;
             CheckErrors();
             AssertNoLocks();
-            if (World.Input.Dragging is { } dragged) throw new TestFailure($"{dragged} is still being dragged.", lastThrown);
+            if (World.Input.DraggedArea is { } dragged) throw new TestFailure($"{dragged} is still being dragged.", lastException);
             World.Dispose();
             CheckErrors();
         }
@@ -212,16 +214,16 @@ public partial class TestPlay : IDisposable
     void Begin()
     {
         World = new(new() { DataFolder = folder, Clock = Clock, Seed = seed, Log = AddToLog, Device = device });
-        World.Swap(World);
+        World.SwapCurrent(World);
         start(World);
         CheckErrors();
     }
 
     void End()
     {
-        AppDomain.CurrentDomain.FirstChanceException -= Remember;
+        AppDomain.CurrentDomain.FirstChanceException -= RememberException;
         World.Dispose();
-        World.Swap(worldBefore);
+        World.SwapCurrent(previousWorld);
         if (ownsFolder) Directory.Delete(folder, recursive: true);
     }
 
@@ -229,25 +231,25 @@ public partial class TestPlay : IDisposable
     {
         lock (log)
         {
-            if (log.Count == LongestLog) log.RemoveRange(0, LongestLog / 2);
+            if (log.Count == MaxLogEntries) log.RemoveRange(0, MaxLogEntries / 2);
             log.Add(entry);
-            if (entry.Level == LogLevel.Error && !expected.Exists(entry.ToString().Contains)) unexpected.Add(entry);
+            if (entry.Level == LogLevel.Error && !expectedErrors.Exists(entry.ToString().Contains)) unexpectedErrors.Add(entry);
         }
     }
 
-    void Remember(object? sender, System.Runtime.ExceptionServices.FirstChanceExceptionEventArgs thrown)
+    void RememberException(object? sender, System.Runtime.ExceptionServices.FirstChanceExceptionEventArgs thrown)
     {
-        if (Environment.CurrentManagedThreadId == thread) lastThrown = thrown.Exception;
+        if (Environment.CurrentManagedThreadId == threadId) lastException = thrown.Exception;
     }
 
     void CheckErrors()
     {
-        if (unexpected.Count == 0) return;
-        var text = string.Join('\n', unexpected);
-        unexpected.Clear();
+        if (unexpectedErrors.Count == 0) return;
+        var text = string.Join('\n', unexpectedErrors);
+        unexpectedErrors.Clear();
         throw new TestFailure(text);
     }
 
-    static DateTime ToUtc(string local, TimeZoneInfo zone) =>
-        TimeZoneInfo.ConvertTimeToUtc(DateTime.Parse(local, CultureInfo.InvariantCulture), zone);
+    static DateTime ToUtc(string localTime, TimeZoneInfo zone) =>
+        TimeZoneInfo.ConvertTimeToUtc(DateTime.Parse(localTime, CultureInfo.InvariantCulture), zone);
 }

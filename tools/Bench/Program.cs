@@ -14,7 +14,7 @@ const string Help = """
       Bench rest [NAME ...]  only the processor time of untouched windows: a few, those named, or "all"
     """;
 
-if (args is not ([] or ["table" or "summary" or "sea" or "boards" or "home" or "memory"] or ["rest", ..] or [LongPlay.Name, _]))
+if (args is not ([] or ["table" or "summary" or "sea" or "boards" or "home" or "memory"] or ["rest", ..] or [LongPlayBenchmark.Name, _]))
 {
     Console.Error.WriteLine(Help);
     return 2;
@@ -27,50 +27,52 @@ if (!SDL_Init(SDL.SDL_InitFlags.SDL_INIT_VIDEO))
     return 2;
 }
 
-if (args is [LongPlay.Name, var folder])
+if (args is [LongPlayBenchmark.Name, var folder])
 {
-    LongPlay.Play(folder);
+    LongPlayBenchmark.Play(folder);
     return 0;
 }
 
 var figures = new List<Figure>();
 if (args is [])
 {
-    figures.AddRange(WholeProgram.Measure());
-    SparePreviews.Show();
-    figures.AddRange(Frames.MeasureCrowd());
-    figures.Add(Frames.MeasureStillScene());
-    figures.Add(Steps.Measure(nodes: 500));
+    figures.AddRange(ProgramBenchmark.Measure());
+    SparePreviews.Register();
+    figures.AddRange(FrameBenchmark.MeasureCrowdedScene());
+    figures.Add(FrameBenchmark.MeasureStillSceneMemory());
+    figures.Add(StepBenchmark.Measure(nodes: 500));
 }
-if (args is [] or ["table"]) figures.AddRange(Table.Measure());
-if (args is [] or ["summary"]) figures.AddRange(Table.MeasureSummary());
-if (args is [] or ["sea"]) figures.AddRange(Sea.Measure());
-if (args is [] or ["boards"]) figures.AddRange(Boards.Measure());
-if (args is [] or ["home"]) figures.AddRange(Home.Measure());
-if (args is []) figures.AddRange(Rest.Measure(Rest.Usual));
-if (args is ["rest", .. var previews]) figures.AddRange(Rest.Measure(previews is [] ? Rest.Usual : previews is ["all"] ? Previews.Names : previews));
-if (args is [] or ["memory"]) figures.AddRange(LongPlay.Measure());
+if (args is [] or ["table"]) figures.AddRange(TableBenchmark.Measure());
+if (args is [] or ["summary"]) figures.AddRange(TableBenchmark.MeasureSummaryFrames());
+if (args is [] or ["sea"]) figures.AddRange(AquariumBenchmark.Measure());
+if (args is [] or ["boards"]) figures.AddRange(MiniGameBenchmark.Measure());
+if (args is [] or ["home"]) figures.AddRange(HomeBenchmark.Measure());
+if (args is []) figures.AddRange(IdleBenchmark.Measure(IdleBenchmark.DefaultPreviews));
+if (args is ["rest", .. var previews])
+    figures.AddRange(IdleBenchmark.Measure(previews is [] ? IdleBenchmark.DefaultPreviews : previews is ["all"] ? Previews.Names : previews));
+if (args is [] or ["memory"]) figures.AddRange(LongPlayBenchmark.Measure());
 SDL_Quit();
-Worlds.DeleteFolders();
+BenchmarkWorlds.DeleteFolders();
 
 foreach (var figure in figures)
-    Console.WriteLine($"{(figure.IsMet ? "ok  " : "MISS")}  {figure.Name,-52} {figure.Value,9:0.##} {figure.Unit,-8} ({(figure.AtLeast ? "at least" : "at most")} {figure.Limit:0.##})");
+    Console.WriteLine($"{(figure.IsMet ? "ok  " : "MISS")}  {figure.Name,-52} {figure.Value,9:0.##} {figure.Unit,-8} "
+        + $"({(figure.HasLowerLimit ? "at least" : "at most")} {figure.Limit:0.##})");
 return figures.TrueForAll(static figure => figure.IsMet) ? 0 : 1;
 
 namespace Coralby.Bench
 {
     /// <summary>A measured number and its limit.</summary>
-    sealed record Figure(string Name, double Value, string Unit, double Limit, bool AtLeast = false)
+    sealed record Figure(string Name, double Value, string Unit, double Limit, bool HasLowerLimit = false)
     {
-        public bool IsMet => AtLeast ? Value >= Limit : Value <= Limit;
+        public bool IsMet => HasLowerLimit ? Value >= Limit : Value <= Limit;
     }
 
-    static class Steps
+    static class StepBenchmark
     {
         /// <summary>Measures the steps of a world with moving nodes, without a window.</summary>
         public static Figure Measure(int nodes)
         {
-            using var world = Worlds.Make();
+            using var world = BenchmarkWorlds.CreateWorld();
             using var here = world.Enter();
             for (var i = 0; i < nodes; i++)
             {
@@ -82,7 +84,7 @@ namespace Coralby.Bench
             const int count = 5000;
             var watch = Stopwatch.StartNew();
             for (var i = 0; i < count; i++) world.Step(1 / 60.0);
-            return new($"Steps in a second, {nodes} moving nodes, no window", count / watch.Elapsed.TotalSeconds, "", 2000, AtLeast: true);
+            return new($"Steps in a second, {nodes} moving nodes, no window", count / watch.Elapsed.TotalSeconds, "", 2000, HasLowerLimit: true);
         }
     }
 }

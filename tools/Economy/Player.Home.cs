@@ -9,11 +9,11 @@ namespace Coralby.Economy;
 // What the player does on the home screen after a deal: gifts, events and mini-games.
 partial class Player
 {
-    void ComeHome()
+    void VisitHomeScreen()
     {
-        Take("daily gift", TakeGiftOfTheDay);
+        RunAndCountCoins("daily gift", ClaimDailyGift);
         Root.collectMissionCtrl.OnCollectMissionAniFinishedInHome();
-        Take("week", static () =>
+        RunAndCountCoins("week", static () =>
         {
             var week = Root.WeeklyChallengeCtrl;
             week.EnterWeeklyChallenge();
@@ -21,20 +21,20 @@ partial class Player
             week.ClaimSmallReward();
             week.ClaimFinalFishReward();
         });
-        Take("wheel", SpinWheel);
-        Take("shop", static () =>
+        RunAndCountCoins("wheel", SpinWheel);
+        RunAndCountCoins("shop", static () =>
         {
             foreach (var pack in Root.ShopCtrl.GetAllShopItemData().Where(static pack => pack.IsOnce).ToList()) Root.ShopCtrl.Grant(pack);
         });
-        Take("puzzle, dice, bingo", PlayGames);
-        Take("ocean pass", TakePass);
-        Take("pig", BreakPig);
-        Take("save the fish", SaveFish);
-        Take("clash", BeatShark);
-        SeeFishArrive();
+        RunAndCountCoins("puzzle, dice, bingo", PlayMiniGames);
+        RunAndCountCoins("ocean pass", ClaimPassRewards);
+        RunAndCountCoins("pig", BreakPig);
+        RunAndCountCoins("save the fish", SaveFish);
+        RunAndCountCoins("clash", BeatShark);
+        PlaceNewFish();
     }
 
-    static void TakeGiftOfTheDay()
+    static void ClaimDailyGift()
     {
         var gifts = Root.dailyRewardCtrl;
         if (!gifts.CanShowDailyReward) return;
@@ -46,7 +46,7 @@ partial class Player
     static void SpinWheel()
     {
         var wheel = Root.luckWheelCtrl;
-        if (Root.AllFinishedLevelCount < Setting(FeatureConfigEnum.LuckyWheel_EnableLevel)) return;
+        if (Root.AllFinishedLevelCount < GetSetting(FeatureConfigEnum.LuckyWheel_EnableLevel)) return;
         while (wheel.GetRetainTimes() > 0)
         {
             wheel.Reset();
@@ -56,7 +56,7 @@ partial class Player
         }
     }
 
-    static void PlayGames()
+    static void PlayMiniGames()
     {
         var (puzzle, dice, bingo) = (Root.MiniGamePuzzleCtrl, Root.MiniGameDiceCtrl, Root.MiniGameBingoCtrl);
         while (puzzle.CheckCanClaimReward()) puzzle.ClaimCurReward();
@@ -67,12 +67,12 @@ partial class Player
         while (bingo.CheckInActivity() && bingo.NextBall() != null) bingo.FixBingoState();
     }
 
-    void TakePass()
+    void ClaimPassRewards()
     {
         var pass = Root.MiniGameOceanPassCtrl;
         pass.CalcAndUnlockMostReward();
         foreach (var tier in pass.CurPassConfig.RewardIds) pass.ClaimFreeReward(tier);
-        if (pass.CanGetFinalReward() && Watch()) pass.ClaimFinalReward();
+        if (pass.CanGetFinalReward() && WatchVideo()) pass.ClaimFinalReward();
     }
 
     static void BreakPig()
@@ -98,7 +98,7 @@ partial class Player
     }
 
     /// <summary>Takes the free gifts, and those that cost a video while the player still watches any today.</summary>
-    void LiftTreasure()
+    void ClaimTreasureGifts()
     {
         var treasure = Root.endlessRVCtrl;
         // 1 and 3 mean that the treasure is open.
@@ -106,16 +106,16 @@ partial class Player
         while (treasure.IsItemCoolDownTimeEnd() && treasure.GetItemConfig(treasure.GetCurItemId()) is { } gift)
         {
             var isForVideo = gift.config.IsRVLevel;
-            if (isForVideo && !Watch()) break;
+            if (isForVideo && !WatchVideo()) break;
             treasure.ClaimItem(treasure.GetCurItemId(), isForVideo);
         }
     }
 
-    void WatchForCoins()
+    void WatchVideoForCoins()
     {
         var offers = Root.AdsCtrl;
-        if (!offers.IsHomeRVUnlock() || !offers.IsHomeVideoPauseOver() || !Watch()) return;
+        if (!offers.IsHomeRVUnlock() || !offers.IsHomeVideoCooldownOver() || !WatchVideo()) return;
         Purse.AddItem(ItemConst.GoldID, offers.GetRewardVideoCoin(), ItemGotSourceType.rv_home, isAddTemp: true);
-        offers.StartHomeVideoPause();
+        offers.StartHomeVideoCooldown();
     }
 }

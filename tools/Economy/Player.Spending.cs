@@ -10,18 +10,18 @@ partial class Player
     const int FishForCoins = 1, RareFish = 2;
 
     /// <summary>Coins that the player keeps to buy help in the next deals.</summary>
-    const int Reserve = 200;
+    const int CoinReserve = 200;
 
     /// <summary>While the player saves for something new, one coin in this many is spent on more fish of kinds that they already have.</summary>
-    const int PocketMoney = 3;
+    const int PocketMoneyDivisor = 3;
 
     sealed record Offer(int Price, FishConfig? Fish = null, WinAniPathConfig? Dance = null);
 
     /// <summary>The win dances that the player doesn't own yet.</summary>
-    static IEnumerable<Offer> Dances => ConfigManager.GetCardAniConfigData().Where(static dance => !Purse.IsCardAniUnLock(dance.Id))
+    static IEnumerable<Offer> DanceOffers => ConfigManager.GetCardAniConfigData().Where(static dance => !Purse.IsCardAniUnLock(dance.Id))
         .Select(static dance => new Offer(dance.Cost, Dance: dance));
 
-    static Offer? NextNew() => Fish(FishForCoins, isNew: true).Concat(Dances).MinBy(static offer => offer.Price);
+    static Offer? FindCheapestNewOffer() => Fish(FishForCoins, isNew: true).Concat(DanceOffers).MinBy(static offer => offer.Price);
 
     /// <param name="type">FishForCoins or RareFish.</param>
     /// <param name="isNew">True: kinds that were never bought. False: those that were bought and aren't sold out.</param>
@@ -31,24 +31,25 @@ partial class Player
             && Sea.GetBoughtFromShopNum(fish.config.ID) is var bought && bought == 0 == isNew && bought < fish.config.MaxNum)
         .Select(static fish => new Offer(Sea.GetCurrentBoughtPrice(fish.config.ID), fish.config));
 
-    static Offer? Cheapest(int type, bool isNew) => Fish(type, isNew).Where(static offer => TankFor(offer.Fish!.ID) > 0).MinBy(static offer => offer.Price);
+    static Offer? FindCheapestFish(int type, bool isNew) =>
+        Fish(type, isNew).Where(static offer => FindTankFor(offer.Fish!.ID) > 0).MinBy(static offer => offer.Price);
 
     /// <summary>Returns a tank that has room for a fish, preferably the current one. 0 if there is none.</summary>
-    static int TankFor(int fish) => Sea.GetAquariumDatas().SelectMany(static row => row).Select(static tank => tank.config?.ID ?? 0)
+    static int FindTankFor(int fish) => Sea.GetAquariumDatas().SelectMany(static row => row).Select(static tank => tank.config?.ID ?? 0)
         .Where(tank => tank > 0 && Sea.IsAquariumUnlocked(tank) && Sea.CanAddFishInAquarium(fish, tank))
         .OrderByDescending(static tank => tank == Sea.CurrentAquariumID).FirstOrDefault();
 
-    void Spend()
+    void MakePurchases()
     {
-        for (; NextNew() is { } next && next.Price <= Coins - Reserve; bought++) Buy(next);
-        if (NextNew() == null) pocketMoney = Coins;
-        while (Cheapest(FishForCoins, isNew: false) is { } more && more.Price <= Math.Min(pocketMoney, Coins - Reserve))
+        for (; FindCheapestNewOffer() is { } next && next.Price <= Coins - CoinReserve; boughtCount++) Buy(next);
+        if (FindCheapestNewOffer() == null) pocketMoney = Coins;
+        while (FindCheapestFish(FishForCoins, isNew: false) is { } more && more.Price <= Math.Min(pocketMoney, Coins - CoinReserve))
         {
             pocketMoney -= more.Price;
             Buy(more);
         }
         if (!Sea.CheckDiamondFishEnabled(onlyLevelRequire: false)) return;
-        while ((Cheapest(RareFish, isNew: true) ?? Cheapest(RareFish, isNew: false)) is { } rare && rare.Price <= Diamonds) Buy(rare);
+        while ((FindCheapestFish(RareFish, isNew: true) ?? FindCheapestFish(RareFish, isNew: false)) is { } rare && rare.Price <= Diamonds) Buy(rare);
     }
 
     void Buy(Offer offer)
@@ -63,16 +64,16 @@ partial class Player
             news.Add($"win dance {dance.Id}");
             return;
         }
-        if (TankFor(offer.Fish!.ID) is var tank && tank != Sea.CurrentAquariumID) Sea.SwitchAquarium(tank);
+        if (FindTankFor(offer.Fish!.ID) is var tank && tank != Sea.CurrentAquariumID) Sea.SwitchAquarium(tank);
         Sea.GetNewFish(offer.Fish.ID, isRare ? FishGotSourceType.from_fishshop_unique : FishGotSourceType.from_fishshop);
-        SeeFishArrive();
+        PlaceNewFish();
     }
 
     /// <summary>Puts new fish into their tank, and claims the goals of the ocean tour that are reached with them.</summary>
-    void SeeFishArrive()
+    void PlaceNewFish()
     {
         Sea.CleanFishCache(Sea.CurrentAquariumID, -1);
-        news.AddRange(Sea.GetAllOwnedFishes(Sea.CurrentAquariumID).Where(kinds.Add).Select(static fish => $"fish {fish}"));
+        news.AddRange(Sea.GetAllOwnedFishes(Sea.CurrentAquariumID).Where(fishKinds.Add).Select(static fish => $"fish {fish}"));
         var tour = Root.OceanTourCtrl;
         tour.OnBuyNewFish();
         foreach (var goal in tour.GetStateDataList().Where(tour.Claim).Select(static goal => goal.config!.RewardID).ToList())

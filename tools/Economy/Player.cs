@@ -12,35 +12,35 @@ namespace Coralby.Economy;
 public sealed partial class Player : IDisposable
 {
     /// <summary>One deal in this many can only be won with a magic wand.</summary>
-    const int HardDeal = 5;
+    const int DealsPerHardDeal = 5;
 
     /// <summary>The average multiplier of a won deal's coins after a video.</summary>
-    const int VideoTimes = 3;
+    const int VideoMultiplier = 3;
 
     const int DealMinutes = 5;
 
-    static readonly DateTime begins = new(2026, 12, 23);
+    static readonly DateTime firstDay = new(2026, 12, 23);
 
-    readonly int deals, videosADay;
+    readonly int dealsPerDay, videosPerDay;
     readonly int[] hours;
     readonly TestPlay play;
-    readonly HashSet<int> kinds = [], looks;
+    readonly HashSet<int> fishKinds = [], cardLooks;
     List<string> news = [];
-    int day, won, videos, earned, pocketMoney, bought;
+    int day, won, videos, earnedCoins, pocketMoney, boughtCount;
 
-    /// <param name="deals">How many deals are won each day.</param>
-    /// <param name="videos">How many videos are watched each day, at most.</param>
-    public Player(int deals, int videos)
+    /// <param name="dealsPerDay">How many deals are won each day.</param>
+    /// <param name="videosPerDay">How many videos are watched each day, at most.</param>
+    public Player(int dealsPerDay, int videosPerDay)
     {
-        (this.deals, videosADay) = (deals, videos);
-        hours = deals switch { < 5 => [20], < 15 => [8, 13, 21], _ => [7, 12, 17, 21] };
-        play = new(Habits.StartGame, $"{begins:yyyy-MM-dd} 06:00:00");
+        (this.dealsPerDay, this.videosPerDay) = (dealsPerDay, videosPerDay);
+        hours = dealsPerDay switch { < 5 => [20], < 15 => [8, 13, 21], _ => [7, 12, 17, 21] };
+        play = new(GameSimulation.StartGame, $"{firstDay:yyyy-MM-dd} 06:00:00");
         play.Step(1);
-        looks = [.. Looks];
+        cardLooks = [.. OwnedCardLooks];
     }
 
     /// <summary>Coins earned so far, by source.</summary>
-    public Dictionary<string, int> Sources { get; } = [];
+    public Dictionary<string, int> CoinsBySource { get; } = [];
 
     static GameCtrl Root => GameCtrl.Instance!;
 
@@ -52,38 +52,38 @@ public sealed partial class Player : IDisposable
 
     static int Diamonds => Purse.GetItemCount(ItemConst.Diamond, isAddTemp: true);
 
-    static IEnumerable<int> Looks => Purse.GetAllCardBackDatas().Where(static back => back.IsOwn).Select(static back => back.CardBackId)
+    static IEnumerable<int> OwnedCardLooks => Purse.GetAllCardBackDatas().Where(static back => back.IsOwn).Select(static back => back.CardBackId)
         .Concat(Purse.GetAllOwnCardDeckDatas().Where(static deck => deck.IsOwn).Select(static deck => deck.CardDeckId));
 
-    public Diary Live(int days) => new([.. Enumerable.Range(0, days).Select(_ => LiveOneDay())]);
+    public Diary SimulateDays(int days) => new([.. Enumerable.Range(0, days).Select(_ => SimulateDay())]);
 
     public void Dispose() => play.Dispose();
 
-    static int Setting(FeatureConfigEnum key) => FeatureConfigMgr.GetValueByKey<int>(key);
+    static int GetSetting(FeatureConfigEnum key) => FeatureConfigMgr.GetValueByKey<int>(key);
 
-    Day LiveOneDay()
+    Day SimulateDay()
     {
-        (news, videos, earned) = ([], 0, 0);
+        (news, videos, earnedCoins) = ([], 0, 0);
         for (var session = 0; session < hours.Length; session++)
         {
-            play.SetClock($"{begins.AddDays(day).AddHours(hours[session]):yyyy-MM-dd HH:mm:ss}");
-            if (session == 0) Take("events that ended overnight", Root.EnterNewDay);
-            ComeHome();
-            for (var deal = deals * session / hours.Length; deal < deals * (session + 1) / hours.Length; deal++)
+            play.SetClock($"{firstDay.AddDays(day).AddHours(hours[session]):yyyy-MM-dd HH:mm:ss}");
+            if (session == 0) RunAndCountCoins("events that ended overnight", Root.EnterNewDay);
+            VisitHomeScreen();
+            for (var deal = dealsPerDay * session / hours.Length; deal < dealsPerDay * (session + 1) / hours.Length; deal++)
             {
-                Win(dealsLeft: deals - deal);
+                Win(dealsLeft: dealsPerDay - deal);
                 play.Clock.Advance(DealMinutes * 60);
-                ComeHome();
+                VisitHomeScreen();
             }
-            Spend();
+            MakePurchases();
         }
-        Take("free coins", WatchForCoins);
-        news.AddRange(Looks.Where(looks.Add).Select(static look => $"cards {look}"));
+        RunAndCountCoins("free coins", WatchVideoForCoins);
+        news.AddRange(OwnedCardLooks.Where(cardLooks.Add).Select(static look => $"cards {look}"));
         var goals = Root.OceanTourCtrl.GetStateDataList().FindAll(static goal => goal.config != null);
         var reached = goals.Count(static goal => goal.state == OceanTourState.eClaimed);
-        var toBuy = new[] { FishForCoins, RareFish }.SelectMany(static type => Fish(type, isNew: true, isOpen: false)).Concat(Dances).Count();
-        return new(++day, Root.PlayerInfoCtrl.GetPlayerLevel(), earned, Coins, Diamonds, Sea.GetHistoryMaxFishCount(), kinds.Count, Sea.GetOwnAquariumCount(),
-            reached, toBuy + goals.Count - reached, NextNew()?.Price ?? 0, bought, news);
+        var toBuy = new[] { FishForCoins, RareFish }.SelectMany(static type => Fish(type, isNew: true, isOpen: false)).Concat(DanceOffers).Count();
+        return new(++day, Root.PlayerInfoCtrl.GetPlayerLevel(), earnedCoins, Coins, Diamonds, Sea.GetHistoryMaxFishCount(), fishKinds.Count,
+            Sea.GetOwnAquariumCount(), reached, toBuy + goals.Count - reached, FindCheapestNewOffer()?.Price ?? 0, boughtCount, news);
     }
 
     /// <summary>
@@ -92,28 +92,31 @@ public sealed partial class Player : IDisposable
     /// </summary>
     void Win(int dealsLeft)
     {
-        if (++won % HardDeal == 0 && !Purse.UseItem(ItemConst.MagicStick, 1, ItemUsedSourceType.unknown, SpendCoinTargetType.MagicStick, isCanUseTemp: true))
+        if (++won % DealsPerHardDeal == 0
+            && !Purse.UseItem(ItemConst.MagicStick, 1, ItemUsedSourceType.unknown, SpendCoinTargetType.MagicStick, isCanUseTemp: true))
             Purse.BuyUseItem(ItemConst.MagicStick, 1);
-        Take("deals, treasure hunt and cup", () => Habits.Win(Root.WeeklyChallengeCtrl.IsUnlocked() ? Habits.NextDayOfWeek(Watch) : null));
-        Take("endless treasure", LiftTreasure);
-        if (videosADay - videos >= dealsLeft && Root.AdsCtrl.IsSummaryUIRVUnlock() && Watch())
-            Take("videos after deals", static () => Purse.AddItem(ItemConst.GoldID, (VideoTimes - 1) * Setting(FeatureConfigEnum.CommonLevel_RewardGold),
-                ItemGotSourceType.rv_main_level_pass, isAddTemp: true));
-        Take("levels", static () => Root.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false));
+        RunAndCountCoins("deals, treasure hunt and cup", () =>
+            GameSimulation.Win(Root.WeeklyChallengeCtrl.IsUnlocked() ? GameSimulation.FindUnfinishedDay(WatchVideo) : null));
+        RunAndCountCoins("endless treasure", ClaimTreasureGifts);
+        if (videosPerDay - videos >= dealsLeft && Root.AdsCtrl.IsSummaryUIRVUnlock() && WatchVideo())
+            RunAndCountCoins("videos after deals", static () =>
+                Purse.AddItem(ItemConst.GoldID, (VideoMultiplier - 1) * GetSetting(FeatureConfigEnum.CommonLevel_RewardGold),
+                    ItemGotSourceType.rv_main_level_pass, isAddTemp: true));
+        RunAndCountCoins("levels", static () => Root.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false));
     }
 
     /// <summary>Watches another video. False if today's are used up.</summary>
-    bool Watch() => videos < videosADay && ++videos > 0;
+    bool WatchVideo() => videos < videosPerDay && ++videos > 0;
 
     /// <summary>Runs an action and counts the coins that it brings, in all and for this source.</summary>
-    void Take(string source, Action act)
+    void RunAndCountCoins(string source, Action action)
     {
         var before = Coins;
-        act();
+        action();
         Purse.CleanCollectMissionTempProperty();
         var more = Coins - before;
-        earned += more;
-        pocketMoney += more / PocketMoney;
-        Sources[source] = Sources.GetValueOrDefault(source) + more;
+        earnedCoins += more;
+        pocketMoney += more / PocketMoneyDivisor;
+        CoinsBySource[source] = CoinsBySource.GetValueOrDefault(source) + more;
     }
 }

@@ -7,7 +7,7 @@ var help = $"""
 
       Film NAME [STEP ...] [OPTION ...]
 
-    NAME is where to begin: {string.Join(", ", Journeys.All.Keys)}, or any name that --preview takes.
+    NAME is where to begin: {string.Join(", ", FilmScripts.All.Keys)}, or any name that --preview takes.
     Each STEP is filmed (5 if there is none):
       2.5                     waits for 2.5 seconds
       NavigationUI/Play       taps a node
@@ -21,8 +21,8 @@ var help = $"""
       --out FILE        the picture (films/NAME.jpg)
     """;
 const int FramesASecond = 60;
-SparePreviews.Show();
-if (args is not [var name, .. var rest] || !Journeys.All.ContainsKey(name) && !Previews.Has(name))
+SparePreviews.Register();
+if (args is not [var name, .. var rest] || !FilmScripts.All.ContainsKey(name) && !Previews.Has(name))
 {
     Console.Error.WriteLine(help);
     return 2;
@@ -41,24 +41,24 @@ for (var i = 0; i < rest.Length; i++)
 }
 if (steps.Count == 0) steps.Add("5");
 
-var journey = Journeys.All.GetValueOrDefault(name);
+var script = FilmScripts.All.GetValueOrDefault(name);
 var window = options["--window"].Split('x');
-using var play = new Recorder(world =>
+using var play = new FrameRecorder(world =>
 {
     world.Screen.Resize(Number(window[0]), Number(window[^1]));
-    Entry.Start(world, new() { Preview = journey == null ? name : null });
+    GameLauncher.Start(world, new() { Preview = script == null ? name : null });
 });
-journey?.Invoke(play);
+script?.Invoke(play);
 play.Step(Number(options["--from"]));
-play.Roll(Math.Max(1, (int)MathF.Round(Number(options["--every"]) * FramesASecond)), Number(options["--size"]));
+play.BeginRecording(Math.Max(1, (int)MathF.Round(Number(options["--every"]) * FramesASecond)), Number(options["--size"]));
 foreach (var step in steps)
 {
     if (float.TryParse(step, CultureInfo.InvariantCulture, out var seconds)) play.Step(seconds);
     else if (step.Split('>') is [var start, var end])
     {
-        play.Down(play.Find(start).PointToWorld(default));
+        play.PointerDown(play.Find(start).PointToWorld(default));
         play.MoveTo(play.Find(end).PointToWorld(default));
-        play.Up();
+        play.PointerUp();
     }
     else play.Tap(step);
 }

@@ -16,8 +16,8 @@ if (kind is not (".ico" or ".png" or ".icns"))
 var file = args[0];
 var icon = ArtBook.Find("app_icon")!;
 if (kind == ".png") File.WriteAllBytes(file, Paint(256));
-else if (kind == ".icns") WriteForMac();
-else WriteForWindows();
+else if (kind == ".icns") WriteMacIcon();
+else WriteWindowsIcon();
 return 0;
 
 byte[] Paint(int size)
@@ -30,7 +30,7 @@ byte[] Paint(int size)
     return png.ToArray();
 }
 
-void WriteForWindows()
+void WriteWindowsIcon()
 {
     var pictures = Array.ConvertAll([16, 24, 32, 48, 64, 128, 256], size => (Size: size, Data: Paint(size)));
     using var output = new BinaryWriter(File.Create(file));
@@ -54,7 +54,7 @@ void WriteForWindows()
 }
 
 // In this format, each part begins with its name and its length, and so does the whole file.
-void WriteForMac()
+void WriteMacIcon()
 {
     var parts = Array.ConvertAll([("ic07", 128), ("ic08", 256), ("ic09", 512), ("ic10", 1024)], part => Part(part.Item1, Paint(part.Item2)));
     File.WriteAllBytes(file, Part("icns", [.. parts.SelectMany(static part => part)]));

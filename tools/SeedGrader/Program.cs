@@ -26,9 +26,9 @@ if (!int.TryParse(options["--runs"], out var runs) || runs < 1) return Refuse($"
 
 try
 {
-    var grades = SeedGrade.Range(first, last, runs, Console.Error.WriteLine);
+    var grades = SeedGrade.GradeRange(first, last, runs, Console.Error.WriteLine);
     if (options["--grades"] != "") TableFile.WriteTo(options["--grades"], grades);
-    if (options["--tables"] != "") new SeedTables(grades).Write(options["--tables"]);
+    if (options["--tables"] != "") new SeedTableWriter(grades).Write(options["--tables"]);
     return 0;
 }
 catch (Exception error) when (error is InvalidOperationException or AggregateException or IOException or UnauthorizedAccessException)
@@ -37,8 +37,8 @@ catch (Exception error) when (error is InvalidOperationException or AggregateExc
     return 1;
 }
 
-static int Refuse(string fault)
+static int Refuse(string problem)
 {
-    Console.Error.WriteLine(fault == "" ? Help : $"{fault}\n\n{Help}");
-    return fault == "" ? 0 : 2;
+    Console.Error.WriteLine(problem == "" ? Help : $"{problem}\n\n{Help}");
+    return problem == "" ? 0 : 2;
 }

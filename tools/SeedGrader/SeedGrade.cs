@@ -9,14 +9,14 @@ namespace Coralby.SeedGrader;
 public sealed record SeedGrade(int Seed, bool IsDraw3, int PassRate, int Steps, int Deals)
 {
     /// <summary>Grades a range of seeds in both draw modes on all cores. The same range and runs give the same grades.</summary>
-    public static List<SeedGrade> Range(int first, int last, int runs, Action<string> report)
+    public static List<SeedGrade> GradeRange(int first, int last, int runs, Action<string> report)
     {
         var count = last - first + 1;
         var grades = new SeedGrade[count * 2];
         var done = 0;
         var watch = Stopwatch.StartNew();
         using var timer = new Timer(_ => report($"{done:N0} of {count:N0} seeds"), null, 1000, 1000);
-        Parallel.For(0, count, () => (Draw1: new QuickDeal(false), Draw3: new QuickDeal(true)), (i, _, deals) =>
+        Parallel.For(0, count, () => (Draw1: new DealSimulator(false), Draw3: new DealSimulator(true)), (i, _, deals) =>
         {
             grades[i * 2] = Grade(deals.Draw1, first + i, false, runs);
             grades[i * 2 + 1] = Grade(deals.Draw3, first + i, true, runs);
@@ -28,17 +28,17 @@ public sealed record SeedGrade(int Seed, bool IsDraw3, int PassRate, int Steps, 
         return [.. grades];
     }
 
-    static SeedGrade Grade(QuickDeal deal, int seed, bool isDraw3, int runs)
+    static SeedGrade Grade(DealSimulator deal, int seed, bool isDraw3, int runs)
     {
-        deal.Lay(seed);
+        deal.Shuffle(seed);
         var best = deal.Play();
         var won = 0;
         for (var run = 0; run < runs; run++)
-            if (deal.Play(ChanceOf(seed, run)).IsWon)
+            if (deal.Play(RandomSeedOf(seed, run)).IsWon)
                 won++;
         return new(seed, isDraw3, won * 100 / runs, best.Steps, best.Deals);
     }
 
     /// <summary>Returns the seed for the random choices of one play, which is always the same.</summary>
-    public static ulong ChanceOf(int seed, int run) => ((ulong)(uint)seed << 32 | (uint)run) * 0x9E3779B97F4A7C15;
+    public static ulong RandomSeedOf(int seed, int run) => ((ulong)(uint)seed << 32 | (uint)run) * 0x9E3779B97F4A7C15;
 }

@@ -14,7 +14,7 @@ namespace Coralby.Soak;
 public sealed class DealPlayer : IDisposable
 {
     readonly Random random;
-    readonly ILevelPlay level;
+    readonly IPlayableLevel level;
     readonly MainGameUIData data = new();
     SolitaireStep? lastTap;
     double lastTapTime;
@@ -28,14 +28,14 @@ public sealed class DealPlayer : IDisposable
         Play = new(world =>
         {
             using var here = world.Enter();
-            Pictures.AddSource(ArtBook.Find);
+            Pictures.AddPaintingSource(ArtBook.Find);
             world.Sounds.Library = SoundBook.Library;
             TablePreview.Open(world, level, this.data);
         }, seed: seed);
     }
 
     /// <summary>Plays on the table of a game that is already running.</summary>
-    public DealPlayer(TestPlay play, ILevelPlay level)
+    public DealPlayer(TestPlay play, IPlayableLevel level)
     {
         random = new(1);
         this.level = level;
@@ -44,7 +44,7 @@ public sealed class DealPlayer : IDisposable
 
     public TestPlay Play { get; }
 
-    public ILevelPlay Level => level;
+    public IPlayableLevel Level => level;
 
     public BaseGameUI Window => Play.World.First<BaseGameUI>()!;
 
@@ -53,7 +53,7 @@ public sealed class DealPlayer : IDisposable
     bool IsInGame => Window.GameLifeState == GameLevelLifeState.InGame;
 
     /// <summary>Finds the first deal from this seed on that is won by following the hints. Returns its seed and the moves.</summary>
-    public static (int Seed, List<SolitaireStep> Steps) FindDeal(int seed, bool isDraw3)
+    public static (int Seed, List<SolitaireStep> Steps) FindWinnableDeal(int seed, bool isDraw3)
     {
         for (; ; seed++)
         {
@@ -71,7 +71,7 @@ public sealed class DealPlayer : IDisposable
     /// Makes a move as a player would: with a tap if that has the same effect, otherwise with a drag. Sometimes returns at once, so that
     /// the next move follows before the cards have arrived.
     /// </summary>
-    public void Make(SolitaireStep step)
+    public void PlayStep(SolitaireStep step)
     {
         // Players don't touch a card before it has turned over.
         if (SolitaireHelper.IsInDesk(step.start)) Play.StepUntil(() => !Table.GetTopCardsByPosAndCount(step.start, step.count)[0].IsTurningOver);
@@ -80,7 +80,7 @@ public sealed class DealPlayer : IDisposable
         if (isTap) Tap(step.IsOpenToCloseStep() ? SolitairePos.Close : step.start, step.count);
         else Drag(step);
         if (!level.gameDataSnapshot.moveHistory.TryPeek(out var made) || !made.IsEquals(step))
-            throw new TestFailure($"{(isTap ? "A tap" : "A drag")} for {step} did {made?.ToString() ?? "nothing"}.\n{Play.OnScreen()}");
+            throw new TestFailure($"{(isTap ? "A tap" : "A drag")} for {step} did {made?.ToString() ?? "nothing"}.\n{Play.DescribeScreen()}");
         if (random.Next(3) == 0) return;
         Play.Step(0.6);
         Check();
@@ -90,53 +90,53 @@ public sealed class DealPlayer : IDisposable
     public void Tap(SolitairePos pos, int count)
     {
         if (pos != SolitairePos.Close && lastTap is { } last && (pos == last.start || pos == last.end))
-            while (Play.World.RealTime - lastTapTime <= DoubleClicks.ShortestInterval) Play.Step();
-        var point = PointOn(pos, count);
+            while (Play.World.RealTime - lastTapTime <= DoubleClickFilter.MinClickInterval) Play.Step();
+        var point = ChooseTapPoint(pos, count);
         Play.Tap(point.X, point.Y);
         (lastTap, lastTapTime) = (level.gameDataSnapshot.moveHistory.TryPeek(out var made) ? made : null, Play.World.RealTime);
     }
 
     public void Drag(SolitaireStep step)
     {
-        var grip = PointOn(step.start, step.count);
+        var grip = ChooseTapPoint(step.start, step.count);
         var places = Table.CardPosLayer;
         var way = places.Node.PointToWorld(places.GetCardPos(step.end, level.GetDeskData()[step.end].Count, places.GetSpread(step.end)))
-            - places.Node.PointToWorld(PlaceOf(step.start, step.count));
+            - places.Node.PointToWorld(GetCardPosition(step.start, step.count));
         // Players don't hit a card exactly.
         var miss = new Vector2(random.Next(-14, 15), random.Next(-14, 15));
-        Play.Down(grip);
+        Play.PointerDown(grip);
         Play.MoveTo(grip + way + miss, 0.1 + random.NextDouble() * 0.2);
-        Play.Up();
+        Play.PointerUp();
     }
 
     /// <summary>Fails if the place, the side or the order of any card differs from that in the rules.</summary>
     public void Check()
     {
-        if (Table.Node.Find<Group>()!.Alpha < 1) throw new TestFailure("The cards are faded.");
+        if (Table.Node.Find<AlphaGroup>()!.Alpha < 1) throw new TestFailure("The cards are faded.");
         var desk = level.GetDeskData();
         foreach (var pos in SolitaireHelper.GetAllPosList())
             for (var i = 0; i < desk[pos].Count; i++)
             {
                 var card = Table.GetCardItemByID(desk[pos][i].GetId()) ?? throw new TestFailure($"{desk[pos][i]} has no view.");
                 var place = Table.CardPosLayer.GetCardPos(new(pos, i));
-                if (Vector2.Distance(card.Node.Position, place) > 0.1f) throw Wrong($"lies at {card.Node.Position} instead of {place}");
-                if (card.Node.Parent != Table.CardPosLayer.GetCardParentLayer(pos)) throw Wrong($"lies under {card.Node.Parent!.Name}");
-                if (card.Node.Index != i) throw Wrong($"is drawn as number {card.Node.Index}");
-                if (card.showStateInView != desk[pos][i].visible || card.IsTurningOver) throw Wrong("shows the wrong side");
-                if (card.Node.Scale != Vector2.One) throw Wrong($"has the size {card.Node.Scale.X}");
+                if (Vector2.Distance(card.Node.Position, place) > 0.1f) throw CreateFailure($"lies at {card.Node.Position} instead of {place}");
+                if (card.Node.Parent != Table.CardPosLayer.GetCardParentLayer(pos)) throw CreateFailure($"lies under {card.Node.Parent!.Name}");
+                if (card.Node.Index != i) throw CreateFailure($"is drawn as number {card.Node.Index}");
+                if (card.showStateInView != desk[pos][i].visible || card.IsTurningOver) throw CreateFailure("shows the wrong side");
+                if (card.Node.Scale != Vector2.One) throw CreateFailure($"has the size {card.Node.Scale.X}");
 
-                TestFailure Wrong(string how) => new($"{desk[pos][i]}, number {i} of {pos}, {how}.");
+                TestFailure CreateFailure(string how) => new($"{desk[pos][i]}, number {i} of {pos}, {how}.");
             }
     }
 
     /// <summary>Plays a deal from its first card to its win.</summary>
     public static void PlayWholeDeal(int seed, bool isDraw3, Action<DealPlayer>? atEnd = null)
     {
-        var (found, steps) = FindDeal(seed, isDraw3);
+        var (found, steps) = FindWinnableDeal(seed, isDraw3);
         using var player = new DealPlayer(found, isDraw3);
         player.Begin();
         player.Check();
-        foreach (var step in steps) player.Make(step);
+        foreach (var step in steps) player.PlayStep(step);
         player.Play.Step(0.6);
         player.Check();
         player.Window.OnClickAutoCollect();
@@ -152,9 +152,9 @@ public sealed class DealPlayer : IDisposable
     /// Returns a random point on the uncovered edge of a card, in world coordinates. The card is the lowest of the pile's top
     /// <paramref name="count"/> cards.
     /// </summary>
-    Vector2 PointOn(SolitairePos pos, int count) =>
-        Table.CardPosLayer.Node.PointToWorld(PlaceOf(pos, count) + new Vector2(random.Next(-30, 31), Cards.Height / 2 - random.Next(6, 30)));
+    Vector2 ChooseTapPoint(SolitairePos pos, int count) =>
+        Table.CardPosLayer.Node.PointToWorld(GetCardPosition(pos, count) + new Vector2(random.Next(-30, 31), Cards.Height / 2 - random.Next(6, 30)));
 
-    Vector2 PlaceOf(SolitairePos pos, int count) =>
+    Vector2 GetCardPosition(SolitairePos pos, int count) =>
         Table.CardPosLayer.GetCardPos(new(pos, Math.Max(0, level.GetDeskData()[pos].Count - count)));
 }

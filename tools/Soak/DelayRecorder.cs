@@ -10,16 +10,17 @@ using Coralby.Game.Table;
 namespace Coralby.Soak;
 
 /// <summary>How fast a player goes from one deal to the next.</summary>
-/// <param name="PlayAfter">Seconds between the opening of the home screen and the tap on Play, which waits until the button is free.
+/// <param name="MinPlayDelay">Seconds between the opening of the home screen and the tap on Play, which waits until the button is free.
 /// Infinite: the player waits for all news.</param>
-/// <param name="AtMost">If it is above 0, the delay is a random one between PlayAfter and this.</param>
-/// <param name="Reads">Seconds for which the player looks at each window.</param>
-public readonly record struct Pace(double PlayAfter, double AtMost = 0, double Reads = 0)
+/// <param name="MaxPlayDelay">If it is above 0, the delay is a random one between MinPlayDelay and this.</param>
+/// <param name="ReadingTime">Seconds for which the player looks at each window.</param>
+public readonly record struct Pace(double MinPlayDelay, double MaxPlayDelay = 0, double ReadingTime = 0)
 {
     public static readonly Pace None = new(double.PositiveInfinity);
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
-        $"{(double.IsInfinity(PlayAfter) ? "sees all" : AtMost > 0 ? $"{PlayAfter:0.#} to {AtMost:0.#} s" : $"{PlayAfter:0.#} s")}{(Reads > 0 ? $", reads {Reads:0.#} s" : "")}");
+        $"{(double.IsInfinity(MinPlayDelay) ? "sees all" : MaxPlayDelay > 0 ? $"{MinPlayDelay:0.#} to {MaxPlayDelay:0.#} s" : $"{MinPlayDelay:0.#} s")}"
+        + $"{(ReadingTime > 0 ? $", reads {ReadingTime:0.#} s" : "")}");
 }
 
 /// <summary>Where the player leaves the game for the night.</summary>
@@ -40,7 +41,7 @@ public enum Evening
 /// </summary>
 public sealed class DelayRecorder : IDisposable
 {
-    const int HalfASecond = 30;
+    const int FramesInHalfASecond = 30;
 
     readonly TestPlay play;
     readonly Pace pace;
@@ -48,31 +49,30 @@ public sealed class DelayRecorder : IDisposable
     int wins;
 
     /// <summary>Number of frames for which the top window has accepted touches.</summary>
-    int quiet;
-    UIWindowBase? seen;
+    int quietFrames;
+    UIWindowBase? lastTopWindow;
 
     /// <summary>When the home screen and the top window were opened, and how many seconds after the home screen the player taps on Play.</summary>
-    double homeSince, windowSince, playAt;
+    double homeOpenedAt, windowOpenedAt, playTapDelay;
 
     public DelayRecorder(Pace pace)
     {
         this.pace = pace;
-        play = new(static world => Entry.Start(world, new()));
+        play = new(static world => GameLauncher.Start(world, new()));
     }
 
     /// <summary>The time between the last card of a deal and the first touch of the next.</summary>
-    public readonly record struct Break(int Day, int Deal, double Seconds, string[] Opened)
+    public readonly record struct DealBreak(int Day, int Deal, double Seconds, string[] OpenedWindows)
     {
         public override string ToString() =>
-            string.Create(CultureInfo.InvariantCulture, $"{Day,3} {Deal,5} {Seconds,6:0.0} s  {string.Join(", ", Opened)}");
+            string.Create(CultureInfo.InvariantCulture, $"{Day,3} {Deal,5} {Seconds,6:0.0} s  {string.Join(", ", OpenedWindows)}");
     }
 
-    /// <summary>What this player has met so far.</summary>
-    public Encounters Met { get; } = new();
+    public EncounterTracker Encounters { get; } = new();
 
-    public Announcements Announcements { get; } = new();
+    public AnnouncementTracker Announcements { get; } = new();
 
-    static GuideEventType Lesson => GuideCtrl.Instance.CurrentEventType;
+    static GuideEventType CurrentLesson => GuideCtrl.Instance.CurrentEventType;
 
     bool IsDealt => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame, IsTop: true } && !play.World.Input.IsLocked;
 
@@ -80,39 +80,39 @@ public sealed class DelayRecorder : IDisposable
 
     /// <summary>Wins this many deals on each day, from the first start on.</summary>
     /// <param name="evening">Unless the game stays open, the next morning's start is returned as a break with deal 0.</param>
-    /// <param name="ofWeek">Whether up to three deals a day also count for the weekly challenge.</param>
-    public IEnumerable<Break> Play(int days, int dealsPerDay, Evening evening = Evening.StaysOpen, bool ofWeek = false)
+    /// <param name="playsWeeklyChallenge">Whether up to three deals a day also count for the weekly challenge.</param>
+    public IEnumerable<DealBreak> Play(int days, int dealsPerDay, Evening evening = Evening.StaysOpen, bool playsWeeklyChallenge = false)
     {
         const int aDeal = 300, aDay = 24 * 3600;
-        GoOn([]);
+        PlayUntilNextDeal([]);
         for (var day = 1; day <= days; day++)
         {
             for (var deal = 1; deal <= dealsPerDay; deal++)
             {
                 play.Clock.Advance(aDeal);
                 Win();
-                if (ofWeek) CountForWeek();
-                if (deal < dealsPerDay || evening != Evening.ClosesOnResults) yield return Rest(day, wins);
+                if (playsWeeklyChallenge) CountForWeeklyChallenge();
+                if (deal < dealsPerDay || evening != Evening.ClosesOnResults) yield return RecordBreak(day, wins);
             }
             if (evening == Evening.ClosesOnResults)
-                play.StepUntil(() => play.World.First<LevelSummaryUI>() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 30);
+                play.StepUntil(() => play.World.First<LevelSummaryUI>() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, timeout: 30);
             if (evening != Evening.StaysOpen) play.World.Quit();
             play.Clock.Advance(aDay - dealsPerDay * aDeal);
             if (evening == Evening.StaysOpen) continue;
             play.Kill();
-            yield return Rest(day + 1, 0);
+            yield return RecordBreak(day + 1, 0);
         }
     }
 
     public void Dispose() => play.Dispose();
 
-    Break Rest(int day, int deal)
+    DealBreak RecordBreak(int day, int deal)
     {
         List<string> opened = [];
         var begin = Now;
-        GoOn(opened);
-        Met.Look(wins);
-        Announcements.Look(opened);
+        PlayUntilNextDeal(opened);
+        Encounters.Update(wins);
+        Announcements.Update(opened);
         return new(day, deal, Now - begin, [.. opened]);
     }
 
@@ -122,69 +122,70 @@ public sealed class DelayRecorder : IDisposable
         var deal = GameCtrl.Instance!.GetMainLevelPlayCtrl();
         deal.solitaireParam.debugRapidPass = true;
         play.World.First<BaseGameUI>()!.OnClickAutoCollect();
-        play.StepUntil(deal.IsLevelFinished, atMost: 60);
+        play.StepUntil(deal.IsLevelFinished, timeout: 60);
         wins++;
     }
 
     /// <summary>Makes the won deal also count as today's next deal of the weekly challenge.</summary>
-    static void CountForWeek()
+    static void CountForWeeklyChallenge()
     {
         var week = GameCtrl.Instance!.WeeklyChallengeCtrl;
         if (!week.IsUnlocked()) return;
         week.EnterWeeklyChallenge();
         week.ClearLevelPassCacheData();
         var (day, solved) = (week.GetCurDayIndexInWeek(), week.GetTodayFinishedLevelCountForView());
-        if (solved < WeeklyChallengeCtrl.LevelsInDay) week.OnLevelPass(new() { dayIndex = day, levelIndex = solved, seed = week.GetLevelSeed(day, solved) });
+        if (solved < WeeklyChallengeCtrl.LevelsPerDay)
+            week.OnLevelPass(new() { dayIndex = day, levelIndex = solved, seed = week.GetLevelSeed(day, solved) });
     }
 
     /// <summary>Plays on until the next deal can be played, and adds the names of all windows and lessons that open on the way.</summary>
-    void GoOn(List<string> opened)
+    void PlayUntilNextDeal(List<string> opened)
     {
         var last = "";
-        quiet = 0;
-        homeSince = double.PositiveInfinity;
-        playAt = pace.AtMost > 0 ? pace.PlayAfter + random.NextDouble() * (pace.AtMost - pace.PlayAfter) : pace.PlayAfter;
+        quietFrames = 0;
+        homeOpenedAt = double.PositiveInfinity;
+        playTapDelay = pace.MaxPlayDelay > 0 ? pace.MinPlayDelay + random.NextDouble() * (pace.MaxPlayDelay - pace.MinPlayDelay) : pace.MinPlayDelay;
         play.StepUntil(() =>
         {
             if (IsDealt) return true;
             Note();
-            TapOn();
+            TapToContinue();
             return false;
-        }, atMost: 180);
+        }, timeout: 180);
 
         void Note()
         {
-            var now = GuideCtrl.Instance.IsGuidingNow ? $"lesson {Lesson}"
+            var now = GuideCtrl.Instance.IsGuidingNow ? $"lesson {CurrentLesson}"
                 : KvUIMgr.Instance?.GetTopShowView() is { } top and not (HomeUI or BaseGameUI or LevelSummaryUI or LoadingWindowUI) ? top.GetViewId().ToString() : "";
             if (now == last) return;
             if (now.Length > 0 && !opened.Contains(now)) opened.Add(now);
-            (last, quiet, windowSince) = (now, 0, Now);
+            (last, quietFrames, windowOpenedAt) = (now, 0, Now);
         }
     }
 
-    void TapOn()
+    void TapToContinue()
     {
         if (KvUIMgr.Instance?.GetTopShowView() is not { } top) return;
-        quiet = play.World.Input.IsLocked || top != seen ? 0 : quiet + 1;
-        seen = top;
-        if (top is HomeUI { ViewLifeState: ViewLifeState.Normal }) homeSince = Math.Min(homeSince, Now);
-        var wantsToPlay = Now - homeSince >= playAt;
+        quietFrames = play.World.Input.IsLocked || top != lastTopWindow ? 0 : quietFrames + 1;
+        lastTopWindow = top;
+        if (top is HomeUI { ViewLifeState: ViewLifeState.Normal }) homeOpenedAt = Math.Min(homeOpenedAt, Now);
+        var wantsToPlay = Now - homeOpenedAt >= playTapDelay;
         if (top is HomeUI && wantsToPlay && !GuideCtrl.Instance.IsGuidingNow) Tap("NavigationUI/Play");
         // Impatient players also tap to skip animations.
-        if (wantsToPlay && top is not HomeUI && pace.Reads == 0 && (play.World.Input.IsLocked || top.CurrentButtonLockState)) play.Tap(0, 0);
-        if (play.World.Input.IsLocked || Now - windowSince < pace.Reads && top is not LevelSummaryUI) return;
+        if (wantsToPlay && top is not HomeUI && pace.ReadingTime == 0 && (play.World.Input.IsLocked || top.CurrentButtonLockState)) play.Tap(0, 0);
+        if (play.World.Input.IsLocked || Now - windowOpenedAt < pace.ReadingTime && top is not LevelSummaryUI) return;
         if (GuideCtrl.Instance.IsGuidingNow)
         {
             // Lessons that lead to another window are finished at once, together with the lesson there.
             if (play.TryFind("GuideUI/Words") == null) return;
-            if (Lesson == GuideEventType.EnterFishShop) GuideCtrl.Instance.SkipShopLessons();
-            var atItsEnd = Lesson switch
+            if (CurrentLesson == GuideEventType.EnterFishShop) GuideCtrl.Instance.SkipShopLessons();
+            var atItsEnd = CurrentLesson switch
             {
                 GuideEventType.EnterOceanTour => GuideEventType.ClickDecorationInOceanTour,
                 GuideEventType.EnterOceanTourForSecondTime => GuideEventType.ClickAquariumInOceanTour,
                 _ => GuideEventType.None,
             };
-            GameViewController.Instance.FinishLesson(Lesson);
+            GameViewController.Instance.FinishLesson(CurrentLesson);
             if (atItsEnd == GuideEventType.None) return;
             GuideCtrl.Instance.StartGuideStep(GuideCtrl.Instance.GetFirstStepIDOfEventType(atItsEnd));
             GuideCtrl.Instance.FinishGuideStep();
@@ -201,13 +202,15 @@ public sealed class DelayRecorder : IDisposable
                 break;
             // The home screen doesn't report the end of its news while a new fish has still to be looked at. A second
             // without anything new is enough, too.
-            case HomeUI { CurrentButtonLockState: false } home when double.IsInfinity(playAt) && (home.IsOneByOneProcessed || quiet > 2 * HalfASecond):
+            case HomeUI { CurrentButtonLockState: false } home when double.IsInfinity(playTapDelay)
+                && (home.IsOneByOneProcessed || quietFrames > 2 * FramesInHalfASecond):
                 Tap("NavigationUI/Play");
                 break;
             case not (BaseGameUI or HomeUI or LevelSummaryUI) when top is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }:
                 play.Key(Key.Escape);
                 // Some windows only close when their gift is taken.
-                if (quiet > HalfASecond && play.TryFind($"{top.Node.Name}/Bottom")?.Find<Button>(activeOnly: true) is { } take) Tap(take.Node);
+                if (quietFrames > FramesInHalfASecond && play.TryFind($"{top.Node.Name}/Bottom")?.Find<Button>(activeOnly: true) is { } take)
+                    Tap(take.Node);
                 break;
         }
     }

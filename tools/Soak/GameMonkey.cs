@@ -13,20 +13,20 @@ namespace Coralby.Soak;
 /// </summary>
 public static class GameMonkey
 {
-    const double LongestWait = 30;
+    const double MaxWaitTime = 30;
 
     /// <summary>Makes this many random inputs, from the first start on. Fails if anything throws or the game cannot be played on.</summary>
-    public static void Play(int seed, int inputs)
+    public static void Play(int seed, int inputCount)
     {
-        using var play = new TestPlay(static world => Entry.Start(world, new()), seed: seed);
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()), seed: seed);
         var random = new Random(seed);
-        if (seed % 2 == 0) GrowOld(play);
+        if (seed % 2 == 0) GiveAdvancedProgress(play);
         var doings = new Queue<string>();
-        for (var i = 0; i < inputs; i++)
+        for (var i = 0; i < inputCount; i++)
         {
             try
             {
-                doings.Enqueue(Act(play, random));
+                doings.Enqueue(MakeRandomInput(play, random));
                 if (doings.Count > 20) doings.Dequeue();
                 if (play.World.HasQuit) play.Restart();
                 if (i % 100 == 99) Check(play);
@@ -40,10 +40,10 @@ public static class GameMonkey
     }
 
     /// <summary>Gives the player many won deals and a higher level, so that all mini-games are open.</summary>
-    public static void GrowOld(TestPlay play)
+    public static void GiveAdvancedProgress(TestPlay play)
     {
         const int wins = 30, level = 10;
-        play.StepUntil(() => CanPlay(play), LongestWait);
+        play.StepUntil(() => CanPlay(play), MaxWaitTime);
         var player = GameCtrl.Instance!.PlayerInfoCtrl;
         for (var i = 0; i < wins; i++) player.OnLevelPass(SolitaireMode.Main, isDraw3: false);
         player.AddExp(Enumerable.Range(2, level - 1).Sum(player.GetExpCost), addToCache: false);
@@ -51,23 +51,23 @@ public static class GameMonkey
     }
 
     /// <summary>Makes one random input and returns its name.</summary>
-    public static string Act(TestPlay play, Random random)
+    public static string MakeRandomInput(TestPlay play, Random random)
     {
         // A video covers the whole game and gets all touches.
-        var world = play.World.Front;
+        var world = play.World.FrontWorld;
         string doing;
         switch (random.Next(20))
         {
             case < 9 when world.Root.FindAll<Button>(activeOnly: true) is { Count: > 0 } buttons:
                 var button = buttons[random.Next(buttons.Count)].Node;
                 doing = button.Path;
-                for (var taps = random.Next(3) == 0 ? 2 : 1; taps > 0; taps--) Poke(play, button, random.Next(3));
+                for (var taps = random.Next(3) == 0 ? 2 : 1; taps > 0; taps--) TapNode(play, button, random.Next(3));
                 break;
             case < 14:
                 doing = "drag";
-                play.Down(Anywhere());
-                play.MoveTo(Anywhere(), random.NextDouble() * 0.2);
-                play.Up();
+                play.PointerDown(RandomPoint());
+                play.MoveTo(RandomPoint(), random.NextDouble() * 0.2);
+                play.PointerUp();
                 break;
             case < 16:
                 doing = "back key";
@@ -91,11 +91,11 @@ public static class GameMonkey
         for (var rest = random.Next(8); rest > 0; rest--) play.Step();
         return doing;
 
-        Vector2 Anywhere() => new(random.Next(-375, 375), random.Next(-660, 660));
+        Vector2 RandomPoint() => new(random.Next(-375, 375), random.Next(-660, 660));
     }
 
     /// <summary>Taps at the place of a node, even if something else covers it.</summary>
-    public static void Poke(TestPlay play, Node node, int frames = 1)
+    public static void TapNode(TestPlay play, Node node, int frames = 1)
     {
         var (screen, input) = (node.World.Screen, node.World.Input);
         input.PointerMoved(screen.ToPixels(node.PointToWorld(Vector2.Zero)));
@@ -107,25 +107,26 @@ public static class GameMonkey
     /// <summary>Fails unless a window is open and accepts touches, now and a second later.</summary>
     public static void Check(TestPlay play)
     {
-        WaitForGame(play);
+        WaitUntilPlayable(play);
         play.Step(1);
-        WaitForGame(play);
+        WaitUntilPlayable(play);
     }
 
     /// <summary>Waits until the player can go on. A video is ended by taking its gift.</summary>
-    public static void WaitForGame(TestPlay play)
+    public static void WaitUntilPlayable(TestPlay play)
     {
-        play.StepUntil(() => play.World.HasQuit || play.World.Above != null || CanPlay(play), LongestWait);
+        play.StepUntil(() => play.World.HasQuit || play.World.CoveringWorld != null || CanPlay(play), MaxWaitTime);
         if (play.World.HasQuit) play.Restart();
         // A video stays open until its gift is taken.
-        for (var seconds = 0; play.World.Above is { } film && seconds < LongestWait; seconds++)
+        for (var seconds = 0; play.World.CoveringWorld is { } film && seconds < MaxWaitTime; seconds++)
         {
             play.Step(1);
-            if (play.World.Above != film || film.Root.FindAll<Button>(activeOnly: true).Find(static button => button.Node.Name == "Take") is not { } take)
+            if (play.World.CoveringWorld != film
+                || film.Root.FindAll<Button>(activeOnly: true).Find(static button => button.Node.Name == "Take") is not { } take)
                 continue;
-            Poke(play, take.Node);
+            TapNode(play, take.Node);
         }
-        play.StepUntil(() => CanPlay(play), LongestWait);
+        play.StepUntil(() => CanPlay(play), MaxWaitTime);
     }
 
     static bool CanPlay(TestPlay play) => !play.World.Input.IsLocked

@@ -18,39 +18,39 @@ namespace Coralby.Soak;
 /// </summary>
 public static class KillMonkey
 {
-    const double UntilWheelStands = 12, UntilFishHasEaten = 4;
+    const double WheelSpinTime = 12, FishEatingTime = 4;
 
     public static void Play(int seed, int kills)
     {
         using var play = new TestPlay(Start, seed: seed);
         var random = new Random(seed);
         // Lessons log this when the monkey has closed what they want to show.
-        play.Expect("the lesson is dropped");
+        play.ExpectError("the lesson is dropped");
         var differences = 0;
-        if (seed % 2 == 0) GameMonkey.GrowOld(play);
+        if (seed % 2 == 0) GameMonkey.GiveAdvancedProgress(play);
         // The very first deal can only be left by winning it.
         Win(play);
         for (var kill = 1; kill <= kills; kill++)
         {
             var doing = "win";
             if (random.Next(3) > 0) Win(play);
-            if (random.Next(2) == 0) doing = PlayBoard(play, random);
-            else for (var inputs = random.Next(40); inputs > 0; inputs--) doing = GameMonkey.Act(play, random);
+            if (random.Next(2) == 0) doing = PlayRandomMiniGame(play, random);
+            else for (var inputs = random.Next(40); inputs > 0; inputs--) doing = GameMonkey.MakeRandomInput(play, random);
             if (play.World.HasQuit) play.Restart();
             play.Step(random.NextDouble() * 6);
             // A wheel that is left while it turns can be turned again. That difference is right, so wait until the wheel stands.
-            if (KvUIMgr.Instance?.GetTopShowView() is TurnTableUI) play.Step(UntilWheelStands);
+            if (KvUIMgr.Instance?.GetTopShowView() is TurnTableUI) play.Step(WheelSpinTime);
             // The small fish still has to eat what was tapped while it was busy.
-            if (KvUIMgr.Instance?.GetTopShowView() is BigEatSmallMainUI) play.Step(UntilFishHasEaten);
+            if (KvUIMgr.Instance?.GetTopShowView() is BigEatSmallMainUI) play.Step(FishEatingTime);
             // A video that is cut short pays nothing, which is right, too.
-            for (var waits = 0; waits < 5 && (play.World.Above != null || KvUIMgr.Instance?.GetTopShowView() is RvLoadingUI); waits++)
+            for (var waits = 0; waits < 5 && (play.World.CoveringWorld != null || KvUIMgr.Instance?.GetTopShowView() is RvLoadingUI); waits++)
             {
-                GameMonkey.WaitForGame(play);
+                GameMonkey.WaitUntilPlayable(play);
                 play.Step(1);
             }
             var where = KvUIMgr.Instance?.GetTopShowView()?.Node.Name;
-            var (found, wayAfter) = GoOnAfterKill(play, seed);
-            var way = TakeAll(play);
+            var (found, wayAfter) = ContinueAfterKill(play, seed);
+            var way = ClaimAllPrizes(play);
             var kept = Belongings.Count();
             var problems = kept.Keys.Union(found.Keys).Where(name => kept.GetValueOrDefault(name) != found.GetValueOrDefault(name))
                 .Select(name => $"{name}: {kept.GetValueOrDefault(name)}, after the kill {found.GetValueOrDefault(name)}").ToList();
@@ -65,16 +65,16 @@ public static class KillMonkey
     /// <summary>Wins a deal and waits until it counts. Before that, a kill rightly loses the deal.</summary>
     static void Win(TestPlay play)
     {
-        Wanderer.Win(play);
+        Navigator.Win(play);
         var wins = GameCtrl.Instance!.AllFinishedLevelCount;
-        play.StepUntil(() => GameCtrl.Instance.AllFinishedLevelCount > wins, atMost: 30);
+        play.StepUntil(() => GameCtrl.Instance.AllFinishedLevelCount > wins, timeout: 30);
     }
 
     /// <summary>Opens one of the mini-games that are running, and taps at random on what it shows. Returns its name.</summary>
-    static string PlayBoard(TestPlay play, Random random)
+    static string PlayRandomMiniGame(TestPlay play, Random random)
     {
         // The home screen ends the events whose time is over.
-        Wanderer.ToHome(play);
+        Navigator.GoToHome(play);
         var (root, presenter) = (GameCtrl.Instance!, GameViewController.Instance);
         (bool IsOn, Action Open)[] boards =
         [
@@ -98,30 +98,30 @@ public static class KillMonkey
             List<Node> things = [.. top.Node.FindAll<NormalButtonController>(activeOnly: true).Select(static button => button.Node),
                 .. top.Node.FindAll<BigEatSmallBaseItem>(activeOnly: true).Select(static fish => fish.Node)];
             if (things.Count == 0 || random.Next(6) == 0) things = [.. top.Node.FindAll<Button>(activeOnly: true).Select(static button => button.Node)];
-            if (things.Count > 0) GameMonkey.Poke(play, things[random.Next(things.Count)]);
+            if (things.Count > 0) GameMonkey.TapNode(play, things[random.Next(things.Count)]);
             play.Step(random.NextDouble());
-            if (play.World.Above != null) GameMonkey.WaitForGame(play);
+            if (play.World.CoveringWorld != null) GameMonkey.WaitUntilPlayable(play);
         }
         return doing;
     }
 
-    static void Start(World world) => Entry.Start(world, new());
+    static void Start(World world) => GameLauncher.Start(world, new());
 
     /// <summary>
     /// Goes on from a copy of the current files, as if the game had been killed. Returns what the player owns then, and the windows on the way.
     /// </summary>
-    static (Dictionary<string, long> Found, List<string> Way) GoOnAfterKill(TestPlay play, int seed)
+    static (Dictionary<string, long> Found, List<string> Way) ContinueAfterKill(TestPlay play, int seed)
     {
         // The game may save at any moment. Here it saves right before the kill.
         SaveLoadMgr.Instance.SaveAll();
-        play.World.Store.Finish();
+        play.World.Storage.Finish();
         var copy = Directory.CreateTempSubdirectory("coralby-killed-").FullName;
         try
         {
             foreach (var file in Directory.GetFiles(play.DataFolder)) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
             using var after = new TestPlay(Start, play.Clock.Local.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture), seed: seed, folder: copy);
-            after.Expect("the lesson is dropped");
-            var way = TakeAll(after);
+            after.ExpectError("the lesson is dropped");
+            var way = ClaimAllPrizes(after);
             return (Belongings.Count(), way);
         }
         finally { Directory.Delete(copy, recursive: true); }
@@ -130,17 +130,17 @@ public static class KillMonkey
     /// <summary>
     /// Visits the home screen until it has no more news, and takes the prizes that would wait for the player. Returns the windows on the way.
     /// </summary>
-    static List<string> TakeAll(TestPlay play)
+    static List<string> ClaimAllPrizes(TestPlay play)
     {
-        const int mostVisits = 12;
-        var way = Wanderer.ToHome(play);
-        for (var visits = 0; visits < mostVisits; visits++)
+        const int maxVisits = 12;
+        var way = Navigator.GoToHome(play);
+        for (var visits = 0; visits < maxVisits; visits++)
         {
             KvUIMgr.Instance!.Close(GameViewConfigEnum.HomeUI);
             play.Step(1);
             GameViewController.Instance.ShowHomeUI();
             play.Step(1);
-            var next = Wanderer.ToHome(play);
+            var next = Navigator.GoToHome(play);
             way.AddRange(next);
             if (next.TrueForAll(static name => name == nameof(GameViewConfigEnum.HomeUI))) break;
         }

@@ -15,24 +15,24 @@ namespace Coralby.Soak;
 /// </summary>
 public sealed class NightMonkey : IDisposable
 {
-    const int InputsBetweenDeals = 150, MostDeals = 8, DaysBetweenReports = 10, DaysPerMonkey = 1000, SeedsBetweenMonkeys = 1000;
+    const int InputsBetweenDeals = 150, MaxDeals = 8, DaysBetweenReports = 10, DaysPerMonkey = 1000, SeedsBetweenMonkeys = 1000;
 
     /// <summary>How often each window was seen by any of these monkeys.</summary>
-    static readonly ConcurrentDictionary<string, int> seen = new();
+    static readonly ConcurrentDictionary<string, int> windowCounts = new();
 
     readonly int seed;
     readonly Random random;
     readonly TestPlay play;
-    readonly Queue<string> doings = new();
-    int inputs, wins, failures;
+    readonly Queue<string> recentActions = new();
+    int inputCount, winCount, failureCount;
 
     NightMonkey(int seed)
     {
         this.seed = seed;
         random = new(seed);
-        play = new(static world => Entry.Start(world, new()), seed: seed);
+        play = new(static world => GameLauncher.Start(world, new()), seed: seed);
         // The game logs this when a deal is stuck on purpose.
-        play.Expect("although the stock has cards");
+        play.ExpectError("although the stock has cards");
     }
 
     /// <summary>Plays for this many minutes of real time. After some years of game time, another monkey begins with an empty folder.</summary>
@@ -47,21 +47,21 @@ public sealed class NightMonkey : IDisposable
                 monkey.PlayDay();
                 if (day % DaysBetweenReports == 0) monkey.Report(day, watch.Elapsed);
             }
-            failures += monkey.failures;
+            failures += monkey.failureCount;
         }
         if (failures > 0) throw new TestFailure($"Seed {seed}: {failures} failures");
     }
 
     /// <summary>Prints the windows that no monkey has seen, and opens their previews.</summary>
-    public static void OpenUnseen()
+    public static void OpenUnseenWindows()
     {
         List<string> unseen;
-        using (var play = new TestPlay(static world => Entry.Start(world, new())))
-            unseen = [.. Enum.GetNames<GameViewConfigEnum>().Where(name => play.World.Assets.HasTemplate(name) && !seen.ContainsKey(name))];
+        using (var play = new TestPlay(static world => GameLauncher.Start(world, new())))
+            unseen = [.. Enum.GetNames<GameViewConfigEnum>().Where(name => play.World.Assets.HasTemplate(name) && !windowCounts.ContainsKey(name))];
         Console.WriteLine($"Never met: {string.Join(", ", unseen)}");
         foreach (var name in Previews.Names.Where(name => unseen.Contains(name.Split(' ')[0])))
         {
-            using var play = new TestPlay(world => Entry.Start(world, new() { Preview = name }));
+            using var play = new TestPlay(world => GameLauncher.Start(world, new() { Preview = name }));
             play.Step(3);
             Console.WriteLine($"{name} opens");
         }
@@ -75,22 +75,22 @@ public sealed class NightMonkey : IDisposable
 
     void PlayDay()
     {
-        for (var deals = random.Next(MostDeals + 1); deals >= 0; deals--)
+        for (var deals = random.Next(MaxDeals + 1); deals >= 0; deals--)
         {
-            for (var i = 0; i < InputsBetweenDeals; i++) Try(Act);
-            Try(Win);
+            for (var i = 0; i < InputsBetweenDeals; i++) TryAction(MakeRandomInput);
+            TryAction(Win);
         }
-        Try(PassNight);
+        TryAction(SkipNight);
     }
 
-    void Act()
+    void MakeRandomInput()
     {
-        inputs++;
-        doings.Enqueue(GameMonkey.Act(play, random));
-        if (doings.Count > 20) doings.Dequeue();
+        inputCount++;
+        recentActions.Enqueue(GameMonkey.MakeRandomInput(play, random));
+        if (recentActions.Count > 20) recentActions.Dequeue();
         if (play.World.HasQuit) play.Restart();
-        if (KvUIMgr.Instance?.GetTopShowView() is { } top) seen.AddOrUpdate(top.Node.Name, 1, static (_, times) => times + 1);
-        if (inputs % 100 == 0) GameMonkey.Check(play);
+        if (KvUIMgr.Instance?.GetTopShowView() is { } top) windowCounts.AddOrUpdate(top.Node.Name, 1, static (_, times) => times + 1);
+        if (inputCount % 100 == 0) GameMonkey.Check(play);
     }
 
     void Win()
@@ -98,24 +98,24 @@ public sealed class NightMonkey : IDisposable
         const int dealsToStuckOne = 8;
         if (random.Next(dealsToStuckOne) == 0)
         {
-            Wanderer.ToDeal(play);
+            Navigator.GoToDeal(play);
             GameMain.Event.Broadcast(MessageEventName.BD_RAPID_GAME_STUCK, true);
             for (var taps = 0; taps < 10 && play.TryFind("StockArea") is { } stock; taps++)
             {
-                GameMonkey.Poke(play, stock);
+                GameMonkey.TapNode(play, stock);
                 play.Step(0.5);
             }
             return;
         }
-        Wanderer.Win(play);
-        play.StepUntil(() => !play.World.First<BaseGameUI>()?.IsTop ?? true, atMost: 60);
-        wins++;
+        Navigator.Win(play);
+        play.StepUntil(() => !play.World.First<BaseGameUI>()?.IsTop ?? true, timeout: 60);
+        winCount++;
     }
 
-    void PassNight()
+    void SkipNight()
     {
         var hours = random.Next(10, 30);
-        doings.Enqueue($"{hours} hours");
+        recentActions.Enqueue($"{hours} hours");
         switch (random.Next(4))
         {
             case 0:
@@ -140,7 +140,7 @@ public sealed class NightMonkey : IDisposable
         GameMonkey.Check(play);
     }
 
-    void Try(Action action)
+    void TryAction(Action action)
     {
         try { action(); }
         catch (Exception error)
@@ -154,12 +154,12 @@ public sealed class NightMonkey : IDisposable
 
     void ReportError(Exception error)
     {
-        failures++;
-        play.Screenshot($"seed {seed} input {inputs}.png");
-        Console.WriteLine($"Seed {seed}, input {inputs}, {play.Clock.Local:yyyy-MM-dd HH:mm}: {error}\nLast: {string.Join(", ", doings)}\n");
+        failureCount++;
+        play.TakeScreenshot($"seed {seed} input {inputCount}.png");
+        Console.WriteLine($"Seed {seed}, input {inputCount}, {play.Clock.Local:yyyy-MM-dd HH:mm}: {error}\nLast: {string.Join(", ", recentActions)}\n");
     }
 
     void Report(int day, TimeSpan time) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-        $"seed {seed}, {time:hh\\:mm\\:ss}: {day} days, {wins} wins, {inputs} inputs, {failures} failures, {seen.Count} windows, "
+        $"seed {seed}, {time:hh\\:mm\\:ss}: {day} days, {winCount} wins, {inputCount} inputs, {failureCount} failures, {windowCounts.Count} windows, "
         + $"{GC.GetTotalMemory(forceFullCollection: true) / 1_000_000} MB, process {Environment.WorkingSet / 1_000_000} MB"));
 }

@@ -20,17 +20,17 @@ const string Help = """
 
 if (args.FirstOrDefault() == "figures")
 {
-    WindowFigures.Print();
+    WindowBenchmark.Print();
     return 0;
 }
 if (args.FirstOrDefault() == "breaks")
 {
-    HastyPlayers.Print(Number(1, 14), Number(2, 10));
+    PaceComparison.Print(Number(1, 14), Number(2, 10));
     return 0;
 }
 if (args.FirstOrDefault() == "heard")
 {
-    HastyPlayers.PrintAnnouncements(Number(1, 60));
+    PaceComparison.PrintAnnouncements(Number(1, 60));
     return 0;
 }
 (Action<int, int>? soak, var amount, var unit) = args.FirstOrDefault() switch
@@ -40,7 +40,7 @@ if (args.FirstOrDefault() == "heard")
     "game" => (GameMonkey.Play, 20_000, "inputs"),
     "night" => (NightMonkey.Play, 60, "minutes"),
     "kills" => (KillMonkey.Play, 100, "kills"),
-    "damage" => (DamageMonkey.Play, 600, "changes"),
+    "damage" => (SaveDamageMonkey.Play, 600, "changes"),
     "deals" => (static (seed, _) => DealPlayer.PlayWholeDeal(seed * 1000, isDraw3: seed % 2 == 0), 1, "deal"),
     _ => default((Action<int, int>?, int, string)),
 };
@@ -65,7 +65,7 @@ Parallel.For(1, seeds + 1, new() { MaxDegreeOfParallelism = 4 }, seed =>
         Console.WriteLine(error.Message);
     }
 });
-if (args[0] == "night") NightMonkey.OpenUnseen();
+if (args[0] == "night") NightMonkey.OpenUnseenWindows();
 return failed == 0 ? 0 : 1;
 
-int Number(int index, int otherwise) => args.Length > index ? int.Parse(args[index], CultureInfo.InvariantCulture) : otherwise;
+int Number(int index, int defaultValue) => args.Length > index ? int.Parse(args[index], CultureInfo.InvariantCulture) : defaultValue;

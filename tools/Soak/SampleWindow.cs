@@ -9,8 +9,8 @@ namespace Coralby.Soak;
 public sealed class SampleWindow : UIWindowBase
 {
     static readonly Clip
-        open = new Clip("Open", 0.3f).On("Panel").Scale((0, 0.8f), (0.3f, 1, Ease.OutBack)),
-        close = new Clip("Close", 0.2f).On("Panel").Scale((0, 1), (0.2f, 0.9f)),
+        openClip = new Clip("Open", 0.3f).On("Panel").Scale((0, 0.8f), (0.3f, 1, Ease.OutBack)),
+        closeClip = new Clip("Close", 0.2f).On("Panel").Scale((0, 1), (0.2f, 0.9f)),
         cover = new Clip("Cover", 0.2f).Alpha((0, 1), (0.2f, 0.8f)),
         reveal = new Clip("Reveal", 0.2f).Alpha((0, 0.8f), (0.2f, 1)),
         invisible = new Clip("Invisible", 0.2f).Alpha((0, 1), (0.2f, 0)),
@@ -21,19 +21,19 @@ public sealed class SampleWindow : UIWindowBase
     public object? Data { get; private set; }
 
     /// <summary>Registers the sample as the template of a window.</summary>
-    public static void Add(World world, GameViewConfigEnum view, bool hasAllClips = false, params GameViewConfigEnum[] opens) =>
-        world.Assets.Add(view.ToString(), parent => Build(parent, hasAllClips, view == GameViewConfigEnum.NavigationUI, opens));
+    public static void Add(World world, GameViewConfigEnum view, bool hasAllClips = false, params GameViewConfigEnum[] linkedViews) =>
+        world.Assets.Add(view.ToString(), parent => Build(parent, hasAllClips, view == GameViewConfigEnum.NavigationUI, linkedViews));
 
-    static SampleWindow Build(Node parent, bool hasAllClips, bool isBar, GameViewConfigEnum[] opens)
+    static SampleWindow Build(Node parent, bool hasAllClips, bool isBar, GameViewConfigEnum[] linkedViews)
     {
         var root = parent.Add("Sample").Fill();
         var window = root.Attach<SampleWindow>();
-        root.Attach<Group>();
-        UIWindowBaseAnimation.Add(root, hasAllClips ? [open, close, cover, reveal, invisible, visible] : [open, close]);
+        root.Attach<AlphaGroup>();
+        UIWindowBaseAnimation.Add(root, hasAllClips ? [openClip, closeClip, cover, reveal, invisible, visible] : [openClip, closeClip]);
         var panel = root.Add("Panel");
-        panel.Attach<Solid>();
+        panel.Attach<SolidRectangle>();
         AddButton(panel, "Close", window.CloseView);
-        foreach (var view in opens) AddButton(panel, view.ToString(), () => KvUIMgr.Instance!.Show(view, view));
+        foreach (var view in linkedViews) AddButton(panel, view.ToString(), () => KvUIMgr.Instance!.Show(view, view));
         if (isBar)
         {
             panel.Place((0.5f, 0), (0, 60), (700, 100));
@@ -50,7 +50,7 @@ public sealed class SampleWindow : UIWindowBase
     static void AddButton(Node panel, string name, Action action)
     {
         var node = panel.Add(name).Place(0, 0, 120, 90);
-        node.Attach<Solid>().Tint = new(0xFF4FB6E8);
+        node.Attach<SolidRectangle>().Tint = new(0xFF4FB6E8);
         node.Attach<Button>().OnClick(action);
     }
 

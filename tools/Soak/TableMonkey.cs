@@ -9,18 +9,18 @@ namespace Coralby.Soak;
 /// <summary>Makes random input on the card table, much faster than its cards can follow: taps, drags, keys, pauses and new window sizes.</summary>
 public static class TableMonkey
 {
-    public static void Play(int seed, int inputs)
+    public static void Play(int seed, int inputCount)
     {
         var random = new Random(seed);
         using var player = new DealPlayer(seed, isDraw3: random.Next(2) == 0,
             new() { isQuickPlayForCollect = random.Next(2) == 0, isRightHanded = random.Next(2) == 0 });
         var play = player.Play;
         player.Begin();
-        for (var i = 0; i < inputs; i++)
+        for (var i = 0; i < inputCount; i++)
         {
             try
             {
-                Act(player, random);
+                MakeRandomInput(player, random);
                 if (i % 50 == 49) Check(player);
             }
             catch (Exception error)
@@ -31,7 +31,7 @@ public static class TableMonkey
         Check(player);
     }
 
-    static void Act(DealPlayer player, Random random)
+    static void MakeRandomInput(DealPlayer player, Random random)
     {
         var play = player.Play;
         var input = play.World.Input;
@@ -57,9 +57,9 @@ public static class TableMonkey
                 {
                     Point();
                     if (random.Next(3) > 0) play.Step();
-                    if (random.Next(40) == 0) play.Focus(false);
+                    if (random.Next(40) == 0) play.SetFocus(false);
                 }
-                play.Focus(true);
+                play.SetFocus(true);
                 if (random.Next(12) > 0) input.PointerUp();
                 break;
             case 18:
@@ -87,7 +87,7 @@ public static class TableMonkey
         }
         for (var rest = random.Next(6); rest > 0; rest--) play.Step();
 
-        void Point() => input.PointerMoved(new Vector2(random.NextSingle(), random.NextSingle()) * play.World.Screen.Pixels);
+        void Point() => input.PointerMoved(new Vector2(random.NextSingle(), random.NextSingle()) * play.World.Screen.SizeInPixels);
     }
 
     /// <summary>Waits until nothing moves. Fails unless every card lies in its place and the table can be played on.</summary>
@@ -103,6 +103,6 @@ public static class TableMonkey
         var wasteBefore = player.Level.GetDeskData()[SolitairePos.Open].Count;
         player.Tap(SolitairePos.Close, 1);
         if (player.Level.GetDeskData()[SolitairePos.Open].Count == wasteBefore)
-            throw new TestFailure($"The stock cannot be tapped any more.\n{player.Play.OnScreen()}");
+            throw new TestFailure($"The stock cannot be tapped any more.\n{player.Play.DescribeScreen()}");
     }
 }

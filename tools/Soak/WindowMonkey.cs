@@ -14,15 +14,15 @@ public static class WindowMonkey
         [HomeUI, MainGameUI, FishShopUI, OceanTourMainUI, NavigationUI, SettingUI, RankListUI, ShopUI, RankListHTP, MessageUI, RateUsUI];
 
     /// <summary>Makes this many inputs. Fails if anything throws, if input stays locked, or if the top window cannot be used.</summary>
-    public static void Play(int seed, int inputs)
+    public static void Play(int seed, int inputCount)
     {
         using var play = new TestPlay(Start, seed: seed);
         var random = new Random(seed);
-        for (var i = 0; i < inputs; i++)
+        for (var i = 0; i < inputCount; i++)
         {
             try
             {
-                Act(play, random);
+                MakeRandomInput(play, random);
                 if (i % 100 == 99) Check(play);
             }
             catch (Exception error)
@@ -45,7 +45,7 @@ public static class WindowMonkey
         KvUIMgr.Instance!.Show(HomeUI);
     }
 
-    static void Act(TestPlay play, Random random)
+    static void MakeRandomInput(TestPlay play, Random random)
     {
         switch (random.Next(20))
         {
@@ -53,9 +53,9 @@ public static class WindowMonkey
                 play.Tap(random.Next(-375, 375), random.Next(-660, 660));
                 break;
             case < 13:
-                play.Down(new System.Numerics.Vector2(random.Next(-375, 375), random.Next(-660, 660)));
+                play.PointerDown(new System.Numerics.Vector2(random.Next(-375, 375), random.Next(-660, 660)));
                 play.MoveTo(new(random.Next(-375, 375), random.Next(-660, 660)), random.NextDouble() * 0.2);
-                play.Up();
+                play.PointerUp();
                 break;
             case < 15:
                 play.Key(Key.Escape);
@@ -68,7 +68,7 @@ public static class WindowMonkey
                 play.Pause(false);
                 break;
             case 17:
-                play.Delay(random.Next(6));
+                play.DelayLoading(random.Next(6));
                 break;
             case 18:
                 // The game also opens and closes windows by itself at any time.
@@ -85,21 +85,22 @@ public static class WindowMonkey
     /// <summary>Waits until nothing moves. Fails unless every window is completely open and the top one can be closed.</summary>
     static void Check(TestPlay play)
     {
-        play.Delay(0);
+        play.DelayLoading(0);
         play.Step(3);
         play.AssertNoLocks();
         foreach (var window in KvUIMgr.Instance!.Node.FindAll<UIWindowBase>())
-            if (window.ViewLifeState != ViewLifeState.Normal) throw new TestFailure($"{window.Node.Name} stays in {window.ViewLifeState}.\n{play.OnScreen()}");
+            if (window.ViewLifeState != ViewLifeState.Normal)
+                throw new TestFailure($"{window.Node.Name} stays in {window.ViewLifeState}.\n{play.DescribeScreen()}");
         if (KvUIMgr.Instance.GetTopShowView() == null)
         {
             // If all windows were closed, a new one must still open.
             KvUIMgr.Instance.Show(HomeUI);
             play.Step(1);
         }
-        var top = KvUIMgr.Instance.GetTopShowView() ?? throw new TestFailure($"No window opens any more.\n{play.OnScreen()}");
+        var top = KvUIMgr.Instance.GetTopShowView() ?? throw new TestFailure($"No window opens any more.\n{play.DescribeScreen()}");
         if (!top.IsTop) throw new TestFailure($"{top.Node.Name} does not know that it is on top.");
         play.Tap(top.Node.Find("Panel/Close")!);
         play.Step(1);
-        if (top.Exists() && top.Node.ActiveInTree) throw new TestFailure($"{top.Node.Name} does not close.\n{play.OnScreen()}");
+        if (top.Exists() && top.Node.ActiveInTree) throw new TestFailure($"{top.Node.Name} does not close.\n{play.DescribeScreen()}");
     }
 }

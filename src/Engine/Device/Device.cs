@@ -6,14 +6,14 @@ namespace Coralby.Engine;
 /// <summary>The player's machine.</summary>
 public sealed class Device(World world)
 {
-    internal const string IdKey = "InstallId";
+    internal const string InstallIdKey = "InstallId";
 
     readonly DeviceSetup setup = world.Setup.Device;
 
     /// <summary>
     /// The first of the player's languages that the game has and this machine can show: fr, de, es, pt, it, jp, kr or en. If there is none: en.
     /// </summary>
-    public string Language => setup.Locales.Select(LanguageOf).FirstOrDefault(static language => language != null) ?? "en";
+    public string Language => setup.Locales.Select(ToGameLanguage).FirstOrDefault(static language => language != null) ?? "en";
 
     /// <summary>Makes <see cref="IsOnline"/> true, whatever the system reports.</summary>
     public bool IsAlwaysOnline { get; set; }
@@ -25,14 +25,14 @@ public sealed class Device(World world)
     {
         get
         {
-            if (!world.Preferences.Has(IdKey)) world.Preferences.Set(IdKey, RandomNumberGenerator.GetHexString(32, lowercase: true));
-            return world.Preferences.Get(IdKey, "");
+            if (!world.Preferences.Has(InstallIdKey)) world.Preferences.Set(InstallIdKey, RandomNumberGenerator.GetHexString(32, lowercase: true));
+            return world.Preferences.Get(InstallIdKey, "");
         }
     }
 
     public string AppVersion { get; } = typeof(Device).Assembly.GetName().Version!.ToString(3);
 
-    public string Model => RuntimeInformation.RuntimeIdentifier;
+    public string RuntimeIdentifier => RuntimeInformation.RuntimeIdentifier;
 
     public string SystemName => RuntimeInformation.OSDescription;
 
@@ -42,7 +42,7 @@ public sealed class Device(World world)
     public IReminders? Reminders => setup.Reminders;
 
     /// <summary>The graphics card and the driver that draw the game. The host sets this once the program window is open.</summary>
-    public Graphics Graphics { get; set; } = new();
+    public GraphicsInfo Graphics { get; set; } = new();
 
     /// <summary>Bytes in use by the game's own objects.</summary>
     public long MemoryUsed => GC.GetTotalMemory(forceFullCollection: false);
@@ -56,7 +56,7 @@ public sealed class Device(World world)
     /// <summary>Opens a web page in the browser, or a new e-mail in the mail program. Returns false if it can't.</summary>
     public bool OpenAddress(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !IsWeb(uri) && !IsEmail(uri))
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !IsWebAddress(uri) && !IsEmailAddress(uri))
         {
             world.Log.Warn($"The game doesn't open \"{address}\": it is neither a web nor an e-mail address.");
             return false;
@@ -72,28 +72,30 @@ public sealed class Device(World world)
 
     /// <summary>Gets something over HTTP. The answer comes in a later step.</summary>
     /// <param name="seconds">The timeout for the whole download.</param>
-    /// <param name="bytes">The largest response that is accepted. A larger one is an error.</param>
-    public void Fetch(string address, Action<HttpAnswer> answer, double seconds = 20, int bytes = 1 << 20) => Request(address, null, answer, seconds, bytes);
+    /// <param name="maxBytes">The largest response that is accepted. A larger one is an error.</param>
+    public void Fetch(string address, Action<HttpResponse> callback, double seconds = 20, int maxBytes = 1 << 20) =>
+        Request(address, null, callback, seconds, maxBytes);
 
     /// <summary>Sends a JSON text over HTTP. The answer comes in a later step.</summary>
-    public void Send(string address, string json, Action<HttpAnswer> answer, double seconds = 20) => Request(address, json, answer, seconds, 1 << 20);
+    public void Send(string address, string json, Action<HttpResponse> callback, double seconds = 20) =>
+        Request(address, json, callback, seconds, 1 << 20);
 
-    void Request(string address, string? json, Action<HttpAnswer> answer, double seconds, int bytes) => Task.Run(async () =>
+    void Request(string address, string? json, Action<HttpResponse> callback, double seconds, int maxBytes) => Task.Run(async () =>
     {
-        var fetched = await Request(address, json, seconds, bytes);
-        world.Post(() => answer(fetched));
+        var fetched = await Request(address, json, seconds, maxBytes);
+        world.Post(() => callback(fetched));
     });
 
-    async Task<HttpAnswer> Request(string address, string? json, double seconds, int bytes)
+    async Task<HttpResponse> Request(string address, string? json, double seconds, int maxBytes)
     {
-        if (setup.Http == null) return new(0, [], "There is no network.");
+        if (setup.HttpHandler == null) return new(0, [], "There is no network.");
         try
         {
-            if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !IsWeb(uri)) return new(0, [], "This is not a web address.");
-            using var client = new HttpClient(setup.Http, disposeHandler: false)
+            if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !IsWebAddress(uri)) return new(0, [], "This is not a web address.");
+            using var client = new HttpClient(setup.HttpHandler, disposeHandler: false)
             {
                 Timeout = TimeSpan.FromSeconds(seconds),
-                MaxResponseContentBufferSize = bytes,
+                MaxResponseContentBufferSize = maxBytes,
             };
             using var response = json == null
                 ? await client.GetAsync(uri) : await client.PostAsync(uri, new StringContent(json, System.Text.Encoding.UTF8, "application/json"));
@@ -107,17 +109,17 @@ public sealed class Device(World world)
         }
     }
 
-    string? LanguageOf(string locale) => locale.Split('-', '_', '.')[0].ToLowerInvariant() switch
+    string? ToGameLanguage(string locale) => locale.Split('-', '_', '.')[0].ToLowerInvariant() switch
     {
-        "ja" when setup.HasLetters("あ漢") => "jp",
-        "ko" when setup.HasLetters("한") => "kr",
+        "ja" when setup.CanShowText("あ漢") => "jp",
+        "ko" when setup.CanShowText("한") => "kr",
         "en" or "fr" or "de" or "es" or "pt" or "it" => locale[..2].ToLowerInvariant(),
         _ => null,
     };
 
-    static bool IsWeb(Uri uri) => (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) && uri.Host != "";
+    static bool IsWebAddress(Uri uri) => (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) && uri.Host != "";
 
     /// <summary>Whether it is an e-mail address with no fields but subject and body. Others could, for example, attach the player's files.</summary>
-    static bool IsEmail(Uri uri) => uri.Scheme == Uri.UriSchemeMailto
+    static bool IsEmailAddress(Uri uri) => uri.Scheme == Uri.UriSchemeMailto
         && uri.Query.TrimStart('?').Split('&').All(static field => field == "" || field.StartsWith("subject=") || field.StartsWith("body="));
 }

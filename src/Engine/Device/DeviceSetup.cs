@@ -14,7 +14,7 @@ public sealed record DeviceSetup
     public IReadOnlyList<string> Locales { get; init; } = ["en"];
 
     /// <summary>Whether the system's fonts have all letters of a text.</summary>
-    public Func<string, bool> HasLetters { get; init; } = Fonts.CanShow;
+    public Func<string, bool> CanShowText { get; init; } = Fonts.CanShow;
 
     public Func<Processor> Processor { get; init; } = static () => new(RuntimeInformation.ProcessArchitecture.ToString(), 0);
 
@@ -30,5 +30,5 @@ public sealed record DeviceSetup
     public IReminders? Reminders { get; init; }
 
     /// <summary>Sends HTTP requests. Null: there is no network.</summary>
-    public HttpMessageHandler? Http { get; init; }
+    public HttpMessageHandler? HttpHandler { get; init; }
 }

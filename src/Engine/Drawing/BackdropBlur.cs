@@ -5,34 +5,34 @@ namespace Coralby.Engine;
 /// <summary>Frosted glass: blurs all that lies behind its rectangle, anew in each drawing. Use it for small, short-lived things.</summary>
 public sealed class BackdropBlur : Visual
 {
-    SKImageFilter? blur;
-    float blurOf;
+    SKImageFilter? blurFilter;
+    float filterRadius;
 
     /// <summary>How strong the blur is: its standard deviation, in units. Colours spread about three times as far.</summary>
     public float BlurRadius { get; set => Set(ref field, value); } = 6;
 
-    public override SKRect? Reach => Node.PaintBounds;
+    public override SKRect? DrawnArea => Node.PaintBounds;
 
     public override void Draw(in Surface surface)
     {
         if (BlurRadius <= 0) return;
-        if (blur == null || blurOf != BlurRadius)
+        if (blurFilter == null || filterRadius != BlurRadius)
         {
-            blur?.Dispose();
-            blur = SKImageFilter.CreateBlur(BlurRadius, BlurRadius, SKShaderTileMode.Clamp);
-            blurOf = BlurRadius;
+            blurFilter?.Dispose();
+            blurFilter = SKImageFilter.CreateBlur(BlurRadius, BlurRadius, SKShaderTileMode.Clamp);
+            filterRadius = BlurRadius;
         }
         surface.Renderer.NeedsFullRedraw = true;
         var box = Node.PaintBounds;
         var saved = surface.Canvas.Save();
         surface.Canvas.ClipRect(box);
-        surface.Canvas.SaveLayer(new SKCanvasSaveLayerRec { Bounds = box, Backdrop = blur });
+        surface.Canvas.SaveLayer(new SKCanvasSaveLayerRec { Bounds = box, Backdrop = blurFilter });
         surface.Canvas.RestoreToCount(saved);
     }
 
     protected override void Destroyed()
     {
-        blur?.Dispose();
-        blur = null;
+        blurFilter?.Dispose();
+        blurFilter = null;
     }
 }

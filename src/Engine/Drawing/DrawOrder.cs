@@ -1,26 +1,26 @@
 namespace Coralby.Engine;
 
 /// <summary>One visual with what it inherits from the nodes above it.</summary>
-public readonly record struct Layer(Visual Visual, float Alpha, Scope? Scope, bool TakesTouch, bool CoversWindow);
+public readonly record struct Layer(Visual Visual, float Alpha, DrawingScope? Scope, bool TakesTouch, bool CoversWindow);
 
 /// <summary>The z-order: all visuals in drawing order. Drawing goes through them forwards, touches backwards.</summary>
 public sealed class DrawOrder(World world)
 {
-    readonly List<Level> levels = [], spare = [];
+    readonly List<Level> levels = [], spareLevels = [];
     readonly List<Layer> layers = [];
 
     /// <summary>Returns all visuals that are active now, the lowest first. The list is valid until the next call.</summary>
     public IReadOnlyList<Layer> Build()
     {
         layers.Clear();
-        Walk(world.Root, Open(0), 1, null, true, false);
+        AddLayers(world.Root, Open(0), 1, null, true, false);
         levels.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Sequence.CompareTo(b.Sequence));
         foreach (var level in levels)
         {
             layers.AddRange(level.Layers);
             level.Layers.Clear();
         }
-        spare.AddRange(levels);
+        spareLevels.AddRange(levels);
         levels.Clear();
         return layers;
     }
@@ -28,11 +28,11 @@ public sealed class DrawOrder(World world)
     Level Open(int order)
     {
         Level level;
-        if (spare.Count == 0) level = new();
+        if (spareLevels.Count == 0) level = new();
         else
         {
-            level = spare[^1];
-            spare.RemoveAt(spare.Count - 1);
+            level = spareLevels[^1];
+            spareLevels.RemoveAt(spareLevels.Count - 1);
         }
         level.Order = order;
         level.Sequence = levels.Count;
@@ -40,9 +40,9 @@ public sealed class DrawOrder(World world)
         return level;
     }
 
-    void Walk(Node node, Level level, float alpha, Scope? scope, bool touch, bool isWide)
+    void AddLayers(Node node, Level level, float alpha, DrawingScope? scope, bool takesTouch, bool coversWindow)
     {
-        if (!node.Active || node.Parked) return;
+        if (!node.Active || node.Invisible) return;
         var components = node.Components;
         OffscreenLayer? offscreen = null;
         for (var i = 0; i < components.Count; i++)
@@ -51,25 +51,25 @@ public sealed class DrawOrder(World world)
             {
                 case Canvas { IsOn: true } canvas:
                     level = Open(canvas.Order);
-                    touch = canvas.TakesTouch;
+                    takesTouch = canvas.TakesTouch;
                     break;
-                case Group { IsOn: true } group:
+                case AlphaGroup { IsOn: true } group:
                     alpha *= group.Alpha;
-                    isWide |= group.CoversWindow;
+                    coversWindow |= group.CoversWindow;
                     break;
-                case Scope { IsOn: true } inner:
-                    inner.Outer = scope;
+                case DrawingScope { IsOn: true } inner:
+                    inner.OuterScope = scope;
                     scope = inner;
                     if (inner is OffscreenLayer own) offscreen = own;
                     break;
             }
         }
-        if (offscreen != null) alpha = offscreen.TakeOverAlpha(alpha);
+        if (offscreen != null) alpha = offscreen.ApplyAlpha(alpha);
         for (var i = 0; i < components.Count; i++)
             if (components[i] is Visual { IsEnabled: true } visual)
-                level.Layers.Add(new(visual, alpha, scope, touch && visual.TakesTouch, isWide || visual.CoversWindow));
+                level.Layers.Add(new(visual, alpha, scope, takesTouch && visual.TakesTouch, coversWindow || visual.CoversWindow));
         var children = node.Children;
-        for (var i = 0; i < children.Count; i++) Walk(children[i], level, alpha, scope, touch, isWide);
+        for (var i = 0; i < children.Count; i++) AddLayers(children[i], level, alpha, scope, takesTouch, coversWindow);
     }
 
     sealed class Level

@@ -4,16 +4,16 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>Which way a partly filled image fills.</summary>
-public enum FillWay { Right, Left, Up, Down, Clockwise, CounterClockwise }
+public enum FillDirection { Right, Left, Up, Down, Clockwise, CounterClockwise }
 
 /// <summary>Shows a picture in its node's rectangle. A negative scale of the node mirrors it.</summary>
 public class Image : Visual
 {
-    Picture? before;
+    Picture? oldPicture;
     bool isDrawn;
-    (Picture?, SKRect?, float) initial;
-    SKPath? sector;
-    (float Filled, FillWay Way, SKRect Box) sectorKey;
+    (Picture?, SKRect?, float) initialValues;
+    SKPath? sectorPath;
+    (float FillAmount, FillDirection Way, SKRect Box) sectorKey;
 
     public Image() => TakesTouch = true;
 
@@ -26,8 +26,8 @@ public class Image : Visual
         set
         {
             if (field == value || value is { IsMissing: true }) return;
-            if (value == null) before = null;
-            else if (field is { IsReady: true }) before = field;
+            if (value == null) oldPicture = null;
+            else if (field is { IsReady: true }) oldPicture = field;
             field = value;
             MarkChanged();
         }
@@ -43,26 +43,26 @@ public class Image : Visual
     public bool KeepProportions { get; set => Set(ref field, value); }
 
     /// <summary>How much of the picture is shown, 0 to 1.</summary>
-    public float Filled { get; set => Set(ref field, value); } = 1;
+    public float FillAmount { get; set => Set(ref field, value); } = 1;
 
-    public FillWay FillWay { get; set => Set(ref field, value); }
+    public FillDirection FillDirection { get; set => Set(ref field, value); }
 
     /// <summary>Shows only this part of the picture, such as one frame of a sheet. In the picture's own units, with y pointing down.</summary>
     public SKRect? SourceRect { get; set => Set(ref field, value); }
 
     /// <summary>Touches go through where the picture is less opaque than this, 0 to 1.</summary>
-    public float HitAlpha { get; set; }
+    public float MinHitAlpha { get; set; }
 
     /// <summary>The height of the part that is drawn, in units from the upper edge. Set it if other visuals hide the rest anyway.</summary>
     public float VisibleHeight { get; set => Set(ref field, value); } = float.PositiveInfinity;
 
     /// <summary>Margins that are not stretched, in place of the picture's own.</summary>
-    public SKRect? Slices { get; set => Set(ref field, value); }
+    public SKRect? SliceMargins { get; set => Set(ref field, value); }
 
     /// <summary>Whether the picture is opaque everywhere. If so, and if the image covers all of the program window, nothing below it is drawn.</summary>
     public bool IsOpaque { get; set => Set(ref field, value); }
 
-    internal bool IsWhole => isDrawn && Tint.Alpha == 255 && Shading == null && Filled >= 1;
+    internal bool IsFullyDrawn => isDrawn && Tint.Alpha == 255 && Shading == null && FillAmount >= 1;
 
     /// <summary>An effect on the picture, such as a light that moves over it, or null.</summary>
     public Shading? Shading
@@ -71,9 +71,10 @@ public class Image : Visual
         set
         {
             if (field == value) return;
-            if (value?.User is { } other && other != this) throw new InvalidOperationException($"The shading {value.Name} already belongs to {other}.");
-            if (field != null) field.User = null;
-            if (value != null) value.User = this;
+            if (value?.Owner is { } other && other != this)
+                throw new InvalidOperationException($"The shading {value.Name} already belongs to {other}.");
+            if (field != null) field.Owner = null;
+            if (value != null) value.Owner = this;
             field = value;
             MarkChanged();
         }
@@ -88,19 +89,20 @@ public class Image : Visual
     }
 
     /// <summary>Includes the old picture, which is shown while a new one is being painted.</summary>
-    public override SKRect? Reach => before == null ? ReachOf(Picture) : SKRect.Union(ReachOf(Picture), ReachOf(before));
+    public override SKRect? DrawnArea => oldPicture == null ? GetDrawnArea(Picture) : SKRect.Union(GetDrawnArea(Picture), GetDrawnArea(oldPicture));
 
-    public override bool IsHit(Vector2 worldPoint) => base.IsHit(worldPoint) && (HitAlpha <= 0 || AlphaAt(Node.FromWorld(worldPoint)) >= HitAlpha);
+    public override bool IsHit(Vector2 worldPoint) => base.IsHit(worldPoint)
+        && (MinHitAlpha <= 0 || GetAlphaAt(Node.PointFromWorld(worldPoint)) >= MinHitAlpha);
 
     public override void Draw(in Surface surface)
     {
-        if (Picture == null || Filled <= 0) return;
+        if (Picture == null || FillAmount <= 0) return;
         if (Shading?.IsLit(Shading, World) != true)
         {
             DrawPicture(surface);
             return;
         }
-        var box = Reach!.Value;
+        var box = DrawnArea!.Value;
         var saved = surface.Canvas.SaveLayer(box, null);
         DrawPicture(surface);
         Shading.Light(Shading, surface, box);
@@ -110,22 +112,22 @@ public class Image : Visual
     public override void Reset()
     {
         base.Reset();
-        (Picture, SourceRect, Filled) = initial;
+        (Picture, SourceRect, FillAmount) = initialValues;
     }
 
-    private protected override void Remember()
+    private protected override void SaveInitialValues()
     {
-        base.Remember();
-        initial = (Picture, SourceRect, Filled);
+        base.SaveInitialValues();
+        initialValues = (Picture, SourceRect, FillAmount);
     }
 
     protected override void Destroyed()
     {
-        sector?.Dispose();
-        sector = null;
+        sectorPath?.Dispose();
+        sectorPath = null;
     }
 
-    SKRect ReachOf(Picture? picture)
+    SKRect GetDrawnArea(Picture? picture)
     {
         var box = Node.PaintBounds;
         if (picture is not { Bleed: var bleed } || bleed == SKRect.Empty) return box;
@@ -133,7 +135,7 @@ public class Image : Visual
         return new(box.Left - bleed.Left * enlarged, box.Top - bleed.Top * enlarged, box.Right + bleed.Right * enlarged, box.Bottom + bleed.Bottom * enlarged);
     }
 
-    float AlphaAt(Vector2 point)
+    float GetAlphaAt(Vector2 point)
     {
         if (Picture == null) return 0;
         var (low, high) = Node.Bounds;
@@ -151,13 +153,13 @@ public class Image : Visual
         if (isHidden)
         {
             surface.Canvas.Save();
-            surface.Canvas.ClipRect(Reach!.Value with { Bottom = Node.PaintBounds.Top + VisibleHeight });
+            surface.Canvas.ClipRect(DrawnArea!.Value with { Bottom = Node.PaintBounds.Top + VisibleHeight });
         }
         if (IsOpaque) Picture!.IsBackground = true;
         isDrawn = Draw(surface, Picture!);
-        if (isDrawn) before = null;
-        else if (before != null) isDrawn = DrawOld(surface, before);
-        if (!isDrawn && IsOpaque) surface.Renderer.MissesBackground = true;
+        if (isDrawn) oldPicture = null;
+        else if (oldPicture != null) isDrawn = DrawOldPicture(surface, oldPicture);
+        if (!isDrawn && IsOpaque) surface.Renderer.IsBackgroundMissing = true;
         if (isHidden) surface.Canvas.Restore();
     }
 
@@ -165,15 +167,15 @@ public class Image : Visual
     /// Draws the old picture while the new one is being painted. If the new one is a background for a wider
     /// program window, the old one isn't stretched, but continued on both sides by its mirror image.
     /// </summary>
-    bool DrawOld(in Surface surface, Picture old)
+    bool DrawOldPicture(in Surface surface, Picture old)
     {
         var target = Node.PaintBounds;
         if (!CoversWindow || Node.Size != Picture!.Size || old.Size.X == target.Width) return Draw(surface, old);
-        if (surface.Pixels(old) is not { } pixels) return false;
+        if (surface.GetImage(old) is not { } pixels) return false;
         var (x, y) = (old.Size.X / pixels.Width, target.Height / pixels.Height);
         using var mirrors = pixels.ToShader(SKShaderTileMode.Mirror, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear),
             SKMatrix.CreateScaleTranslation(x, y, target.MidX - old.Size.X / 2, target.Top));
-        using var brush = surface.Brush(Tint).Clone();
+        using var brush = surface.GetBrush(Tint).Clone();
         brush.Shader = mirrors;
         surface.Canvas.DrawRect(target, brush);
         return true;
@@ -186,14 +188,14 @@ public class Image : Visual
         var natural = SourceRect is { } frame ? new Vector2(frame.Width, frame.Height) : picture.Size;
         if (KeepProportions) target = Fit(natural, target);
 
-        var margins = SourceRect == null ? Slices ?? picture.Slices : null;
+        var margins = SourceRect == null ? SliceMargins ?? picture.SliceMargins : null;
         var isSliced = margins != null && (Math.Abs(target.Width - natural.X) > 0.5f || Math.Abs(target.Height - natural.Y) > 0.5f);
-        if (Filled >= 1) return isSliced ? surface.DrawSliced(picture, margins!.Value, target, Tint)
+        if (FillAmount >= 1) return isSliced ? surface.DrawSliced(picture, margins!.Value, target, Tint)
             : surface.Draw(picture, target, Tint, SourceRect);
 
         surface.Canvas.Save();
-        if (FillWay >= FillWay.Clockwise) surface.Canvas.ClipPath(FilledSector(target), antialias: true);
-        else surface.Canvas.ClipRect(FilledBox(target), antialias: true);
+        if (FillDirection >= FillDirection.Clockwise) surface.Canvas.ClipPath(GetFilledSector(target), antialias: true);
+        else surface.Canvas.ClipRect(GetFilledBox(target), antialias: true);
         var done = isSliced ? surface.DrawSliced(picture, margins!.Value, target, Tint) : surface.Draw(picture, target, Tint, SourceRect);
         surface.Canvas.Restore();
         return done;
@@ -207,30 +209,30 @@ public class Image : Visual
     }
 
     // Only the side that moves as the image fills is cut: at the other sides, shadows reach beyond the box.
-    SKRect FilledBox(SKRect box)
+    SKRect GetFilledBox(SKRect box)
     {
         const float far = 10000;
-        return FillWay switch
+        return FillDirection switch
         {
-            FillWay.Right => new(-far, -far, box.Left + box.Width * Filled, far),
-            FillWay.Left => new(box.Right - box.Width * Filled, -far, far, far),
-            FillWay.Up => new(-far, box.Bottom - box.Height * Filled, far, far),
-            _ => new(-far, -far, far, box.Top + box.Height * Filled),
+            FillDirection.Right => new(-far, -far, box.Left + box.Width * FillAmount, far),
+            FillDirection.Left => new(box.Right - box.Width * FillAmount, -far, far, far),
+            FillDirection.Up => new(-far, box.Bottom - box.Height * FillAmount, far, far),
+            _ => new(-far, -far, far, box.Top + box.Height * FillAmount),
         };
     }
 
     // A sector of a circle that starts at the top and reaches beyond the corners.
-    SKPath FilledSector(SKRect box)
+    SKPath GetFilledSector(SKRect box)
     {
-        if (sector != null && sectorKey == (Filled, FillWay, box)) return sector;
-        sector?.Dispose();
-        sectorKey = (Filled, FillWay, box);
+        if (sectorPath != null && sectorKey == (FillAmount, FillDirection, box)) return sectorPath;
+        sectorPath?.Dispose();
+        sectorKey = (FillAmount, FillDirection, box);
         var reach = (box.Width + box.Height) / 2;
         var round = new SKRect(box.MidX - reach, box.MidY - reach, box.MidX + reach, box.MidY + reach);
         using var builder = new SKPathBuilder();
         builder.MoveTo(box.MidX, box.MidY);
-        builder.ArcTo(round, -90, (FillWay == FillWay.Clockwise ? 360 : -360) * Filled, false);
+        builder.ArcTo(round, -90, (FillDirection == FillDirection.Clockwise ? 360 : -360) * FillAmount, false);
         builder.Close();
-        return sector = builder.Detach();
+        return sectorPath = builder.Detach();
     }
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>Clips its node and everything below it to the node's rectangle, or to the shape of a picture in it.</summary>
-public sealed class Mask : Scope
+public sealed class Mask : DrawingScope
 {
     static readonly SKPaint Cut = new() { BlendMode = SKBlendMode.DstIn };
 
@@ -20,7 +20,7 @@ public sealed class Mask : Scope
     /// </summary>
     public Vector2 Overflow { get; set => this.SetField(ref field, value); }
 
-    public override bool Shows(Vector2 worldPoint) => Node.Contains(worldPoint);
+    public override bool IsVisibleAt(Vector2 worldPoint) => Node.Contains(worldPoint);
 
     internal override SKCanvas Begin(SKCanvas canvas, Renderer renderer)
     {
@@ -45,7 +45,7 @@ public sealed class Mask : Scope
         // of its own, so that everything beside it is erased, too. While it is being painted, nothing is visible.
         canvas.Restore();
         canvas.SaveLayer(Cut);
-        if (renderer.Pixels(Picture!, 1) is { } image) canvas.DrawImage(image, Node.PaintBounds, new SKSamplingOptions(SKFilterMode.Linear));
+        if (renderer.GetImage(Picture!, 1) is { } image) canvas.DrawImage(image, Node.PaintBounds, new SKSamplingOptions(SKFilterMode.Linear));
         canvas.Restore();
     }
 

@@ -6,7 +6,7 @@ namespace Coralby.Engine;
 /// Draws its node and everything below it into an off-screen picture first, if that makes a difference. A group's
 /// alpha on the same node or above then fades it as a whole, not piece by piece, and ripples can run over it.
 /// </summary>
-public sealed class OffscreenLayer : Scope
+public sealed class OffscreenLayer : DrawingScope
 {
     readonly List<Ripple> ripples = [];
     readonly SKPaint fade = new(), water = new();
@@ -44,7 +44,7 @@ public sealed class OffscreenLayer : Scope
     internal bool HasRipples => ripples.Count > 0;
 
     /// <summary>Applies the alpha to the off-screen picture. Returns the alpha with which the contents are still to be drawn.</summary>
-    internal float TakeOverAlpha(float alpha)
+    internal float ApplyAlpha(float alpha)
     {
         if (opacity != alpha) Version++;
         opacity = alpha;
@@ -61,7 +61,7 @@ public sealed class OffscreenLayer : Scope
             if (opacity < 1) canvas.SaveLayer(fade);
             return canvas;
         }
-        surface = renderer.OffscreenSurface(canvas, surface);
+        surface = renderer.GetOffscreenSurface(canvas, surface);
         surface.Canvas.Clear(SKColors.Transparent);
         if (canvas.Context != null) return surface.Canvas;
         recorder ??= new();
@@ -71,7 +71,7 @@ public sealed class OffscreenLayer : Scope
     internal override void End(SKCanvas canvas, Renderer renderer)
     {
         if (surface == null) return;
-        if (canvas.Context == null) DrawRecorded(surface, renderer.NeedsFullRedraw);
+        if (canvas.Context == null) DrawRecording(surface, renderer.NeedsFullRedraw);
         using var drawn = surface.Snapshot();
         canvas.ResetMatrix();
         canvas.DrawImage(drawn, 0, 0, SKSamplingOptions.Default, fade);
@@ -91,10 +91,10 @@ public sealed class OffscreenLayer : Scope
         water.Dispose();
     }
 
-    void DrawRecorded(SKSurface surface, bool inOnePiece)
+    void DrawRecording(SKSurface surface, bool inOnePiece)
     {
         using var drawing = recorder!.EndRecording();
         using var pixels = surface.PeekPixels();
-        Bands.Draw(drawing, pixels.Info, pixels.GetPixels(), pixels.RowBytes, inOnePiece);
+        ParallelDrawing.Draw(drawing, pixels.Info, pixels.GetPixels(), pixels.RowBytes, inOnePiece);
     }
 }

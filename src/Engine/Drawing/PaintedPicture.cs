@@ -6,14 +6,14 @@ namespace Coralby.Engine;
 /// <summary>One picture, painted at one size.</summary>
 sealed class PaintedPicture(Picture picture, Painting painting, float scale)
 {
-    const int LargestSide = 8192;
+    const int MaxSideLength = 8192;
 
     /// <summary>Milliseconds. Pictures that take longer to paint are saved to the file.</summary>
-    const int Slow = 10;
+    const int SlowPaintingMilliseconds = 10;
 
-    readonly Lock painter = new();
+    readonly Lock paintLock = new();
     volatile SKImage? image;
-    SKSurface? unsaved;
+    SKSurface? unsavedSurface;
 
     public Picture Picture => picture;
 
@@ -27,36 +27,36 @@ sealed class PaintedPicture(Picture picture, Painting painting, float scale)
     public bool IsDone { get; private set; }
 
     /// <summary>In milliseconds. When memory is short, pictures that have been unused for long are dropped.</summary>
-    public long LastUse { get; set; }
+    public long LastUseTime { get; set; }
 
-    public long Bytes { get; private set; }
+    public long ByteCount { get; private set; }
 
     /// <summary>How urgently it is queued for painting: 0 = not at all, 1 = for later, 2 = now, because it is visible.</summary>
     public int Urgency { get; set; }
 
     /// <summary>Returns the pixels, if there are any, and marks them as used. For a graphics card, they are first replaced by a texture.</summary>
-    public SKImage? UseImage(GRContext? card)
+    public SKImage? UseImage(GRContext? graphicsContext)
     {
-        LastUse = Environment.TickCount64;
-        if (card != null && image is { IsTextureBacked: false }) PaintShop.Move(this, card);
+        LastUseTime = Environment.TickCount64;
+        if (graphicsContext != null && image is { IsTextureBacked: false }) PicturePainter.MoveToGraphicsCard(this, graphicsContext);
         return image;
     }
 
     /// <summary>Whether <see cref="Save"/> has something to do.</summary>
-    public bool IsUnsaved => unsaved != null;
+    public bool IsUnsaved => unsavedSurface != null;
 
-    /// <param name="saves">Whether to keep the pixels for <see cref="Save"/> if they take long to paint.</param>
-    public void PaintNow(bool saves = false)
+    /// <param name="keepForSaving">Whether to keep the pixels for <see cref="Save"/> if they take long to paint.</param>
+    public void PaintNow(bool keepForSaving = false)
     {
-        lock (painter)
+        lock (paintLock)
         {
             if (IsDone) return;
             try
             {
-                var pixels = (picture.SavedAt(scale) is { } place ? PictureFile.Read(place) : null) ?? Paint(saves);
-                Bytes = 4L * pixels.Width * pixels.Height;
+                var pixels = (picture.FindSavedPlace(scale) is { } place ? PictureFile.Read(place) : null) ?? Paint(keepForSaving);
+                ByteCount = 4L * pixels.Width * pixels.Height;
                 image = pixels;
-                PaintShop.Add(this);
+                PicturePainter.Add(this);
             }
             catch (Exception error)
             {
@@ -70,13 +70,13 @@ sealed class PaintedPicture(Picture picture, Painting painting, float scale)
     public void Save()
     {
         // Two workers may be saving the same picture.
-        using var surface = Interlocked.Exchange(ref unsaved, null);
+        using var surface = Interlocked.Exchange(ref unsavedSurface, null);
         using var pixels = surface?.PeekPixels();
-        if (pixels != null && PictureFile.Write(pixels) is { } place) picture.RememberSaved(scale, place);
+        if (pixels != null && PictureFile.Write(pixels) is { } place) picture.AddSavedPlace(scale, place);
     }
 
     /// <summary>Puts the graphics card's copy in place of the raster one.</summary>
-    public void Replace(SKImage texture) => image = texture;
+    public void ReplaceImage(SKImage texture) => image = texture;
 
     public SKImage? TakeImage()
     {
@@ -85,15 +85,15 @@ sealed class PaintedPicture(Picture picture, Painting painting, float scale)
         return before;
     }
 
-    SKImage Paint(bool saves)
+    SKImage Paint(bool keepForSaving)
     {
         var start = Stopwatch.GetTimestamp();
-        var wanted = Math.Min(scale * painting.Detail, painting.MostPixelsPerUnit);
+        var wanted = Math.Min(scale * painting.ResolutionScale, painting.MaxPixelsPerUnit);
         var bleed = painting.Bleed;
         var fullWidth = painting.Width + bleed.Left + bleed.Right;
         var fullHeight = painting.Height + bleed.Top + bleed.Bottom;
-        var width = Math.Clamp((int)MathF.Ceiling(fullWidth * wanted - 0.01f), 1, LargestSide);
-        var height = Math.Clamp((int)MathF.Ceiling(fullHeight * wanted - 0.01f), 1, LargestSide);
+        var width = Math.Clamp((int)MathF.Ceiling(fullWidth * wanted - 0.01f), 1, MaxSideLength);
+        var height = Math.Clamp((int)MathF.Ceiling(fullHeight * wanted - 0.01f), 1, MaxSideLength);
         var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul))
             ?? throw new InvalidOperationException($"No memory for {width} x {height} pixels.");
         try
@@ -101,12 +101,12 @@ sealed class PaintedPicture(Picture picture, Painting painting, float scale)
             surface.Canvas.Scale(width / fullWidth, height / fullHeight);
             surface.Canvas.Translate(bleed.Left, bleed.Top);
             painting.Paint(surface.Canvas);
-            if (saves && Stopwatch.GetElapsedTime(start).TotalMilliseconds > Slow) unsaved = surface;
+            if (keepForSaving && Stopwatch.GetElapsedTime(start).TotalMilliseconds > SlowPaintingMilliseconds) unsavedSurface = surface;
             return surface.Snapshot();
         }
         finally
         {
-            if (unsaved == null) surface.Dispose();
+            if (unsavedSurface == null) surface.Dispose();
         }
     }
 }

@@ -9,7 +9,7 @@ namespace Coralby.Engine;
 public sealed record Painting(float Width, float Height, Action<SKCanvas> Paint)
 {
     /// <summary>Margins that keep their size when the picture is stretched: left, top, right, bottom. None = the whole picture stretches.</summary>
-    public SKRect? Slices { get; init; }
+    public SKRect? SliceMargins { get; init; }
 
     /// <summary>
     /// How far it may paint beyond its size, for shadows and glows: left, top, right, bottom. A node that shows the picture
@@ -21,10 +21,10 @@ public sealed record Painting(float Width, float Height, Action<SKCanvas> Paint)
     /// The part of the full resolution at which the picture is painted. Less
     /// than 1 will do for anything without sharp edges, such as water or a glow.
     /// </summary>
-    public float Detail { get; init; } = 1;
+    public float ResolutionScale { get; init; } = 1;
 
     /// <summary>
     /// The most pixels per unit, however large the program window is. Sheets of animation frames would take too much memory otherwise.
     /// </summary>
-    public float MostPixelsPerUnit { get; init; } = float.PositiveInfinity;
+    public float MaxPixelsPerUnit { get; init; } = float.PositiveInfinity;
 }

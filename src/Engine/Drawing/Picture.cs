@@ -10,8 +10,8 @@ namespace Coralby.Engine;
 public sealed class Picture
 {
     readonly Painting? painting;
-    readonly List<PaintedPicture> paintings = [];
-    readonly Dictionary<float, PictureFile.Place> saved = [];
+    readonly List<PaintedPicture> paintedPictures = [];
+    readonly Dictionary<float, PictureFile.Place> savedPlaces = [];
 
     internal Picture(string name, Painting? painting)
     {
@@ -26,13 +26,13 @@ public sealed class Picture
     public Vector2 Size { get; }
 
     /// <summary>Margins that keep their size when the picture is stretched: left, top, right, bottom.</summary>
-    public SKRect? Slices => painting?.Slices;
+    public SKRect? SliceMargins => painting?.SliceMargins;
 
     /// <summary>How far the pixels reach beyond the size: left, top, right, bottom.</summary>
     internal SKRect Bleed => painting?.Bleed ?? default;
 
     /// <summary>Whether it is so blurred that it looks the same at any resolution.</summary>
-    internal bool IsSoft => painting is { Detail: <= 0.5f };
+    internal bool IsBlurred => painting is { ResolutionScale: <= 0.5f };
 
     /// <summary>Whether there is no painting for its name. An image that is given a missing picture keeps its old one.</summary>
     public bool IsMissing => painting == null;
@@ -48,8 +48,8 @@ public sealed class Picture
     {
         get
         {
-            lock (paintings)
-                foreach (var painted in paintings)
+            lock (paintedPictures)
+                foreach (var painted in paintedPictures)
                     if (painted.Image != null) return true;
             return false;
         }
@@ -60,8 +60,8 @@ public sealed class Picture
     {
         get
         {
-            lock (paintings)
-                foreach (var painted in paintings)
+            lock (paintedPictures)
+                foreach (var painted in paintedPictures)
                     if (painted.Urgency > 0 || painted.Image != null) return true;
             return false;
         }
@@ -72,64 +72,64 @@ public sealed class Picture
 
     /// <summary>Returns the picture's pixels. Without waiting, they may be those of another size, or null.</summary>
     /// <param name="scale">Pixels per unit.</param>
-    /// <param name="card">The graphics card that draws it, if there is one.</param>
+    /// <param name="graphicsContext">The graphics card that draws it, if there is one.</param>
     /// <param name="isNew">Whether its painting begins with this call.</param>
     /// <param name="isDone">False if the picture is still being painted, and will look different afterwards.</param>
-    internal SKImage? ImageAt(float scale, bool wait, GRContext? card, out bool isNew, out bool isDone)
+    internal SKImage? GetImageAtScale(float scale, bool wait, GRContext? graphicsContext, out bool isNew, out bool isDone)
     {
         (isNew, isDone) = (false, true);
         if (painting == null) return null;
-        var painted = PaintedAt(scale);
+        var painted = GetPaintedAtScale(scale);
         if (wait) painted.PaintNow();
-        if (painted.IsDone) return painted.UseImage(card);
+        if (painted.IsDone) return painted.UseImage(graphicsContext);
         isDone = false;
-        painted.LastUse = Environment.TickCount64;
-        isNew = PaintShop.Enqueue(painted, isVisible: true);
-        return Nearest(scale)?.UseImage(card);
+        painted.LastUseTime = Environment.TickCount64;
+        isNew = PicturePainter.Enqueue(painted, isVisible: true);
+        return FindNearestPainted(scale)?.UseImage(graphicsContext);
     }
 
     /// <summary>Queues it to be painted ahead of its use. Returns null if it is missing.</summary>
     internal PaintedPicture? QueuePainting(float scale, bool isVisible = false)
     {
         if (painting == null) return null;
-        var painted = PaintedAt(scale);
-        painted.LastUse = Environment.TickCount64;
-        if (!painted.IsDone) PaintShop.Enqueue(painted, isVisible);
+        var painted = GetPaintedAtScale(scale);
+        painted.LastUseTime = Environment.TickCount64;
+        if (!painted.IsDone) PicturePainter.Enqueue(painted, isVisible);
         return painted;
     }
 
-    PaintedPicture PaintedAt(float scale)
+    PaintedPicture GetPaintedAtScale(float scale)
     {
-        lock (paintings)
+        lock (paintedPictures)
         {
-            foreach (var painted in paintings)
+            foreach (var painted in paintedPictures)
                 if (painted.Scale == scale) return painted;
             var made = new PaintedPicture(this, painting!, scale);
-            paintings.Add(made);
+            paintedPictures.Add(made);
             return made;
         }
     }
 
     /// <summary>
-    /// Returns the smallest pixels that are ready and have between <paramref name="scale"/> and <paramref name="finest"/> pixels per unit, or null.
+    /// Returns the smallest pixels that are ready and have between <paramref name="scale"/> and <paramref name="maxScale"/> pixels per unit, or null.
     /// </summary>
-    internal SKImage? ImageBetween(float scale, float finest, GRContext? card)
+    internal SKImage? GetImageBetweenScales(float scale, float maxScale, GRContext? graphicsContext)
     {
         PaintedPicture? best = null;
-        lock (paintings)
-            foreach (var painted in paintings)
+        lock (paintedPictures)
+            foreach (var painted in paintedPictures)
             {
-                var fits = painted.Image != null && painted.Scale >= scale * 0.98f && painted.Scale <= finest;
+                var fits = painted.Image != null && painted.Scale >= scale * 0.98f && painted.Scale <= maxScale;
                 if (fits && (best == null || painted.Scale < best.Scale)) best = painted;
             }
-        return best?.UseImage(card);
+        return best?.UseImage(graphicsContext);
     }
 
-    PaintedPicture? Nearest(float scale)
+    PaintedPicture? FindNearestPainted(float scale)
     {
         PaintedPicture? best = null;
-        lock (paintings)
-            foreach (var painted in paintings)
+        lock (paintedPictures)
+            foreach (var painted in paintedPictures)
                 if (painted.Image != null && (best == null || MathF.Abs(painted.Scale - scale) < MathF.Abs(best.Scale - scale))) best = painted;
         return best;
     }
@@ -137,37 +137,37 @@ public sealed class Picture
     /// <summary>Marks the pixels that were drawn last as used, so that they stay in memory.</summary>
     internal void MarkUsed()
     {
-        lock (paintings)
-            if (paintings.MaxBy(static painted => painted.LastUse) is { Image: not null } last) last.LastUse = Environment.TickCount64;
+        lock (paintedPictures)
+            if (paintedPictures.MaxBy(static painted => painted.LastUseTime) is { Image: not null } last) last.LastUseTime = Environment.TickCount64;
     }
 
     /// <summary>
     /// Whether another size was drawn more than two seconds after this one. If
     /// this one was last drawn over ten seconds ago, any later drawing counts.
     /// </summary>
-    internal bool HasOutgrown(PaintedPicture painted)
+    internal bool IsOldSize(PaintedPicture painted)
     {
-        var patience = Environment.TickCount64 - painted.LastUse > 10_000 ? 0 : 2000;
-        lock (paintings)
-            foreach (var other in paintings)
-                if (other.Image != null && other.LastUse > painted.LastUse + patience) return true;
+        var patience = Environment.TickCount64 - painted.LastUseTime > 10_000 ? 0 : 2000;
+        lock (paintedPictures)
+            foreach (var other in paintedPictures)
+                if (other.Image != null && other.LastUseTime > painted.LastUseTime + patience) return true;
         return false;
     }
 
     /// <summary>Returns where the file contains the picture's pixels at this scale; null if it doesn't.</summary>
-    internal PictureFile.Place? SavedAt(float scale)
+    internal PictureFile.Place? FindSavedPlace(float scale)
     {
-        lock (saved) return saved.TryGetValue(scale, out var place) ? place : null;
+        lock (savedPlaces) return savedPlaces.TryGetValue(scale, out var place) ? place : null;
     }
 
-    internal void RememberSaved(float scale, PictureFile.Place place)
+    internal void AddSavedPlace(float scale, PictureFile.Place place)
     {
-        lock (saved) saved[scale] = place;
+        lock (savedPlaces) savedPlaces[scale] = place;
     }
 
-    internal void Forget(PaintedPicture painted)
+    internal void RemovePaintedPicture(PaintedPicture painted)
     {
-        lock (paintings) paintings.Remove(painted);
+        lock (paintedPictures) paintedPictures.Remove(painted);
     }
 
     public override string ToString() => Name;

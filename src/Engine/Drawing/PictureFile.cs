@@ -12,7 +12,7 @@ static class PictureFile
     /// <summary>Bytes. A player who resizes the window for hours must not fill the disk.</summary>
     const long Limit = 256 << 20;
 
-    static readonly SKPngEncoderOptions Quick = new(SKPngEncoderFilterFlags.Up, 1);
+    static readonly SKPngEncoderOptions FastEncoding = new(SKPngEncoderFilterFlags.Up, 1);
     static readonly Lazy<SafeFileHandle?> File = new(Open);
     static long end;
 
@@ -21,7 +21,7 @@ static class PictureFile
     /// <summary>Returns where the pixels lie in the file. Null if the file is full or can't be written.</summary>
     public static Place? Write(SKPixmap pixels)
     {
-        if (File.Value is not { } file || Interlocked.Read(ref end) > Limit || pixels.Encode(Quick) is not { } data) return null;
+        if (File.Value is not { } file || Interlocked.Read(ref end) > Limit || pixels.Encode(FastEncoding) is not { } data) return null;
         using (data)
         {
             var start = Interlocked.Add(ref end, data.Size) - data.Size;

@@ -15,24 +15,24 @@ public static class Pictures
     const long UnusedBytesKept = 24L << 20;
 
     static readonly Lock Guard = new();
-    static readonly Dictionary<string, Picture> Known = [];
-    static readonly List<Func<string, Painting?>> Sources = [];
+    static readonly Dictionary<string, Picture> PicturesByName = [];
+    static readonly List<Func<string, Painting?>> PaintingSources = [];
 
     /// <summary>
     /// Adds a function that returns the painting for a name, or null if it doesn't know the
     /// name. The first source with a painting is used. Adding a source twice has no effect.
     /// </summary>
-    public static void AddSource(Func<string, Painting?> source)
+    public static void AddPaintingSource(Func<string, Painting?> source)
     {
         lock (Guard)
-            if (!Sources.Contains(source)) Sources.Add(source);
+            if (!PaintingSources.Contains(source)) PaintingSources.Add(source);
     }
 
     /// <summary>Returns the picture with a name. Never null: see <see cref="Picture.IsMissing"/>.</summary>
     public static Picture Get(string name)
     {
         lock (Guard)
-            if (Known.TryGetValue(name, out var known)) return known;
+            if (PicturesByName.TryGetValue(name, out var known)) return known;
         if (Find(name) is { } painting) return Of(name, painting);
         if (World.HasCurrent) World.Current.Log.WarnOnce($"There is no picture \"{name}\"; what was shown before stays.");
         return new(name, null);
@@ -45,7 +45,7 @@ public static class Pictures
     {
         lock (Guard)
         {
-            if (!Known.TryGetValue(key, out var known)) return Known[key] = new(key, painting);
+            if (!PicturesByName.TryGetValue(key, out var known)) return PicturesByName[key] = new(key, painting);
             if ((known.Size.X, known.Size.Y) != (painting.Width, painting.Height) && World.HasCurrent)
                 World.Current.Log.Error($"Two pictures have the key \"{key}\"; only the first one is shown.");
             return known;
@@ -53,7 +53,7 @@ public static class Pictures
     }
 
     /// <summary>A blurred copy of a picture, made once. The radius is the standard deviation of the blur, in the picture's own units.</summary>
-    public static Picture Blurred(Picture picture, float radius = 12)
+    public static Picture GetBlurred(Picture picture, float radius = 12)
     {
         if (picture.IsMissing) return picture;
         // Blurred pictures need few pixels.
@@ -65,14 +65,13 @@ public static class Pictures
             canvas.SaveLayer(paint);
             picture.Paint(canvas);
             canvas.Restore();
-        }) { Detail = detail });
+        }) { ResolutionScale = detail });
     }
 
-    /// <summary>Whether there is a picture with this name.</summary>
     public static bool Has(string name)
     {
         lock (Guard)
-            if (Known.ContainsKey(name)) return true;
+            if (PicturesByName.ContainsKey(name)) return true;
         return Find(name) != null;
     }
 
@@ -80,12 +79,13 @@ public static class Pictures
     /// Has pictures painted ahead of their use. Calls back with the name of each one that
     /// is done, even if it failed. In a world that paints at first use, it only calls back.
     /// </summary>
-    /// <param name="enlarged">How many times larger the pictures will be shown than their own size.</param>
-    public static IEnumerator<Wait> Preload(IReadOnlyCollection<string> names, Action<string>? ready = null, float enlarged = 1)
+    /// <param name="enlargement">How many times larger the pictures will be shown than their own size.</param>
+    public static IEnumerator<Wait> Preload(IReadOnlyCollection<string> names, Action<string>? pictureReady = null, float enlargement = 1)
     {
         var renderer = World.Current.Renderer;
         var waiting = new List<(string Name, PaintedPicture? Painted)>();
-        foreach (var name in names) waiting.Add((name, renderer.PaintsAhead ? Get(name).QueuePainting(renderer.ScaleAt(enlarged)) : null));
+        foreach (var name in names) waiting.Add((name, renderer.PaintsPicturesAhead ? Get(name).QueuePainting(renderer.GetPictureScale(enlargement))
+            : null));
         while (true)
         {
             for (var i = 0; i < waiting.Count; i++)
@@ -94,7 +94,7 @@ public static class Pictures
                 if (painted is { IsDone: false }) continue;
                 waiting.RemoveAt(i--);
                 if (painted != null) renderer.LogIfBroken(painted.Picture);
-                ready?.Invoke(name);
+                pictureReady?.Invoke(name);
             }
             if (waiting.Count == 0) yield break;
             yield return Wait.Frame;
@@ -102,10 +102,10 @@ public static class Pictures
     }
 
     /// <summary>Drops all pictures that were not drawn during the last seconds. One of the next drawings frees their memory.</summary>
-    public static void ReleaseUnused(float seconds = 2) => PaintShop.Release(0, Environment.TickCount64 - (long)(seconds * 1000));
+    public static void ReleaseUnused(float seconds = 2) => PicturePainter.Release(0, Environment.TickCount64 - (long)(seconds * 1000));
 
     /// <summary>Drops all pictures, so that they are painted anew. Call it before the graphics driver is closed, which destroys their textures.</summary>
-    public static void ReleaseAll() => PaintShop.Release(0, long.MaxValue);
+    public static void ReleaseAll() => PicturePainter.Release(0, long.MaxValue);
 
     /// <summary>
     /// Moves painted pictures to the graphics card and frees their raster copies. The thread that owns the card calls it
@@ -113,24 +113,24 @@ public static class Pictures
     /// </summary>
     public static bool Upload(GRContext context, int atMost = 4)
     {
-        PaintShop.Clean(ownsTextures: true);
-        return PaintShop.Upload(context, atMost);
+        PicturePainter.Clean(ownsTextures: true);
+        return PicturePainter.Upload(context, atMost);
     }
 
     /// <summary>Keeps within the memory limit.</summary>
     /// <param name="scale">The program window's pixels per unit.</param>
-    internal static void Tidy(float scale)
+    internal static void EnforceMemoryLimit(float scale)
     {
-        PaintShop.ReleaseOutgrown();
-        PaintShop.Release((long)(MemoryLimit * Math.Clamp(scale * scale, 1, 4)), Environment.TickCount64 - 2000, UnusedBytesKept);
-        PaintShop.Clean(ownsTextures: false);
-        SoftwareTransform.Tidy();
+        PicturePainter.ReleaseOldSizes();
+        PicturePainter.Release((long)(MemoryLimit * Math.Clamp(scale * scale, 1, 4)), Environment.TickCount64 - 2000, UnusedBytesKept);
+        PicturePainter.Clean(ownsTextures: false);
+        SoftwareTransform.FreeUnusedBuffers();
     }
 
     static Painting? Find(string name)
     {
         Func<string, Painting?>[] sources;
-        lock (Guard) sources = [.. Sources];
+        lock (Guard) sources = [.. PaintingSources];
         foreach (var source in sources)
             if (source(name) is { } painting) return painting;
         return null;

@@ -6,23 +6,23 @@ namespace Coralby.Engine;
 public sealed partial class Renderer
 {
     /// <summary>Returns the index of the topmost layer that hides everything below it, or 0.</summary>
-    int FirstSeen(IReadOnlyList<Layer> layers)
+    int FindFirstVisible(IReadOnlyList<Layer> layers)
     {
         for (var i = layers.Count - 1; i > 0; i--)
-            if (layers[i] is { Visual: Image { IsOpaque: true, CoversWindow: true, IsWhole: true } image, Alpha: >= 1 } layer
+            if (layers[i] is { Visual: Image { IsOpaque: true, CoversWindow: true, IsFullyDrawn: true } image, Alpha: >= 1 } layer
                 && HasNoEffect(layer.Scope) && FillsWindow(image)) return i;
         return 0;
     }
 
     /// <summary>Keeps the pictures below a node in memory while it is inactive, so that they are visible at once when it comes back.</summary>
-    public static void KeepPictures(Node node)
+    public static void KeepPicturesInMemory(Node node)
     {
         foreach (var image in node.FindAll<Image>()) image.Picture?.MarkUsed();
     }
 
-    static bool HasNoEffect(Scope? scope)
+    static bool HasNoEffect(DrawingScope? scope)
     {
-        for (; scope != null; scope = scope.Outer)
+        for (; scope != null; scope = scope.OuterScope)
             if (!scope.HasNoEffect) return false;
         return true;
     }
@@ -30,9 +30,9 @@ public sealed partial class Renderer
     bool FillsWindow(Image image)
     {
         const float slack = 0.5f;
-        var matrix = SKMatrix.Concat(window, ToCanvasMatrix(image.Node.ToWorld));
+        var matrix = SKMatrix.Concat(window, ToCanvasMatrix(image.Node.WorldMatrix));
         var box = matrix.MapRect(image.Node.PaintBounds);
-        var pixels = world.Screen.Pixels;
+        var pixels = world.Screen.SizeInPixels;
         return matrix.SkewX == 0 && box.Left <= slack && box.Top <= slack && box.Right >= pixels.X - slack && box.Bottom >= pixels.Y - slack;
     }
 }

@@ -10,36 +10,36 @@ public sealed partial class Renderer
     const float BackdropScale = 0.05f;
 
     /// <summary>The backdrop is enlarged in two steps. After the first one, it is this many times smaller than the program window.</summary>
-    const int Rough = 8;
+    const int RoughSizeDivisor = 8;
 
-    SKImage? sides;
-    (SKImage?, Vector2) sidesOf;
+    SKImage? windowBackdrop;
+    (SKImage?, Vector2) windowBackdropKey;
 
-    bool HasSides => world.Screen.WindowSize.X > world.Screen.Size.X + 0.5f;
+    bool HasSideAreas => world.Screen.WindowSize.X > world.Screen.Size.X + 0.5f;
 
     /// <summary>The part of the program window between the sides. In whole pixels, since an edge within a pixel would be visible as a line.</summary>
     SKRect GameArea
     {
         get
         {
-            var pixels = world.Screen.Pixels;
+            var pixels = world.Screen.SizeInPixels;
             var half = world.Screen.Size.X * world.Screen.Scale / 2;
             return new(MathF.Round(pixels.X / 2 - half), 0, MathF.Round(pixels.X / 2 + half), pixels.Y);
         }
     }
 
     /// <summary>Draws the sides: the backdrop, which is as wide as the program window, and the visuals that cover the whole window.</summary>
-    void DrawSides(SKCanvas canvas, IReadOnlyList<Layer> layers, int first)
+    void DrawSideAreas(SKCanvas canvas, IReadOnlyList<Layer> layers, int first)
     {
         var game = GameArea;
         canvas.ResetMatrix();
         var saved = canvas.Save();
         canvas.ClipRect(game, SKClipOperation.Difference);
-        if (first == 0 && Backdrop != null && PixelsAt(Backdrop, BackdropScale) is { } image)
+        if (first == 0 && Backdrop != null && GetImageAtScale(Backdrop, BackdropScale) is { } image)
         {
-            canvas.DrawImage(Sides(canvas, image), 0, 0, SKSamplingOptions.Default);
+            canvas.DrawImage(GetWindowBackdrop(canvas, image), 0, 0, SKSamplingOptions.Default);
         }
-        DrawLayers(canvas, layers, first, sidesOnly: true);
+        DrawLayers(canvas, layers, first, sideAreasOnly: true);
         canvas.RestoreToCount(saved);
         canvas.ResetMatrix();
         canvas.ClipRect(game);
@@ -49,17 +49,17 @@ public sealed partial class Renderer
     /// Returns the backdrop at the program window's size, cached. Without a graphics
     /// card, enlarging it in each frame would take longer than everything else.
     /// </summary>
-    SKImage Sides(SKCanvas canvas, SKImage image)
+    SKImage GetWindowBackdrop(SKCanvas canvas, SKImage image)
     {
-        if (sides != null && sidesOf == (image, world.Screen.Pixels)) return sides;
-        using var sheet = OffscreenSurface(canvas, null);
+        if (windowBackdrop != null && windowBackdropKey == (image, world.Screen.SizeInPixels)) return windowBackdrop;
+        using var sheet = GetOffscreenSurface(canvas, null);
         var full = SKRect.Create(sheet.Canvas.DeviceClipBounds.Width, sheet.Canvas.DeviceClipBounds.Height);
-        var rough = new SKRect(0, 0, MathF.Ceiling(full.Width / Rough), MathF.Ceiling(full.Height / Rough));
+        var rough = new SKRect(0, 0, MathF.Ceiling(full.Width / RoughSizeDivisor), MathF.Ceiling(full.Height / RoughSizeDivisor));
         // Bicubic filtering to a small picture first, then bilinear filtering from there.
         sheet.Canvas.DrawImage(image, rough, new SKSamplingOptions(SKCubicResampler.Mitchell));
         using (var small = sheet.Snapshot(SKRectI.Round(rough))) sheet.Canvas.DrawImage(small, full, new SKSamplingOptions(SKFilterMode.Linear));
-        sides?.Dispose();
-        sidesOf = (image, world.Screen.Pixels);
-        return sides = sheet.Snapshot();
+        windowBackdrop?.Dispose();
+        windowBackdropKey = (image, world.Screen.SizeInPixels);
+        return windowBackdrop = sheet.Snapshot();
     }
 }

@@ -8,48 +8,48 @@ namespace Coralby.Engine;
 public sealed partial class Renderer : IDisposable
 {
     // Milliseconds for which new pictures may hold up the frame that first shows them; what takes longer appears later.
-    const int PictureWait = 10;
+    const int PictureWaitMilliseconds = 10;
 
     // Milliseconds for the first frame of all, which may take longer: nothing is visible yet.
-    const int FirstPictureWait = 3000;
+    const int FirstPictureWaitMilliseconds = 3000;
 
     // Seconds for which the program window's size must stay the same before pictures are painted for it.
     const double ResizeDelay = 0.5;
 
     /// <summary>Steps between two checks for unused pictures, and seconds after the last change for which these checks go on.</summary>
-    const int TidyEvery = 60, Tidying = 15;
+    const int CleanupIntervalFrames = 60, CleanupSeconds = 15;
 
     readonly World world;
-    readonly List<(Scope Scope, SKCanvas Canvas, int Saved)> open = [];
-    readonly HashSet<Picture> broken = [];
-    double resizedAt = double.NegativeInfinity;
+    readonly List<(DrawingScope Scope, SKCanvas Canvas, int Saved)> open = [];
+    readonly HashSet<Picture> brokenPictures = [];
+    double lastResizeTime = double.NegativeInfinity;
     float pictureScale;
-    int missing, asked, unfinished;
+    int missingPictureCount, requestedPictureCount, unfinishedPictureCount;
     bool isMoving;
     SKMatrix window;
-    GRContext? card;
+    GRContext? graphicsContext;
 
     internal Renderer(World world)
     {
         this.world = world;
-        world.Screen.Resized += () => resizedAt = world.RealTime;
-        world.Notices.OnLowMemory(static () => Pictures.ReleaseUnused());
+        world.Screen.Resized += () => lastResizeTime = world.RealTime;
+        world.Lifecycle.OnLowMemory(static () => Pictures.ReleaseUnused());
     }
 
     /// <summary>
     /// True: pictures are painted on worker threads, ahead of their use or while the game goes on, as a player wants it.
     /// False: each is painted inside the drawing that first shows it, so that a drawing is always complete.
     /// </summary>
-    public bool PaintsAhead { get; set; }
+    public bool PaintsPicturesAhead { get; set; }
 
     /// <summary>The graphics card that draws this world, or null if the processor does. With a card, only the thread that owns it draws.</summary>
-    public GRContext? Card { get; set; }
+    public GRContext? GraphicsContext { get; set; }
 
     /// <summary>Whether the last drawing lacked pictures that are still being painted.</summary>
-    public bool IsIncomplete => missing > 0;
+    public bool IsIncomplete => missingPictureCount > 0;
 
     /// <summary>Whether an opaque background was still being painted in the last drawing or preparation.</summary>
-    public bool MissesBackground { get; internal set; }
+    public bool IsBackgroundMissing { get; internal set; }
 
     /// <summary>Whether something in the last drawing depends on what is drawn around it, so that no part can be drawn alone.</summary>
     public bool NeedsFullRedraw { get; internal set; }
@@ -70,7 +70,7 @@ public sealed partial class Renderer : IDisposable
     }
 
     /// <summary>All of the window, in pixels.</summary>
-    internal SKRect Window => SKRect.Create(world.Screen.Pixels.X, world.Screen.Pixels.Y);
+    internal SKRect Window => SKRect.Create(world.Screen.SizeInPixels.X, world.Screen.SizeInPixels.Y);
 
     /// <summary>Lines for developers, drawn after everything else.</summary>
     public string DeveloperText
@@ -91,69 +91,69 @@ public sealed partial class Renderer : IDisposable
         {
             var scale = world.Screen.Scale;
             if (pictureScale == scale) return scale;
-            if (pictureScale == 0 || !PaintsAhead || world.RealTime - resizedAt >= ResizeDelay) pictureScale = scale;
+            if (pictureScale == 0 || !PaintsPicturesAhead || world.RealTime - lastResizeTime >= ResizeDelay) pictureScale = scale;
             return pictureScale;
         }
     }
 
-    internal SKCanvas Draw(SKCanvas canvas, Func<SKCanvas>? beginAgain, Damage? damage)
+    internal SKCanvas Draw(SKCanvas canvas, Func<SKCanvas>? restartDrawing, DirtyRegion? dirtyRegion)
     {
-        asked = 0;
-        card = Card;
-        PaintShop.LastDrawing = Environment.TickCount64;
+        requestedPictureCount = 0;
+        graphicsContext = GraphicsContext;
+        PicturePainter.LastDrawTime = Environment.TickCount64;
         Begin();
         var layers = world.DrawOrder.Build();
-        if (damage != null)
+        if (dirtyRegion != null)
         {
-            FindDamage(damage, layers, FirstSeen(layers));
-            damage.CanUseOneCore = world.NeededFrameRate < world.FrameRate;
-            if (damage.HasLastFrame && damage.CanUseOneCore) MakeSheet(damage);
+            FindDirtyRegion(dirtyRegion, layers, FindFirstVisible(layers));
+            dirtyRegion.CanUseOneCore = world.NeededFrameRate < world.FrameRate;
+            if (dirtyRegion.CanDrawOverLastFrame && dirtyRegion.CanUseOneCore) MakeVisualCache(dirtyRegion);
         }
-        DrawAll(canvas, layers, damage);
-        if (asked > 0 && Background.Alpha > 0)
+        DrawAll(canvas, layers, dirtyRegion);
+        if (requestedPictureCount > 0 && Background.Alpha > 0)
         {
-            WaitForPictures(PictureWait);
-            canvas = beginAgain?.Invoke() ?? canvas;
-            DrawAll(canvas, layers, damage);
+            WaitForPictures(PictureWaitMilliseconds);
+            canvas = restartDrawing?.Invoke() ?? canvas;
+            DrawAll(canvas, layers, dirtyRegion);
         }
-        ForgetTurned();
-        card = null;
-        damage?.NeedsFullRedraw = NeedsFullRedraw;
+        DisposeRotatedImages();
+        graphicsContext = null;
+        dirtyRegion?.NeedsFullRedraw = NeedsFullRedraw;
         // A visual that comes to rest is drawn once more, because only then is it aligned with the window's pixels.
-        if (missing > 0 || unfinished > 0 || isMoving || PictureScale != world.Screen.Scale) world.MarkChanged();
-        if (world.FrameNumber % TidyEvery == 0)
+        if (missingPictureCount > 0 || unfinishedPictureCount > 0 || isMoving || PictureScale != world.Screen.Scale) world.MarkChanged();
+        if (world.FrameNumber % CleanupIntervalFrames == 0)
         {
-            if (damage is { HasLastFrame: true }) MarkAllUsed(layers);
-            Pictures.Tidy(PictureScale);
+            if (dirtyRegion is { CanDrawOverLastFrame: true }) MarkAllPicturesUsed(layers);
+            Pictures.EnforceMemoryLimit(PictureScale);
         }
         return canvas;
     }
 
     /// <summary>Lays out all texts and paints all pictures that the next drawing shows. The program window need not be open yet.</summary>
-    public void Prepare()
+    public void PreparePictures()
     {
         using var here = world.Enter();
-        using var nowhere = new SKNoDrawCanvas((int)world.Screen.Pixels.X, (int)world.Screen.Pixels.Y);
+        using var nowhere = new SKNoDrawCanvas((int)world.Screen.SizeInPixels.X, (int)world.Screen.SizeInPixels.Y);
         DrawAll(nowhere, world.DrawOrder.Build(), null);
-        WaitForPictures(FirstPictureWait);
+        WaitForPictures(FirstPictureWaitMilliseconds);
         // Drop the sides: they were made without the graphics card.
-        sides?.Dispose();
-        sides = null;
+        windowBackdrop?.Dispose();
+        windowBackdrop = null;
     }
 
     /// <summary>
     /// Has the pictures below a node painted at the size that they have when the node
-    /// comes to rest. The node may be parked. Returns true if all of them are ready.
+    /// comes to rest. The node may be invisible. Returns true if all of them are ready.
     /// </summary>
-    public bool Prepare(Node node)
+    public bool PreparePictures(Node node)
     {
-        if (!PaintsAhead) return true;
-        world.Layouts.Arrange(node);
-        using var nowhere = new SKNoDrawCanvas((int)world.Screen.Pixels.X, (int)world.Screen.Pixels.Y);
+        if (!PaintsPicturesAhead) return true;
+        world.LayoutManager.Arrange(node);
+        using var nowhere = new SKNoDrawCanvas((int)world.Screen.SizeInPixels.X, (int)world.Screen.SizeInPixels.Y);
         Begin();
         foreach (var visual in node.FindAll<Visual>(activeOnly: true))
             if (visual.IsEnabled) Draw(visual, nowhere, 1, isAtRest: true);
-        return missing == 0;
+        return missingPictureCount == 0;
     }
 
     /// <summary>
@@ -161,9 +161,9 @@ public sealed partial class Renderer : IDisposable
     /// frame to the next. Doesn't wait for them. Visible pictures are already queued at their own size. Inactive ones
     /// as large as the program window are left out: they are alternative backgrounds, and would only take memory.
     /// </summary>
-    public void PaintAhead(Node node)
+    public void PaintPicturesAhead(Node node)
     {
-        if (!PaintsAhead) return;
+        if (!PaintsPicturesAhead) return;
         var (scale, window) = (PictureScale, world.Screen.Size);
         foreach (var image in node.FindAll<Image>())
             if (image.Picture is { IsRequested: false } picture && (image.IsEnabled || picture.Size.X * picture.Size.Y < window.X * window.Y))
@@ -173,60 +173,60 @@ public sealed partial class Renderer : IDisposable
     static void WaitForPictures(int milliseconds)
     {
         var start = Stopwatch.GetTimestamp();
-        while (PaintShop.IsBusy && Stopwatch.GetElapsedTime(start).TotalMilliseconds < milliseconds) Thread.Sleep(1);
+        while (PicturePainter.IsBusy && Stopwatch.GetElapsedTime(start).TotalMilliseconds < milliseconds) Thread.Sleep(1);
     }
 
-    /// <param name="damage">
+    /// <param name="dirtyRegion">
     /// If given, the state in which each visual is drawn is saved for the next comparison. If the program window has kept its last
-    /// frame, only the damaged parts are drawn.
+    /// frame, only the dirty parts are drawn.
     /// </param>
-    void DrawAll(SKCanvas canvas, IReadOnlyList<Layer> layers, Damage? damage)
+    void DrawAll(SKCanvas canvas, IReadOnlyList<Layer> layers, DirtyRegion? dirtyRegion)
     {
-        this.damage = damage;
+        this.dirtyRegion = dirtyRegion;
         isMoving = false;
         Begin();
         if (Background.Alpha > 0) canvas.Clear(Background);
         var saved = canvas.Save();
-        var first = FirstSeen(layers);
-        if (HasSides) DrawSides(canvas, layers, first);
-        DrawLayers(canvas, layers, first, sidesOnly: false);
+        var first = FindFirstVisible(layers);
+        if (HasSideAreas) DrawSideAreas(canvas, layers, first);
+        DrawLayers(canvas, layers, first, sideAreasOnly: false);
         canvas.RestoreToCount(saved);
         if (DeveloperText.Length > 0) DrawDeveloperText(canvas);
-        this.damage = null;
+        this.dirtyRegion = null;
     }
 
     void Begin()
     {
-        missing = 0;
-        unfinished = 0;
+        missingPictureCount = 0;
+        unfinishedPictureCount = 0;
         NeedsFullRedraw = false;
-        MissesBackground = false;
-        var (scale, pixels) = (world.Screen.Scale, world.Screen.Pixels);
+        IsBackgroundMissing = false;
+        var (scale, pixels) = (world.Screen.Scale, world.Screen.SizeInPixels);
         window = SKMatrix.CreateScaleTranslation(scale, scale, pixels.X / 2, pixels.Y / 2);
     }
 
-    void DrawLayers(SKCanvas canvas, IReadOnlyList<Layer> layers, int first, bool sidesOnly)
+    void DrawLayers(SKCanvas canvas, IReadOnlyList<Layer> layers, int first, bool sideAreasOnly)
     {
         var count = layers.Count;
-        Sheet? last = null;
+        VisualCache? last = null;
         for (var i = first; i < count; i++)
         {
             var layer = layers[i];
-            if (layer.Alpha <= 0 || sidesOnly && !layer.CoversWindow) continue;
-            ref var lastDrawn = ref layer.Visual.LastDrawn;
-            if (damage is { HasLastFrame: true } && !damage.Touches(lastDrawn.Box, lastDrawn.Place))
+            if (layer.Alpha <= 0 || sideAreasOnly && !layer.CoversWindow) continue;
+            ref var lastDrawn = ref layer.Visual.LastDrawnState;
+            if (dirtyRegion is { CanDrawOverLastFrame: true } && !dirtyRegion.Touches(lastDrawn.Box, lastDrawn.Place))
             {
                 // A visual that has only just stopped has to be drawn once more.
                 isMoving |= !IsAtRest(layer.Visual);
                 continue;
             }
-            if (damage == null || sidesOnly || lastDrawn.Sheet is not { } sheet)
-                canvas = DrawLayer(canvas, layer, isSecondPart: HasSides && !sidesOnly && layer.CoversWindow);
-            else if (sheet != last)
+            if (dirtyRegion == null || sideAreasOnly || lastDrawn.Cache is not { } cache)
+                canvas = DrawLayer(canvas, layer, isSecondPart: HasSideAreas && !sideAreasOnly && layer.CoversWindow);
+            else if (cache != last)
             {
                 canvas = Enter(null, canvas);
-                sheet.Draw(canvas);
-                last = sheet;
+                cache.Draw(canvas);
+                last = cache;
             }
         }
         Enter(null, canvas);
@@ -236,9 +236,9 @@ public sealed partial class Renderer : IDisposable
     {
         if (layer.Scope != (open.Count > 0 ? open[^1].Scope : null)) canvas = Enter(layer.Scope, canvas);
         var isAtRest = IsAtRest(layer.Visual);
-        if (damage != null) BeginNote(layer.Visual, isSecondPart);
+        if (dirtyRegion != null) BeginVisual(layer.Visual, isSecondPart);
         if (Draw(layer.Visual, canvas, layer.Alpha, isAtRest) && !isAtRest) isMoving = true;
-        if (damage != null) EndNote(layer.Visual);
+        if (dirtyRegion != null) EndVisual(layer.Visual);
         return canvas;
     }
 
@@ -246,11 +246,11 @@ public sealed partial class Renderer : IDisposable
     bool Draw(Visual visual, SKCanvas canvas, float alpha, bool isAtRest)
     {
         var saved = canvas.SaveCount;
-        var matrix = SKMatrix.Concat(window, ToCanvasMatrix(visual.Node.ToWorld));
+        var matrix = SKMatrix.Concat(window, ToCanvasMatrix(visual.Node.WorldMatrix));
         canvas.SetMatrix(matrix);
         try
         {
-            if (visual.Reach is { } reach && canvas.QuickReject(reach)) return false;
+            if (visual.DrawnArea is { } reach && canvas.QuickReject(reach)) return false;
             visual.Draw(new(canvas, alpha, world.Screen.Scale) { Renderer = this, Matrix = matrix, IsAtRest = isAtRest });
         }
         catch (Exception error)
@@ -262,13 +262,13 @@ public sealed partial class Renderer : IDisposable
     }
 
     /// <summary>Ends the open scopes that don't contain the given one, and begins those that do. Returns the canvas to go on with.</summary>
-    SKCanvas Enter(Scope? scope, SKCanvas canvas)
+    SKCanvas Enter(DrawingScope? scope, SKCanvas canvas)
     {
-        while (open.Count > 0 && !open[^1].Scope.IsAround(scope))
+        while (open.Count > 0 && !open[^1].Scope.Encloses(scope))
         {
             (var last, canvas, var saved) = open[^1];
             open.RemoveAt(open.Count - 1);
-            canvas.SetMatrix(SKMatrix.Concat(window, ToCanvasMatrix(last.Node.ToWorld)));
+            canvas.SetMatrix(SKMatrix.Concat(window, ToCanvasMatrix(last.Node.WorldMatrix)));
             try { last.End(canvas, this); }
             catch (Exception error) { world.Log.Error($"{last}.End", error); }
             canvas.RestoreToCount(saved);
@@ -276,23 +276,23 @@ public sealed partial class Renderer : IDisposable
         return scope == null || open.Count > 0 && open[^1].Scope == scope ? canvas : Open(scope, canvas);
     }
 
-    SKCanvas Open(Scope scope, SKCanvas canvas)
+    SKCanvas Open(DrawingScope scope, SKCanvas canvas)
     {
-        if (scope.Outer != null && (open.Count == 0 || open[^1].Scope != scope.Outer)) canvas = Open(scope.Outer, canvas);
+        if (scope.OuterScope != null && (open.Count == 0 || open[^1].Scope != scope.OuterScope)) canvas = Open(scope.OuterScope, canvas);
         open.Add((scope, canvas, canvas.Save()));
-        canvas.SetMatrix(SKMatrix.Concat(window, ToCanvasMatrix(scope.Node.ToWorld)));
+        canvas.SetMatrix(SKMatrix.Concat(window, ToCanvasMatrix(scope.Node.WorldMatrix)));
         return scope.Begin(canvas, this);
     }
 
     void DrawDeveloperText(SKCanvas canvas)
     {
         canvas.SetMatrix(window);
-        using var font = new SKFont(Fonts.Of(Weight.Regular), 30);
+        using var font = new SKFont(Fonts.Of(FontWeight.Regular), 30);
         var y = -world.Screen.WindowSize.Y / 2;
         foreach (var line in DeveloperText.Split('\n'))
         {
             y += 36;
-            canvas.DrawText(line.TrimEnd('\r'), -world.Screen.Size.X / 2 + 10, y, SKTextAlign.Left, font, ShapeBrush(SKColors.Red, 1));
+            canvas.DrawText(line.TrimEnd('\r'), -world.Screen.Size.X / 2 + 10, y, SKTextAlign.Left, font, GetShapeBrush(SKColors.Red, 1));
         }
     }
 
@@ -300,24 +300,26 @@ public sealed partial class Renderer : IDisposable
     /// Returns a picture's pixels for its size on the screen. If the visual is at rest, they are painted
     /// for exactly that size. Otherwise it may be growing, and pixels of a similar size will do.
     /// </summary>
-    /// <param name="enlarged">How many times larger the place is than the picture.</param>
-    internal SKImage? Pixels(Picture picture, float enlarged, bool isAtRest = false)
+    /// <param name="enlargement">How many times larger the place is than the picture.</param>
+    internal SKImage? GetImage(Picture picture, float enlargement, bool isAtRest = false)
     {
-        if (picture.IsSoft) return PixelsAt(picture, PictureScale);
-        if (isAtRest) return PixelsAt(picture, ScaleAt(enlarged));
-        var factor = enlarged > 1.1f ? MathF.Min(4, MathF.Ceiling(enlarged * 2) / 2) : 1;
-        return picture.ImageBetween(PictureScale * enlarged, PictureScale * factor * 1.3f, card) ?? PixelsAt(picture, PictureScale * factor);
+        if (picture.IsBlurred) return GetImageAtScale(picture, PictureScale);
+        if (isAtRest) return GetImageAtScale(picture, GetPictureScale(enlargement));
+        var factor = enlargement > 1.1f ? MathF.Min(4, MathF.Ceiling(enlargement * 2) / 2) : 1;
+        return picture.GetImageBetweenScales(PictureScale * enlargement, PictureScale * factor * 1.3f, graphicsContext)
+            ?? GetImageAtScale(picture, PictureScale * factor);
     }
 
     /// <summary>Pixels per unit for a picture that rests on a larger place.</summary>
-    internal float ScaleAt(float enlarged) => PictureScale * (MathF.Abs(enlarged - 1) <= 0.02f ? 1 : Math.Clamp(MathF.Round(enlarged * 64) / 64, 1 / 64f, 4));
+    internal float GetPictureScale(float enlargement) =>
+        PictureScale * (MathF.Abs(enlargement - 1) <= 0.02f ? 1 : Math.Clamp(MathF.Round(enlargement * 64) / 64, 1 / 64f, 4));
 
-    SKImage? PixelsAt(Picture picture, float scale)
+    SKImage? GetImageAtScale(Picture picture, float scale)
     {
-        var image = picture.ImageAt(scale, !PaintsAhead, card, out var isNew, out var isDone);
-        if (isNew) asked++;
-        if (!isDone) NoteUnfinished();
-        if (image == null && !picture.IsMissing && !LogIfBroken(picture)) missing++;
+        var image = picture.GetImageAtScale(scale, !PaintsPicturesAhead, graphicsContext, out var isNew, out var isDone);
+        if (isNew) requestedPictureCount++;
+        if (!isDone) MarkUnfinished();
+        if (image == null && !picture.IsMissing && !LogIfBroken(picture)) missingPictureCount++;
         return image;
     }
 
@@ -325,7 +327,7 @@ public sealed partial class Renderer : IDisposable
     internal bool LogIfBroken(Picture picture)
     {
         if (picture.Error == null) return false;
-        if (broken.Add(picture)) world.Log.Error($"Picture \"{picture.Name}\" could not be painted; its place stays empty.", picture.Error);
+        if (brokenPictures.Add(picture)) world.Log.Error($"Picture \"{picture.Name}\" could not be painted; its place stays empty.", picture.Error);
         return true;
     }
 

@@ -5,15 +5,17 @@ namespace Coralby.Engine;
 /// <summary>Draws the ring of a ripple: the part of the picture below it, shifted outwards or inwards.</summary>
 sealed class RingMesh
 {
-    const int Around = 72, Across = 12;
+    const int StepsAround = 72, StepsAcross = 12;
 
     /// <summary>Pixels; nobody sees the water move by less.</summary>
-    const float LeastShift = .3f;
+    const float MinShift = .3f;
 
-    static readonly SKPoint[] Ways = [.. Enumerable.Range(0, Around + 1).Select(static i => new SKPoint(MathF.Cos(MathF.Tau * i / Around), MathF.Sin(MathF.Tau * i / Around)))];
-    static readonly ushort[] Corners = MakeCorners();
+    static readonly SKPoint[] Directions = [.. Enumerable.Range(0, StepsAround + 1).Select(static i =>
+        new SKPoint(MathF.Cos(MathF.Tau * i / StepsAround), MathF.Sin(MathF.Tau * i / StepsAround)))];
+    static readonly ushort[] Indices = MakeIndices();
 
-    readonly SKPoint[] places = new SKPoint[(Around + 1) * (Across + 1)], shifted = new SKPoint[(Around + 1) * (Across + 1)];
+    readonly SKPoint[] points = new SKPoint[(StepsAround + 1) * (StepsAcross + 1)],
+        shiftedPoints = new SKPoint[(StepsAround + 1) * (StepsAcross + 1)];
 
     /// <param name="brush">Has the picture as its shader.</param>
     /// <param name="width">The picture's width, in pixels.</param>
@@ -21,30 +23,30 @@ sealed class RingMesh
     {
         var inner = Math.Max(0, ripple.Time - ripple.Duration) * ripple.Speed * height;
         var outer = ripple.Time * ripple.Speed * height;
-        if (outer <= inner || ShiftLimit(inner) < LeastShift) return;
+        if (outer <= inner || GetMaxShift(inner) < MinShift) return;
         var middle = new SKPoint(ripple.Start.X * width, (1 - ripple.Start.Y) * height);
-        for (int step = 0, i = 0; step <= Across; step++)
+        for (int step = 0, i = 0; step <= StepsAcross; step++)
         {
-            var far = inner + (outer - inner) * step / Across;
-            var shift = ShiftLimit(far) * MathF.Sin(MathF.Tau * (ripple.Time - far / height / ripple.Speed) / ripple.Period);
-            foreach (var way in Ways)
+            var distance = inner + (outer - inner) * step / StepsAcross;
+            var shift = GetMaxShift(distance) * MathF.Sin(MathF.Tau * (ripple.Time - distance / height / ripple.Speed) / ripple.Period);
+            foreach (var way in Directions)
             {
-                places[i] = new(middle.X + way.X * far, middle.Y + way.Y * far);
-                shifted[i++] = new(middle.X + way.X * (far + shift), middle.Y + way.Y * (far + shift));
+                points[i] = new(middle.X + way.X * distance, middle.Y + way.Y * distance);
+                shiftedPoints[i++] = new(middle.X + way.X * (distance + shift), middle.Y + way.Y * (distance + shift));
             }
         }
-        canvas.DrawVertices(SKVertexMode.Triangles, places, shifted, null, Corners, brush);
+        canvas.DrawVertices(SKVertexMode.Triangles, points, shiftedPoints, null, Indices, brush);
 
-        float ShiftLimit(float far) => ripple.Strength * height * MathF.Exp(-ripple.Attenuation * far / height);
+        float GetMaxShift(float distance) => ripple.Strength * height * MathF.Exp(-ripple.Attenuation * distance / height);
     }
 
-    static ushort[] MakeCorners()
+    static ushort[] MakeIndices()
     {
         var corners = new List<ushort>();
-        for (var step = 0; step < Across; step++)
-            for (var i = 0; i < Around; i++)
+        for (var step = 0; step < StepsAcross; step++)
+            for (var i = 0; i < StepsAround; i++)
             {
-                var (near, far) = (step * (Around + 1) + i, (step + 1) * (Around + 1) + i);
+                var (near, far) = (step * (StepsAround + 1) + i, (step + 1) * (StepsAround + 1) + i);
                 foreach (var corner in (ReadOnlySpan<int>)[near, near + 1, far, near + 1, far + 1, far]) corners.Add((ushort)corner);
             }
         return [.. corners];

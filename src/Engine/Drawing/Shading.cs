@@ -21,7 +21,7 @@ public sealed class Shading
         {
             if (values.TryGetValue(name, out var before) && before == value) return;
             values[name] = value;
-            User?.MarkChanged();
+            Owner?.MarkChanged();
         }
     }
 
@@ -33,7 +33,7 @@ public sealed class Shading
         {
             if (field == value || value is { IsMissing: true }) return;
             field = value;
-            User?.MarkChanged();
+            Owner?.MarkChanged();
         }
     }
 
@@ -44,11 +44,11 @@ public sealed class Shading
         {
             if (field == value) return;
             field = value;
-            User?.MarkChanged();
+            Owner?.MarkChanged();
         }
     } = SKColors.White;
 
-    internal Image? User { get; set; }
+    internal Image? Owner { get; set; }
 
     /// <summary>Draws light within the given box; it shows only on what the image itself has drawn.</summary>
     internal Action<Shading, Surface, SKRect> Light { get; init; } = null!;

@@ -6,7 +6,7 @@ namespace Coralby.Engine;
 public static class Shadings
 {
     // The slant of the band of light, and its width as a fraction of the image's height.
-    const float Lean = -0.4f, Band = 0.9f;
+    const float BandSlant = -0.4f, BandWidth = 0.9f;
 
     /// <summary>
     /// A band of light that moves over the image from left to right, by itself or controlled
@@ -22,13 +22,14 @@ public static class Shadings
         ["seconds"] = seconds,
         IsLit = static (shading, world) =>
         {
-            if (shading["every"] > 0) MoveSweep(shading, world);
+            if (shading["every"] > 0) MoveLightSweep(shading, world);
             return shading["_MoveValue"] is > 0 and < 1 && shading["_Alpha"] * shading["_FinialAlpha"] > 0;
         },
         Light = static (shading, surface, box) =>
         {
             var strength = Math.Min(1, shading["_Alpha"] * shading["_FinialAlpha"]);
-            DrawBand(surface, box, 1 - shading["_MoveValue"], box.Height * Band, Lean, surface.Renderer.LightBand(strength * surface.Alpha));
+            DrawLightBand(surface, box, 1 - shading["_MoveValue"], box.Height * BandWidth, BandSlant,
+                surface.Renderer.GetLightBandBrush(strength * surface.Alpha));
         },
     };
 
@@ -49,19 +50,19 @@ public static class Shadings
         Light = static (shading, surface, box) =>
         {
             var lean = -MathF.Tan(Math.Clamp(shading["_ShinyRotation"], -80, 80) * MathF.PI / 180);
-            using var uniforms = new SKRuntimeEffectUniforms(Blending.Glow)
+            using var uniforms = new SKRuntimeEffectUniforms(BlendShaders.Glow)
             {
                 ["highlight"] = shading["_ShinyHighlight"], ["threshold"] = shading["_HighlightThreshold"],
                 ["soft"] = Math.Max(shading["_HighlightSoftFactor"], 0.001f),
             };
-            using var glow = Blending.Glow.ToBlender(uniforms);
+            using var glow = BlendShaders.Glow.ToBlender(uniforms);
             var edge = Math.Clamp(shading["_ShinySoftness"], 0, 1) / 2;
             var clear = shading.Colour.WithAlpha(0);
             using var streak = SKShader.CreateLinearGradient(new(0, 0), new(1, 0), [clear, shading.Colour, shading.Colour, clear], [0, edge, 1 - edge, 1],
                 SKShaderTileMode.Decal);
             using var paint = new SKPaint { Shader = streak, Blender = glow };
             paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * Math.Min(1, shading["_ShinyBrightness"]) * surface.Alpha));
-            DrawBand(surface, box, shading["_ShinyLocation"], box.Width * shading["_ShinyWidth"], lean, paint);
+            DrawLightBand(surface, box, shading["_ShinyLocation"], box.Width * shading["_ShinyWidth"], lean, paint);
         },
     };
 
@@ -86,33 +87,33 @@ public static class Shadings
         IsLit = static (shading, _) => shading["_Gloss"] > 0 && shading.Picture != null,
         Light = static (shading, surface, box) =>
         {
-            if (surface.Pixels(shading.Picture!) is { } image)
+            if (surface.GetImage(shading.Picture!) is { } image)
                 surface.Canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear),
-                    surface.Renderer.Overlay(Math.Min(1, shading["_Gloss"]) * surface.Alpha));
+                    surface.Renderer.GetOverlayBrush(Math.Min(1, shading["_Gloss"]) * surface.Alpha));
         },
     };
 
     // Draws the band beyond the left edge at progress 0, and beyond the right edge at 1.
-    static void DrawBand(in Surface surface, SKRect box, float progress, float width, float lean, SKPaint light)
+    static void DrawLightBand(in Surface surface, SKRect box, float progress, float width, float slant, SKPaint light)
     {
-        var reach = box.Height * Math.Abs(lean);
-        var x = box.Left - width + (box.Width + width + reach) * progress - (lean < 0 ? reach : 0);
+        var reach = box.Height * Math.Abs(slant);
+        var x = box.Left - width + (box.Width + width + reach) * progress - (slant < 0 ? reach : 0);
         surface.Canvas.Translate(x, box.Bottom);
-        surface.Canvas.Skew(lean, 0);
+        surface.Canvas.Skew(slant, 0);
         surface.Canvas.Scale(width, 1);
         surface.Canvas.DrawRect(0, -box.Height, 1, box.Height, light);
     }
 
-    static void MoveSweep(Shading shading, World world)
+    static void MoveLightSweep(Shading shading, World world)
     {
         var (pause, seconds) = (shading["every"], shading["seconds"]);
         var phase = (float)(world.Time % (pause + seconds)) - pause;
         shading["_MoveValue"] = phase <= 0 ? 0 : 1 - phase / seconds;
-        world.Renderer.RedrawAt(phase <= 0 ? world.Time - phase : world.Time);
+        world.Renderer.RequestRedrawAt(phase <= 0 ? world.Time - phase : world.Time);
     }
 
     /// <summary>A class of its own, so that the shader is only compiled if it is used.</summary>
-    static class Blending
+    static class BlendShaders
     {
         internal static readonly SKRuntimeEffect Glow = SKRuntimeEffect.CreateBlender("""
             uniform half highlight, threshold, soft;

@@ -13,68 +13,69 @@ namespace Coralby.Engine;
 static class SoftwareTransform
 {
     /// <summary>Bytes. Smaller buffers aren't kept: the system allocates them just as fast.</summary>
-    const int Small = 64 << 10;
+    const int MinKeptBufferSize = 64 << 10;
 
     /// <summary>Milliseconds after which an unused buffer is freed.</summary>
-    const int Unused = 500;
+    const int UnusedBufferLifetime = 500;
 
     /// <summary>Pixels. Below this, one core does the work alone: sharing it would take longer.</summary>
-    const int OneCoreLimit = 200_000;
+    const int OneCorePixelLimit = 200_000;
 
-    /// <summary>Rows that one core turns at a time.</summary>
-    const int Band = 32;
+    /// <summary>Rows that one core rotates at a time.</summary>
+    const int BandHeight = 32;
 
     static readonly Lock guard = new();
-    static readonly List<(nint Pixels, int Size, long Since)> spare = [];
-    static readonly SKImageRasterReleaseDelegate giveBack = static (pixels, size) => GiveBack(pixels, (int)size!);
+    static readonly List<(nint Pixels, int Size, long Since)> spareBuffers = [];
+    static readonly SKImageRasterReleaseDelegate returnBuffer = static (pixels, size) => ReturnBuffer(pixels, (int)size!);
 
     /// <summary>A finished picture, and the place of its upper left corner in the program window.</summary>
-    public readonly record struct Upright(SKImage Image, int Left, int Top);
+    public readonly record struct PlacedImage(SKImage Image, int Left, int Top);
 
     /// <summary>
     /// Returns a part of an image, rotated as it appears in the program window. Null if none of it is visible, or if its pixels can't be read.
     /// </summary>
     /// <param name="place">From the image's pixels to those of the window.</param>
     /// <param name="window">The whole program window, in pixels.</param>
-    /// <param name="needs">Whether a square of the damage is needed, by its column and row.</param>
-    /// <param name="hasTime">Whether one core has enough time for the whole part. Several cores are faster, but need more processor time in total.</param>
-    public static Upright? Turn(SKImage image, SKRect part, SKMatrix place, SKRect window, Func<int, int, bool> needs, bool hasTime)
+    /// <param name="needsSquare">Whether a square of the dirty region is needed, by its column and row.</param>
+    /// <param name="canUseOneCore">Whether one core has enough time for the whole part. Several cores are faster, but need more processor time in total.</param>
+    public static PlacedImage? Rotate(SKImage image, SKRect part, SKMatrix place, SKRect window, Func<int, int, bool> needsSquare, bool canUseOneCore)
     {
         var reach = part;
         reach.Inflate(1, 1);
-        var seen = Outwards(SKRect.Intersect(place.MapRect(reach), window));
-        if (seen.Width <= 0 || seen.Height <= 0 || !place.TryInvert(out var back)) return null;
+        var visibleBox = RoundOutwards(SKRect.Intersect(place.MapRect(reach), window));
+        if (visibleBox.Width <= 0 || visibleBox.Height <= 0 || !place.TryInvert(out var back)) return null;
         using var pixels = image.PeekPixels();
         if (pixels == null || pixels.ColorType != SKImageInfo.PlatformColorType) return null;
-        var source = new Source(pixels, Outwards(part));
-        var (target, size) = Begin(seen);
-        if (hasTime || seen.Width * seen.Height < OneCoreLimit) TurnRows(source, target, seen, 0, seen.Height, back, needs);
-        else TurnInParallel(source, target, seen, back, needs);
-        return new(SKImage.FromPixels(target, giveBack, size), seen.Left, seen.Top);
+        var source = new SourceImage(pixels, RoundOutwards(part));
+        var (target, size) = Begin(visibleBox);
+        if (canUseOneCore || visibleBox.Width * visibleBox.Height < OneCorePixelLimit)
+            RotateRows(source, target, visibleBox, 0, visibleBox.Height, back, needsSquare);
+        else RotateInParallel(source, target, visibleBox, back, needsSquare);
+        return new(SKImage.FromPixels(target, returnBuffer, size), visibleBox.Left, visibleBox.Top);
     }
 
-    static void TurnInParallel(Source source, SKPixmap target, SKRectI seen, SKMatrix back, Func<int, int, bool> needs) =>
-        Parallel.For(0, (seen.Height + Band - 1) / Band, band =>
-            TurnRows(source, target, seen, band * Band, Math.Min((band + 1) * Band, seen.Height), back, needs));
+    static void RotateInParallel(SourceImage source, SKPixmap target, SKRectI visibleBox, SKMatrix back, Func<int, int, bool> needsSquare) =>
+        Parallel.For(0, (visibleBox.Height + BandHeight - 1) / BandHeight, band =>
+            RotateRows(source, target, visibleBox, band * BandHeight, Math.Min((band + 1) * BandHeight, visibleBox.Height), back, needsSquare));
 
-    static void TurnRows(in Source source, SKPixmap target, SKRectI seen, int top, int bottom, in SKMatrix back, Func<int, int, bool> needs)
+    static void RotateRows(in SourceImage source, SKPixmap target, SKRectI visibleBox, int top, int bottom, in SKMatrix back, Func<int, int, bool> needsSquare)
     {
         for (var row = top; row < bottom; row++)
         {
             // The middle of the first pixel.
-            var start = back.MapPoint(seen.Left + 0.5f, seen.Top + row + 0.5f);
-            var (from, to) = (0f, (float)seen.Width);
-            Narrow(ref from, ref to, start.X, back.ScaleX, source.Box.Left - 1, source.Box.Right + 1);
-            Narrow(ref from, ref to, start.Y, back.SkewY, source.Box.Top - 1, source.Box.Bottom + 1);
-            var first = Math.Clamp((int)MathF.Floor(from), 0, seen.Width);
-            var end = Math.Clamp((int)MathF.Ceiling(to), 0, seen.Width);
-            var line = target.GetPixelSpan<uint>().Slice(row * seen.Width, seen.Width);
+            var start = back.MapPoint(visibleBox.Left + 0.5f, visibleBox.Top + row + 0.5f);
+            var (from, to) = (0f, (float)visibleBox.Width);
+            NarrowRange(ref from, ref to, start.X, back.ScaleX, source.Box.Left - 1, source.Box.Right + 1);
+            NarrowRange(ref from, ref to, start.Y, back.SkewY, source.Box.Top - 1, source.Box.Bottom + 1);
+            var first = Math.Clamp((int)MathF.Floor(from), 0, visibleBox.Width);
+            var end = Math.Clamp((int)MathF.Ceiling(to), 0, visibleBox.Width);
+            var line = target.GetPixelSpan<uint>().Slice(row * visibleBox.Width, visibleBox.Width);
             line.Clear();
             while (first < end)
             {
                 // Squares that aren't needed stay empty.
-                var next = Math.Min(end, (seen.Left + first) / Damage.SquareSize * Damage.SquareSize + Damage.SquareSize - seen.Left);
-                if (needs((seen.Left + first) / Damage.SquareSize, (seen.Top + row) / Damage.SquareSize))
+                var next = Math.Min(end, (visibleBox.Left + first) / DirtyRegion.SquareSize * DirtyRegion.SquareSize + DirtyRegion.SquareSize - visibleBox.Left);
+                if (needsSquare((visibleBox.Left + first) / DirtyRegion.SquareSize, (visibleBox.Top + row) / DirtyRegion.SquareSize))
                     source.Copy(line, first, next, start, new(back.ScaleX, back.SkewY));
                 first = next;
             }
@@ -83,9 +84,9 @@ static class SoftwareTransform
 
     /// <summary>Returns an image that is stretched over a mesh of triangles. Null if none of it is visible, or if its pixels can't be read.</summary>
     /// <param name="points">The mesh's points in the program window.</param>
-    /// <param name="texture">The same points in the image, in pixels.</param>
-    /// <param name="corners">Indices of the points, three for each triangle.</param>
-    public static Upright? Bend(SKImage image, ReadOnlySpan<SKPoint> points, ReadOnlySpan<SKPoint> texture, ReadOnlySpan<ushort> corners, SKRect window)
+    /// <param name="texturePoints">The same points in the image, in pixels.</param>
+    /// <param name="indices">Indices of the points, three for each triangle.</param>
+    public static PlacedImage? Bend(SKImage image, ReadOnlySpan<SKPoint> points, ReadOnlySpan<SKPoint> texturePoints, ReadOnlySpan<ushort> indices, SKRect window)
     {
         var (low, high) = (points[0], points[0]);
         foreach (var point in points)
@@ -93,46 +94,46 @@ static class SoftwareTransform
             low = new(Math.Min(low.X, point.X), Math.Min(low.Y, point.Y));
             high = new(Math.Max(high.X, point.X), Math.Max(high.Y, point.Y));
         }
-        var seen = Outwards(SKRect.Intersect(new(low.X, low.Y, high.X, high.Y), window));
-        if (seen.Width <= 0 || seen.Height <= 0) return null;
+        var visibleBox = RoundOutwards(SKRect.Intersect(new(low.X, low.Y, high.X, high.Y), window));
+        if (visibleBox.Width <= 0 || visibleBox.Height <= 0) return null;
         using var pixels = image.PeekPixels();
         if (pixels == null || pixels.ColorType != SKImageInfo.PlatformColorType) return null;
-        var source = new Source(pixels, new(0, 0, pixels.Width, pixels.Height));
-        var (target, size) = Begin(seen);
+        var source = new SourceImage(pixels, new(0, 0, pixels.Width, pixels.Height));
+        var (target, size) = Begin(visibleBox);
         target.GetPixelSpan<uint>().Clear();
-        for (var i = 0; i < corners.Length; i += 3)
+        for (var i = 0; i < indices.Length; i += 3)
         {
-            var (a, b, c) = (points[corners[i]], points[corners[i + 1]], points[corners[i + 2]]);
+            var (a, b, c) = (points[indices[i]], points[indices[i + 1]], points[indices[i + 2]]);
             var (one, two) = (b - a, c - a);
             var area = one.X * two.Y - one.Y * two.X;
             if (MathF.Abs(area) < 1e-3f) continue;
-            var origin = texture[corners[i]];
-            var (right, down) = (texture[corners[i + 1]] - origin, texture[corners[i + 2]] - origin);
+            var origin = texturePoints[indices[i]];
+            var (right, down) = (texturePoints[indices[i + 1]] - origin, texturePoints[indices[i + 2]] - origin);
             var step = new SKPoint((right.X * two.Y - down.X * one.Y) / area, (right.Y * two.Y - down.Y * one.Y) / area);
             var fall = new SKPoint((down.X * one.X - right.X * two.X) / area, (down.Y * one.X - right.Y * two.X) / area);
-            var top = Math.Max(seen.Top, (int)MathF.Ceiling(Math.Min(a.Y, Math.Min(b.Y, c.Y)) - 0.5f));
-            var bottom = Math.Min(seen.Bottom, (int)MathF.Ceiling(Math.Max(a.Y, Math.Max(b.Y, c.Y)) - 0.5f));
+            var top = Math.Max(visibleBox.Top, (int)MathF.Ceiling(Math.Min(a.Y, Math.Min(b.Y, c.Y)) - 0.5f));
+            var bottom = Math.Min(visibleBox.Bottom, (int)MathF.Ceiling(Math.Max(a.Y, Math.Max(b.Y, c.Y)) - 0.5f));
             for (var row = top; row < bottom; row++)
             {
                 var y = row + 0.5f;
                 var (from, to) = (float.PositiveInfinity, float.NegativeInfinity);
-                Cross(a, b, y, ref from, ref to);
-                Cross(b, c, y, ref from, ref to);
-                Cross(c, a, y, ref from, ref to);
+                ExtendRange(a, b, y, ref from, ref to);
+                ExtendRange(b, c, y, ref from, ref to);
+                ExtendRange(c, a, y, ref from, ref to);
                 // Neighbouring triangles round their common edge in the same way, so there is neither a gap nor an overlap.
-                var first = Math.Max((int)MathF.Ceiling(from - 0.5f) - seen.Left, 0);
-                var end = Math.Min((int)MathF.Ceiling(to - 0.5f) - seen.Left, seen.Width);
+                var first = Math.Max((int)MathF.Ceiling(from - 0.5f) - visibleBox.Left, 0);
+                var end = Math.Min((int)MathF.Ceiling(to - 0.5f) - visibleBox.Left, visibleBox.Width);
                 if (first >= end) continue;
-                var (dx, dy) = (seen.Left + 0.5f - a.X, y - a.Y);
+                var (dx, dy) = (visibleBox.Left + 0.5f - a.X, y - a.Y);
                 var start = new SKPoint(origin.X + step.X * dx + fall.X * dy, origin.Y + step.Y * dx + fall.Y * dy);
-                source.Copy(target.GetPixelSpan<uint>().Slice((row - seen.Top) * seen.Width, seen.Width), first, end, start, step);
+                source.Copy(target.GetPixelSpan<uint>().Slice((row - visibleBox.Top) * visibleBox.Width, visibleBox.Width), first, end, start, step);
             }
         }
-        return new(SKImage.FromPixels(target, giveBack, size), seen.Left, seen.Top);
+        return new(SKImage.FromPixels(target, returnBuffer, size), visibleBox.Left, visibleBox.Top);
     }
 
     /// <summary>Extends a range to the place where a row of pixels meets an edge.</summary>
-    static void Cross(SKPoint a, SKPoint b, float y, ref float from, ref float to)
+    static void ExtendRange(SKPoint a, SKPoint b, float y, ref float from, ref float to)
     {
         if (a.Y > b.Y || a.Y == b.Y && a.X > b.X) (a, b) = (b, a);
         if (y < a.Y || y >= b.Y) return;
@@ -140,11 +141,11 @@ static class SoftwareTransform
         (from, to) = (MathF.Min(from, x), MathF.Max(to, x));
     }
 
-    static SKRectI Outwards(SKRect box) =>
+    static SKRectI RoundOutwards(SKRect box) =>
         new((int)MathF.Floor(box.Left), (int)MathF.Floor(box.Top), (int)MathF.Ceiling(box.Right), (int)MathF.Ceiling(box.Bottom));
 
     /// <summary>Narrows a range of steps to those at which a row of pixels crosses the image.</summary>
-    static void Narrow(ref float from, ref float to, float start, float step, float low, float high)
+    static void NarrowRange(ref float from, ref float to, float start, float step, float low, float high)
     {
         if (MathF.Abs(step) < 1e-6f)
         {
@@ -156,50 +157,50 @@ static class SoftwareTransform
         (from, to) = (MathF.Max(from, enters), MathF.Min(to, leaves));
     }
 
-    static (SKPixmap Target, int Size) Begin(SKRectI seen)
+    static (SKPixmap Target, int Size) Begin(SKRectI visibleBox)
     {
-        var kind = new SKImageInfo(seen.Width, seen.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        var kind = new SKImageInfo(visibleBox.Width, visibleBox.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
         // Rounded up, so that a turning picture, whose size changes a little in each frame, can use the same buffer again.
         var size = (int)BitOperations.RoundUpToPowerOf2((uint)kind.BytesSize);
-        return (new(kind, Take(size)), size);
+        return (new(kind, TakeBuffer(size)), size);
     }
 
-    static nint Take(int size)
+    static nint TakeBuffer(int size)
     {
-        if (size >= Small)
+        if (size >= MinKeptBufferSize)
             lock (guard)
-                for (var i = spare.Count - 1; i >= 0; i--)
+                for (var i = spareBuffers.Count - 1; i >= 0; i--)
                 {
-                    if (spare[i].Size != size) continue;
-                    var pixels = spare[i].Pixels;
-                    spare.RemoveAt(i);
+                    if (spareBuffers[i].Size != size) continue;
+                    var pixels = spareBuffers[i].Pixels;
+                    spareBuffers.RemoveAt(i);
                     return pixels;
                 }
         return Marshal.AllocHGlobal(size);
     }
 
-    static void GiveBack(nint pixels, int size)
+    static void ReturnBuffer(nint pixels, int size)
     {
-        if (size < Small) Marshal.FreeHGlobal(pixels);
+        if (size < MinKeptBufferSize) Marshal.FreeHGlobal(pixels);
         else
-            lock (guard) spare.Add((pixels, size, Environment.TickCount64));
+            lock (guard) spareBuffers.Add((pixels, size, Environment.TickCount64));
     }
 
     /// <summary>Frees buffers that nothing has used for a while.</summary>
-    public static void Tidy()
+    public static void FreeUnusedBuffers()
     {
-        var since = Environment.TickCount64 - Unused;
+        var since = Environment.TickCount64 - UnusedBufferLifetime;
         lock (guard)
-            for (var i = spare.Count - 1; i >= 0; i--)
+            for (var i = spareBuffers.Count - 1; i >= 0; i--)
             {
-                if (spare[i].Since > since) continue;
-                Marshal.FreeHGlobal(spare[i].Pixels);
-                spare.RemoveAt(i);
+                if (spareBuffers[i].Since > since) continue;
+                Marshal.FreeHGlobal(spareBuffers[i].Pixels);
+                spareBuffers.RemoveAt(i);
             }
     }
 
     /// <summary>The pixels of the image. Anything outside the box counts as transparent, which makes its edges soft.</summary>
-    readonly unsafe struct Source(SKPixmap pixels, SKRectI part)
+    readonly unsafe struct SourceImage(SKPixmap pixels, SKRectI part)
     {
         readonly uint* all = (uint*)pixels.GetPixels();
         readonly int stride = pixels.RowBytes / 4;
@@ -217,13 +218,13 @@ static class SoftwareTransform
             var (dx, dy) = ((long)(step.X * 65536.0), (long)(step.Y * 65536.0));
             while (first < end && !IsInside(x + first * dx, y + first * dy))
             {
-                line[first] = Edge(x + first * dx, y + first * dy);
+                line[first] = GetEdgePixel(x + first * dx, y + first * dy);
                 first++;
             }
             while (first < end && !IsInside(x + (end - 1) * dx, y + (end - 1) * dy))
             {
                 end--;
-                line[end] = Edge(x + end * dx, y + end * dy);
+                line[end] = GetEdgePixel(x + end * dx, y + end * dy);
             }
             // Between two points inside the box all others are inside, too.
             (x, y) = (x + first * dx, y + first * dy);
@@ -238,14 +239,14 @@ static class SoftwareTransform
 
         bool IsInside(long x, long y) => x >> 16 >= Box.Left && (x >> 16) + 1 < Box.Right && y >> 16 >= Box.Top && (y >> 16) + 1 < Box.Bottom;
 
-        uint Edge(long x, long y)
+        uint GetEdgePixel(long x, long y)
         {
             var (column, row) = ((int)(x >> 16), (int)(y >> 16));
-            return Mix(At(column, row) | (ulong)At(column + 1, row) << 32, At(column, row + 1) | (ulong)At(column + 1, row + 1) << 32,
-                (int)(x >> 8) & 255, (int)(y >> 8) & 255);
+            return Mix(GetPixel(column, row) | (ulong)GetPixel(column + 1, row) << 32,
+                GetPixel(column, row + 1) | (ulong)GetPixel(column + 1, row + 1) << 32, (int)(x >> 8) & 255, (int)(y >> 8) & 255);
         }
 
-        uint At(int x, int y) => x >= Box.Left && x < Box.Right && y >= Box.Top && y < Box.Bottom ? all[y * stride + x] : 0;
+        uint GetPixel(int x, int y) => x >= Box.Left && x < Box.Right && y >= Box.Top && y < Box.Bottom ? all[y * stride + x] : 0;
 
         /// <summary>Interpolates one pixel from two in the upper row and two in the lower one.</summary>
         [MethodImpl(MethodImplOptions.AggressiveInlining)]

@@ -22,10 +22,10 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
     float Enlargement => IsAtRest && IsUpright ? Math.Max(Matrix.ScaleX, Matrix.ScaleY) / PixelsPerUnit : 1;
 
     /// <summary>A shared brush with the tint and the surface's alpha. Valid until the next call.</summary>
-    public SKPaint Brush(SKColor tint) => Renderer.Brush(tint, Alpha);
+    public SKPaint GetBrush(SKColor tint) => Renderer.GetBrush(tint, Alpha);
 
     /// <summary>Returns a picture's pixels, or null while they are being painted. A picture that is drawn enlarged is painted larger.</summary>
-    public SKImage? Pixels(Picture picture, float enlarged = 1) => Renderer.Pixels(picture, enlarged);
+    public SKImage? GetImage(Picture picture, float enlargement = 1) => Renderer.GetImage(picture, enlargement);
 
     /// <summary>Draws a picture, or a part of it given in its own units, into a rectangle. Returns false if it has no pixels yet.</summary>
     public bool Draw(Picture picture, SKRect target, SKColor tint, SKRect? part = null)
@@ -34,62 +34,64 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
         if (shown.Width <= 0 || shown.Height <= 0) return true;
         // A sheet of frames is too large to be painted anew for a figure that stands still for a moment.
         var enlarged = Math.Max(target.Width / shown.Width, target.Height / shown.Height) * (part == null ? Enlargement : 1);
-        if (Renderer.Pixels(picture, enlarged, IsAtRest && part == null) is not { } image) return false;
-        var brush = Brush(tint);
+        if (Renderer.GetImage(picture, enlarged, IsAtRest && part == null) is not { } image) return false;
+        var brush = GetBrush(tint);
         var bleed = picture.Bleed;
         if (part == null)
         {
             var (x, y) = (target.Width / shown.Width, target.Height / shown.Height);
             target = new(target.Left - bleed.Left * x, target.Top - bleed.Top * y, target.Right + bleed.Right * x, target.Bottom + bleed.Bottom * y);
-            if (!DrawExactly(image, target, brush) && !DrawTurned(image, new(0, 0, image.Width, image.Height), target, brush))
-                Canvas.DrawImage(image, target, Renderer.Sampling(image.Width, target.Width), brush);
+            if (!DrawPixelAligned(image, target, brush) && !DrawRotated(image, new(0, 0, image.Width, image.Height), target, brush))
+                Canvas.DrawImage(image, target, Renderer.GetSampling(image.Width, target.Width), brush);
             return true;
         }
         var scale = image.Width / (picture.Size.X + bleed.Left + bleed.Right);
         shown.Offset(bleed.Left, bleed.Top);
         var source = new SKRect(shown.Left * scale, shown.Top * scale, shown.Right * scale, shown.Bottom * scale);
-        if (!DrawTurned(image, source, target, brush)) Canvas.DrawImage(image, source, target, Renderer.Sampling(source.Width, target.Width), brush);
+        if (!DrawRotated(image, source, target, brush))
+            Canvas.DrawImage(image, source, target, Renderer.GetSampling(source.Width, target.Width), brush);
         return true;
     }
 
     /// <summary>
     /// Draws a picture with the processor if it is rotated, and not drawn much smaller than it was painted. Otherwise returns false.
     /// </summary>
-    bool DrawTurned(SKImage image, SKRect source, SKRect target, SKPaint brush)
+    bool DrawRotated(SKImage image, SKRect source, SKRect target, SKPaint brush)
     {
-        if (Matrix is { SkewX: 0, SkewY: 0 } || !IsByProcessor || Renderer.Sampling(source.Width, target.Width).Mipmap != SKMipmapMode.None) return false;
+        if (Matrix is { SkewX: 0, SkewY: 0 } || !UsesProcessor || Renderer.GetSampling(source.Width, target.Width).Mipmap != SKMipmapMode.None)
+            return false;
         var (x, y) = (target.Width / source.Width, target.Height / source.Height);
         var place = SKMatrix.Concat(Matrix, new(x, 0, target.Left - source.Left * x, 0, y, target.Top - source.Top * y, 0, 0, 1));
-        if (Renderer.Turned(image, source, place) is not { } turned) return false;
-        DrawUpright(turned, brush);
+        if (Renderer.GetRotatedImage(image, source, place) is not { } turned) return false;
+        DrawPlacedImage(turned, brush);
         return true;
     }
 
     /// <summary>
     /// Draws an image over a mesh of triangles, whose points are in the node's own space. Returns false if the drawing library has to do it.
     /// </summary>
-    internal bool DrawBent(SKImage image, ReadOnlySpan<SKPoint> points, ReadOnlySpan<SKPoint> texture, ReadOnlySpan<ushort> corners, SKPaint brush)
+    internal bool DrawBentImage(SKImage image, ReadOnlySpan<SKPoint> points, ReadOnlySpan<SKPoint> texturePoints, ReadOnlySpan<ushort> indices, SKPaint brush)
     {
-        if (!IsByProcessor) return false;
+        if (!UsesProcessor) return false;
         Span<SKPoint> placed = stackalloc SKPoint[points.Length];
         for (var i = 0; i < placed.Length; i++) placed[i] = Matrix.MapPoint(points[i]);
-        if (SoftwareTransform.Bend(image, placed, texture, corners, Renderer.Window) is not { } bent) return false;
-        DrawUpright(bent, brush);
+        if (SoftwareTransform.Bend(image, placed, texturePoints, indices, Renderer.Window) is not { } bent) return false;
+        DrawPlacedImage(bent, brush);
         bent.Image.Dispose();
         return true;
     }
 
-    bool IsByProcessor => Canvas.Context == null && Canvas is not SKNoDrawCanvas && !Renderer.IsMarkingUsed;
+    bool UsesProcessor => Canvas.Context == null && Canvas is not SKNoDrawCanvas && !Renderer.IsMarkingPicturesUsed;
 
-    void DrawUpright(in SoftwareTransform.Upright upright, SKPaint brush)
+    void DrawPlacedImage(in SoftwareTransform.PlacedImage placed, SKPaint brush)
     {
         Canvas.ResetMatrix();
-        Canvas.DrawImage(upright.Image, upright.Left, upright.Top, new SKSamplingOptions(SKFilterMode.Nearest), brush);
+        Canvas.DrawImage(placed.Image, placed.Left, placed.Top, new SKSamplingOptions(SKFilterMode.Nearest), brush);
         Canvas.SetMatrix(Matrix);
     }
 
     // A picture that has as many pixels as its place is set exactly onto the window's pixels, which keeps it sharp.
-    bool DrawExactly(SKImage image, SKRect target, SKPaint brush)
+    bool DrawPixelAligned(SKImage image, SKRect target, SKPaint brush)
     {
         if (!IsAtRest || !IsUpright) return false;
         if (Math.Abs(target.Width * Matrix.ScaleX - image.Width) >= 1 || Math.Abs(target.Height * Matrix.ScaleY - image.Height) >= 1) return false;
@@ -103,7 +105,7 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
     /// <summary>Stretches a picture, but keeps its margins as they are.</summary>
     public bool DrawSliced(Picture picture, SKRect margins, SKRect target, SKColor tint)
     {
-        if (Renderer.Pixels(picture, Enlargement, IsAtRest) is not { } image) return false;
+        if (Renderer.GetImage(picture, Enlargement, IsAtRest) is not { } image) return false;
         var bleed = picture.Bleed;
         target = new(target.Left - bleed.Left, target.Top - bleed.Top, target.Right + bleed.Right, target.Bottom + bleed.Bottom);
         var scale = image.Width / (picture.Size.X + bleed.Left + bleed.Right);
@@ -125,7 +127,7 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
             Canvas.Scale(1 / scale);
             target = new(target.Left * scale, target.Top * scale, target.Right * scale, target.Bottom * scale);
         }
-        Canvas.DrawImageNinePatch(image, middle, target, SKFilterMode.Linear, Brush(tint));
+        Canvas.DrawImageNinePatch(image, middle, target, SKFilterMode.Linear, GetBrush(tint));
         Canvas.SetMatrix(Matrix);
         return true;
     }

@@ -6,10 +6,10 @@ namespace Coralby.Engine;
 /// <summary>A component that can be seen, or at least touched.</summary>
 public abstract class Visual : Component
 {
-    internal static readonly SKRect Everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
+    internal static readonly SKRect UnlimitedBox = new(-1e6f, -1e6f, 1e6f, 1e6f);
 
     SKColor initialTint = SKColors.White;
-    DrawnState lastDrawn;
+    DrawnState lastDrawnState;
 
     public SKColor Tint { get; set => Set(ref field, value); } = SKColors.White;
 
@@ -38,22 +38,22 @@ public abstract class Visual : Component
     public abstract void Draw(in Surface surface);
 
     /// <summary>The area that it may cover, in the space in which it draws. If that is off-screen, it isn't drawn. Null: unknown.</summary>
-    public virtual SKRect? Reach => null;
+    public virtual SKRect? DrawnArea => null;
 
     /// <summary>Whether a touch at this point of the world is a touch of this visual.</summary>
     public virtual bool IsHit(Vector2 worldPoint) => Node.Contains(worldPoint);
 
     public override void Reset() => Tint = initialTint;
 
-    private protected override void Remember() => initialTint = Tint;
+    private protected override void SaveInitialValues() => initialTint = Tint;
 
-    internal ref DrawnState LastDrawn => ref lastDrawn;
+    internal ref DrawnState LastDrawnState => ref lastDrawnState;
 
-    /// <summary>The areas found by the latest call of <see cref="CoveredBox"/>, in pixels, if the visual has many small parts. Otherwise null.</summary>
+    /// <summary>The areas found by the latest call of <see cref="GetCoveredBox"/>, in pixels, if the visual has many small parts. Otherwise null.</summary>
     internal virtual IReadOnlyList<SKRect>? CoveredAreas => null;
 
     /// <summary>The area that the visual covers now, in pixels.</summary>
-    internal virtual SKRect CoveredBox(in SKMatrix matrix) => Reach is { } reach ? matrix.MapRect(reach) : Everywhere;
+    internal virtual SKRect GetCoveredBox(in SKMatrix matrix) => DrawnArea is { } reach ? matrix.MapRect(reach) : UnlimitedBox;
 
     /// <summary>Marks it as changed, so that it is redrawn.</summary>
     protected internal void MarkChanged()

@@ -5,39 +5,39 @@ namespace Coralby.Engine;
 /// <summary>The wall clock and the monotonic clock. Read it at each use, since the date may change while the game runs.</summary>
 public class Clock
 {
-    static readonly long Beginning = MonotonicMilliseconds();
-    TimeSpan shift;
-    (DateTime Utc, long Milliseconds)? held;
+    static readonly long StartMilliseconds = MonotonicMilliseconds();
+    TimeSpan offset;
+    (DateTime Utc, long Milliseconds)? heldTime;
 
     /// <summary>The time zone: the machine's own unless another is set.</summary>
-    public TimeZoneInfo Zone { get => field ?? TimeZoneInfo.Local; set; }
+    public TimeZoneInfo TimeZone { get => field ?? TimeZoneInfo.Local; set; }
 
     /// <summary>Reads the machine's time zone again, since the player may have travelled.</summary>
-    internal static void RefreshZone() => TimeZoneInfo.ClearCachedData();
+    internal static void RefreshTimeZone() => TimeZoneInfo.ClearCachedData();
 
-    public DateTime Utc => held?.Utc ?? UtcNow;
+    public DateTime Utc => heldTime?.Utc ?? UtcNow;
 
-    /// <summary>The local time in <see cref="Zone"/>.</summary>
-    public DateTime Local => DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(Utc, Zone), DateTimeKind.Unspecified);
+    /// <summary>The local time in <see cref="TimeZone"/>.</summary>
+    public DateTime Local => DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(Utc, TimeZone), DateTimeKind.Unspecified);
 
     public DateTime Today => Local.Date;
 
     /// <summary>Never goes back, whatever happens to the wall clock, and runs on while the machine sleeps.</summary>
-    public long Milliseconds => held?.Milliseconds ?? MillisecondsNow;
+    public long ElapsedMilliseconds => heldTime?.Milliseconds ?? MillisecondsNow;
 
-    protected virtual DateTime UtcNow => DateTime.UtcNow + shift;
+    protected virtual DateTime UtcNow => DateTime.UtcNow + offset;
 
-    protected virtual long MillisecondsNow => MonotonicMilliseconds() - Beginning;
+    protected virtual long MillisecondsNow => MonotonicMilliseconds() - StartMilliseconds;
 
     /// <summary>Sets the wall clock, which runs on from there.</summary>
-    public virtual void StartAt(DateTime utc) => shift = utc - DateTime.UtcNow;
+    public virtual void StartAt(DateTime utc) => offset = utc - DateTime.UtcNow;
 
     /// <summary>Runs an action while the clock shows an earlier moment, for an event that could not be handled when it happened.</summary>
-    public void At(DateTime utc, long milliseconds, Action action)
+    public void RunAsIfAt(DateTime utc, long milliseconds, Action action)
     {
-        held = (utc, milliseconds);
+        heldTime = (utc, milliseconds);
         try { action(); }
-        finally { held = null; }
+        finally { heldTime = null; }
     }
 
     // Stopwatch stops while the machine sleeps on Linux and macOS, so another clock is read there.
@@ -63,16 +63,16 @@ public class Clock
 public sealed class ManualClock(DateTime utc) : Clock
 {
     DateTime now = DateTime.SpecifyKind(utc, DateTimeKind.Utc);
-    double running;
+    double elapsedMilliseconds;
 
     protected override DateTime UtcNow => now;
 
-    protected override long MillisecondsNow => (long)running;
+    protected override long MillisecondsNow => (long)elapsedMilliseconds;
 
     public void Advance(double seconds)
     {
         now = now.AddSeconds(seconds);
-        running += seconds * 1000;
+        elapsedMilliseconds += seconds * 1000;
     }
 
     public override void StartAt(DateTime utc) => now = DateTime.SpecifyKind(utc, DateTimeKind.Utc);

@@ -10,7 +10,7 @@ public sealed record LogEntry(LogLevel Level, string Text, Exception? Exception 
 /// <summary>Errors, warnings and information. The host decides where they are written.</summary>
 public sealed class Log
 {
-    readonly HashSet<string> said = [];
+    readonly HashSet<string> warnedTexts = [];
 
     public event Action<LogEntry>? Written;
 
@@ -24,8 +24,8 @@ public sealed class Log
     /// <summary>Warns about the same thing only once.</summary>
     public void WarnOnce(string text)
     {
-        lock (said)
-            if (!said.Add(text)) return;
+        lock (warnedTexts)
+            if (!warnedTexts.Add(text)) return;
         Warn(text);
     }
 

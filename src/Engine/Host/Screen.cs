@@ -11,7 +11,7 @@ public sealed class Screen(World world)
     public const float DesignWidth = 750, DesignHeight = 1334;
 
     /// <summary>The window in real pixels.</summary>
-    public Vector2 Pixels { get; private set; } = new(DesignWidth, DesignHeight);
+    public Vector2 SizeInPixels { get; private set; } = new(DesignWidth, DesignHeight);
 
     /// <summary>Real pixels per design unit.</summary>
     public float Scale { get; private set; } = 1;
@@ -20,41 +20,41 @@ public sealed class Screen(World world)
     public Vector2 Size { get; private set; } = new(DesignWidth, DesignHeight);
 
     /// <summary>The whole window in design units, with what lies beside the canvas.</summary>
-    public Vector2 WindowSize => Pixels / Scale;
+    public Vector2 WindowSize => SizeInPixels / Scale;
 
     /// <summary>Whether the program window is in full-screen mode. Setting it changes the window, and F11 toggles it.</summary>
-    public bool IsFull { get; set; }
+    public bool IsFullScreen { get; set; }
 
     /// <summary>Raised to ask the host to bring the program window to the front, even if it is minimised. Raised on any thread.</summary>
-    public event Action? FrontWanted;
+    public event Action? BringToFrontRequested;
 
     /// <summary>Raised after the canvas has got its new size.</summary>
     public event Action? Resized;
 
     /// <summary>Raised to ask the host to resize the program window.</summary>
-    public event Action<int, int>? SizeWanted;
+    public event Action<int, int>? ResizeRequested;
 
     public void Resize(float width, float height)
     {
         var pixels = Vector2.Max(new(width, height), Vector2.One);
-        if (pixels == Pixels) return;
-        Pixels = pixels;
+        if (pixels == SizeInPixels) return;
+        SizeInPixels = pixels;
         var isTaller = pixels.Y * DesignWidth >= pixels.X * DesignHeight;
         Scale = isTaller ? pixels.X / DesignWidth : pixels.Y / DesignHeight;
         Size = isTaller ? new(DesignWidth, pixels.Y / Scale) : new(DesignWidth, DesignHeight);
         world.Root.ExtraSize = Size;
-        world.Above?.Screen.Resize(width, height);
+        world.CoveringWorld?.Screen.Resize(width, height);
         world.Raise(Resized, nameof(Resized));
         world.MarkChanged();
     }
 
     /// <summary>Asks the host to resize the program window. The size is in the desktop's units, which may be larger than a pixel.</summary>
-    public void RequestSize(int width, int height) => SizeWanted?.Invoke(width, height);
+    public void RequestResize(int width, int height) => ResizeRequested?.Invoke(width, height);
 
     /// <summary>Brings the window to the front; any thread may call it.</summary>
-    public void BringToFront() => FrontWanted?.Invoke();
+    public void BringToFront() => BringToFrontRequested?.Invoke();
 
-    public Vector2 ToWorld(Vector2 pixels) => new((pixels.X - Pixels.X / 2) / Scale, (Pixels.Y / 2 - pixels.Y) / Scale);
+    public Vector2 ToWorld(Vector2 pixels) => new((pixels.X - SizeInPixels.X / 2) / Scale, (SizeInPixels.Y / 2 - pixels.Y) / Scale);
 
-    public Vector2 ToPixels(Vector2 world) => new(world.X * Scale + Pixels.X / 2, Pixels.Y / 2 - world.Y * Scale);
+    public Vector2 ToPixels(Vector2 world) => new(world.X * Scale + SizeInPixels.X / 2, SizeInPixels.Y / 2 - world.Y * Scale);
 }

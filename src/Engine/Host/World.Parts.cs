@@ -5,17 +5,17 @@ public sealed partial class World
 {
     public Input Input { get; private set; } = null!;
     public Motion Motion { get; private set; } = null!;
-    public Layouts Layouts { get; private set; } = null!;
+    public LayoutManager LayoutManager { get; private set; } = null!;
     public DrawOrder DrawOrder { get; private set; } = null!;
     public Renderer Renderer { get; private set; } = null!;
     public Assets Assets { get; private set; } = null!;
     public Sounds Sounds { get; private set; } = null!;
-    public Store Store { get; private set; } = null!;
+    public FileStorage Storage { get; private set; } = null!;
     public Preferences Preferences { get; private set; } = null!;
     public Device Device { get; private set; } = null!;
 
-    /// <summary>Reuses instances of the catalogue's templates, starting with the one that was returned last.</summary>
-    public Pool Pool { get; private set; } = null!;
+    /// <summary>Reuses instances of templates, starting with the one that was returned last.</summary>
+    public NodePool Pool { get; private set; } = null!;
 
     /// <summary>
     /// The language of all texts, as <see cref="Device.Language"/> names it. It
@@ -41,21 +41,21 @@ public sealed partial class World
         Root.Attach<Canvas>();
         Input = new(this);
         Motion = new(this);
-        Layouts = new(this);
+        LayoutManager = new(this);
         DrawOrder = new(this);
         Renderer = new(this);
         Assets = new(this);
         Pool = new(this, "AAPoolRoot");
         Sounds = new(this);
-        Store = new(this);
+        Storage = new(this);
         Preferences = new(this);
         Device = new(this);
     }
 
-    void RemoveParts()
+    void DisposeParts()
     {
         Sounds.StopAll();
-        Store.Finish();
+        Storage.Finish();
         Renderer.Dispose();
     }
 
@@ -67,7 +67,7 @@ public sealed partial class World
         Renderer.Step();
     }
 
-    void LayOut() => Layouts.Step();
+    void LayOut() => LayoutManager.Step();
 
     void StepSound() => Sounds.Step();
 }

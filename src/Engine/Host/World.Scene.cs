@@ -3,16 +3,16 @@ namespace Coralby.Engine;
 // The life of nodes and components.
 public sealed partial class World
 {
-    readonly CallList<IFrame> frames = new();
-    readonly CallList<ILateFrame> lateFrames = new();
-    readonly CallList<IFixedStep> fixedSteps = new();
-    readonly List<Component> uncreated = [], unstarted = [];
-    readonly List<Node> leavingNodes = [];
-    readonly List<Component> leavingComponents = [];
-    int building;
+    readonly CallList<IUpdate> updates = new();
+    readonly CallList<ILateUpdate> lateUpdates = new();
+    readonly CallList<IFixedUpdate> fixedUpdates = new();
+    readonly List<Component> componentsToCreate = [], componentsToStart = [];
+    readonly List<Node> nodesToDestroy = [];
+    readonly List<Component> componentsToDestroy = [];
+    int buildDepth;
 
-    /// <summary>Whether <see cref="Node.IsStill"/> was ever set. If not, no node has to be checked for it.</summary>
-    internal bool HasStillNodes { get; set; }
+    /// <summary>Whether <see cref="Node.IsMotionStopped"/> was ever set. If not, no node has to be checked for it.</summary>
+    internal bool HasStoppedMotion { get; set; }
 
     /// <summary>"Launch" or "Main".</summary>
     public string SceneName { get; private set; } = "";
@@ -31,14 +31,14 @@ public sealed partial class World
     /// </summary>
     public T Build<T>(Func<T> template)
     {
-        building++;
+        buildDepth++;
         try
         {
             return template();
         }
         finally
         {
-            if (--building == 0) CreateNew();
+            if (--buildDepth == 0) CreateNewComponents();
         }
     }
 
@@ -46,68 +46,68 @@ public sealed partial class World
 
     internal void CreateOrQueue(Component component)
     {
-        if (building > 0)
+        if (buildDepth > 0)
         {
-            uncreated.Add(component);
+            componentsToCreate.Add(component);
             return;
         }
         component.Create();
-        component.Ready();
+        component.Initialize();
     }
 
-    void CreateNew()
+    void CreateNewComponents()
     {
         // Components that are attached by these callbacks are created inside Attach, so the list does not grow.
-        var ready = uncreated.ToArray();
-        uncreated.Clear();
+        var ready = componentsToCreate.ToArray();
+        componentsToCreate.Clear();
         foreach (var component in ready) component.Create();
-        foreach (var component in ready) component.Ready();
+        foreach (var component in ready) component.Initialize();
     }
 
     internal void Register(Component component)
     {
-        if (component is IFrame frame) frames.Add(frame);
-        if (component is ILateFrame lateFrame) lateFrames.Add(lateFrame);
-        if (component is IFixedStep fixedStep) fixedSteps.Add(fixedStep);
+        if (component is IUpdate update) updates.Add(update);
+        if (component is ILateUpdate lateUpdate) lateUpdates.Add(lateUpdate);
+        if (component is IFixedUpdate fixedUpdate) fixedUpdates.Add(fixedUpdate);
     }
 
     internal void Unregister(Component component)
     {
-        if (component is IFrame frame) frames.Remove(frame);
-        if (component is ILateFrame lateFrame) lateFrames.Remove(lateFrame);
-        if (component is IFixedStep fixedStep) fixedSteps.Remove(fixedStep);
+        if (component is IUpdate update) updates.Remove(update);
+        if (component is ILateUpdate lateUpdate) lateUpdates.Remove(lateUpdate);
+        if (component is IFixedUpdate fixedUpdate) fixedUpdates.Remove(fixedUpdate);
     }
 
-    internal void AwaitStart(Component component) => unstarted.Add(component);
+    internal void QueueStart(Component component) => componentsToStart.Add(component);
 
-    internal void DestroyLater(Node node) => leavingNodes.Add(node);
+    internal void DestroyLater(Node node) => nodesToDestroy.Add(node);
 
-    internal void DestroyLater(Component component) => leavingComponents.Add(component);
+    internal void DestroyLater(Component component) => componentsToDestroy.Add(component);
 
-    void StartNew()
+    void StartNewComponents()
     {
-        for (var i = 0; i < unstarted.Count; i++)
-            if (unstarted[i].IsEnabled) unstarted[i].Start();
-        unstarted.Clear();
+        for (var i = 0; i < componentsToStart.Count; i++)
+            if (componentsToStart[i].IsEnabled) componentsToStart[i].Start();
+        componentsToStart.Clear();
     }
 
-    void CallFrames() => frames.Call(this, static component => component.Frame());
+    void CallUpdates() => updates.Call(this, static component => component.Update());
 
-    void CallLateFrames() => lateFrames.Call(this, static component => component.LateFrame());
+    void CallLateUpdates() => lateUpdates.Call(this, static component => component.LateUpdate());
 
-    void RemoveLeaving()
+    void DestroyQueuedItems()
     {
-        for (var i = 0; i < leavingComponents.Count; i++) leavingComponents[i].DestroyNow();
-        leavingComponents.Clear();
-        for (var i = 0; i < leavingNodes.Count; i++) leavingNodes[i].DestroyNow();
-        leavingNodes.Clear();
+        for (var i = 0; i < componentsToDestroy.Count; i++) componentsToDestroy[i].DestroyNow();
+        componentsToDestroy.Clear();
+        for (var i = 0; i < nodesToDestroy.Count; i++) nodesToDestroy[i].DestroyNow();
+        nodesToDestroy.Clear();
     }
 
     /// <summary>All components that have a certain callback, the oldest first. Components may be added and removed while it is called.</summary>
     sealed class CallList<T> where T : class
     {
         readonly List<T?> list = [];
-        bool hasHoles;
+        bool hasRemovedItems;
 
         public int Count => list.Count;
 
@@ -118,7 +118,7 @@ public sealed partial class World
             var index = list.IndexOf(item);
             if (index < 0) return;
             list[index] = null;
-            hasHoles = true;
+            hasRemovedItems = true;
         }
 
         public void Call(World world, Action<T> call)
@@ -133,9 +133,9 @@ public sealed partial class World
                 try { call(item); }
                 catch (Exception error) { world.Log.Error($"{component}.{typeof(T).Name[1..]}", error); }
             }
-            if (!hasHoles) return;
+            if (!hasRemovedItems) return;
             list.RemoveAll(static item => item == null);
-            hasHoles = false;
+            hasRemovedItems = false;
         }
     }
 }

@@ -28,29 +28,29 @@ public sealed partial class World : IDisposable
 {
     [ThreadStatic] static World? current;
 
-    const double FixedTime = 0.02;
+    const double FixedUpdateSeconds = 0.02;
 
     /// <summary>Seconds after the last touch, and after the last fast movement, from which a lower frame rate is enough.</summary>
-    const double IdleAfter = 4, SlowAfter = 1;
+    const double IdleTimeout = 4, FastMotionTimeout = 1;
 
-    readonly ConcurrentQueue<Action> posted = new();
+    readonly ConcurrentQueue<Action> postedActions = new();
     readonly Dictionary<Type, object> services = [];
-    double fixedRest;
-    bool isChanged = true, isStepping, wantsEnd;
+    double unsteppedSeconds;
+    bool isChanged = true, isStepping, wantsQuit;
     int lastId;
 
     public World(WorldSetup setup)
     {
         Setup = setup;
         Clock = setup.Clock;
-        Chance = new(setup.Seed);
+        Random = new(setup.Seed);
         if (setup.Log != null) Log.Written += setup.Log;
         using var here = Enter();
         Root = new(this, "Root");
         Root.MakeRoot();
         Screen = new(this);
         Root.ExtraSize = Screen.Size;
-        Notices = new(this);
+        Lifecycle = new(this);
         Routines = new(this);
         AddParts();
     }
@@ -62,11 +62,11 @@ public sealed partial class World : IDisposable
 
     public WorldSetup Setup { get; }
     public Clock Clock { get; }
-    public Chance Chance { get; }
+    public RandomNumbers Random { get; }
     public Log Log { get; } = new();
     public Node Root { get; }
     public Screen Screen { get; }
-    public Notices Notices { get; }
+    public Lifecycle Lifecycle { get; }
     public Routines Routines { get; }
 
     /// <summary>Counts the steps.</summary>
@@ -96,7 +96,9 @@ public sealed partial class World : IDisposable
     /// <summary>
     /// Steps per second that are enough at the moment: half of the frame rate while the player touches nothing and everything moves slowly.
     /// </summary>
-    public int NeededFrameRate => Above == null && IdleSeconds > IdleAfter && RealTime - Renderer.FastMotionAt > SlowAfter ? FrameRate / 2 : FrameRate;
+    public int NeededFrameRate => CoveringWorld == null && IdleSeconds > IdleTimeout && RealTime - Renderer.LastFastMotionTime > FastMotionTimeout
+        ? FrameRate / 2
+        : FrameRate;
 
     /// <summary>Whether the game goes on while another program has the keyboard.</summary>
     public bool RunsInBackground { get; set; } = true;
@@ -106,15 +108,15 @@ public sealed partial class World : IDisposable
     public bool WantsRestart { get; private set; }
 
     /// <summary>Seconds since the player last did something.</summary>
-    public double IdleSeconds => RealTime - Input.LastInputAt;
+    public double IdleSeconds => RealTime - Input.LastInputTime;
 
     /// <summary>Whether anything may look different since the last drawing.</summary>
-    public bool NeedsRedraw => isChanged || Above is { NeedsRedraw: true };
+    public bool NeedsRedraw => isChanged || CoveringWorld is { NeedsRedraw: true };
 
     internal bool IsEndOfFrame { get; private set; }
 
     /// <summary>Makes this the current world until the result is disposed.</summary>
-    public Entered Enter()
+    public EnteredWorld Enter()
     {
         var before = current;
         current = this;
@@ -122,14 +124,14 @@ public sealed partial class World : IDisposable
     }
 
     /// <summary>For tests: makes a world the current one for longer than one call. Returns the previous one.</summary>
-    internal static World? Swap(World? world)
+    internal static World? SwapCurrent(World? world)
     {
         var before = current;
         current = world;
         return before;
     }
 
-    public readonly ref struct Entered(World? before)
+    public readonly ref struct EnteredWorld(World? before)
     {
         public void Dispose() => current = before;
     }
@@ -141,13 +143,13 @@ public sealed partial class World : IDisposable
         isStepping = true;
         try
         {
-            if (!StepAbove(seconds) && !Notices.IsPaused) StepFrame(seconds);
+            if (!StepCoveringWorld(seconds) && !Lifecycle.IsPaused) StepFrame(seconds);
         }
         finally
         {
             isStepping = false;
         }
-        if (wantsEnd) Quit();
+        if (wantsQuit) Quit();
     }
 
     void StepFrame(double seconds)
@@ -159,28 +161,28 @@ public sealed partial class World : IDisposable
         RealTime += seconds;
         Time += seconds * TimeScale;
 
-        RunPosted();
+        RunPostedActions();
         StepInput();
-        StepFixed(seconds * TimeScale);
-        StartNew();
-        CallFrames();
+        CallFixedUpdates(seconds * TimeScale);
+        StartNewComponents();
+        CallUpdates();
         StepMotion();
         Routines.Step();
         LayOut();
-        CallLateFrames();
+        CallLateUpdates();
         IsEndOfFrame = true;
-        Routines.Step(endOfFrame: true);
+        Routines.Step(isEndOfFrame: true);
         IsEndOfFrame = false;
         LayOut();
-        RemoveLeaving();
+        DestroyQueuedItems();
         StepSound();
     }
 
     /// <summary>Runs an action in the next step. Any thread may call it.</summary>
-    public void Post(Action action) => posted.Enqueue(action);
+    public void Post(Action action) => postedActions.Enqueue(action);
 
     /// <summary>The one instance of a type in this world, made at first use.</summary>
-    public T Service<T>() where T : class, new()
+    public T GetService<T>() where T : class, new()
     {
         if (FindService<T>() is { } known) return known;
         var made = new T();
@@ -199,10 +201,10 @@ public sealed partial class World : IDisposable
     /// </summary>
     public void Quit()
     {
-        wantsEnd = true;
+        wantsQuit = true;
         if (HasQuit || isStepping) return;
-        EndAbove();
-        Notices.SendEnd();
+        EndCoveringWorld();
+        Lifecycle.SendQuit();
         HasQuit = true;
     }
 
@@ -216,24 +218,24 @@ public sealed partial class World : IDisposable
     public void MarkChanged() => isChanged = true;
 
     /// <summary>Draws the world over the whole canvas. Changes nothing in the world.</summary>
-    /// <param name="beginAgain">
+    /// <param name="restartDrawing">
     /// Returns the canvas for a second attempt, which follows after a short wait if the first one has requested new pictures. Null: the same canvas.
     /// </param>
-    /// <param name="damage">Receives the parts that have changed since it was last passed to this method.</param>
-    public void Draw(SKCanvas canvas, Func<SKCanvas>? beginAgain = null, Damage? damage = null)
+    /// <param name="dirtyRegion">Receives the parts that have changed since it was last passed to this method.</param>
+    public void Draw(SKCanvas canvas, Func<SKCanvas>? restartDrawing = null, DirtyRegion? dirtyRegion = null)
     {
         using var here = Enter();
         isChanged = false;
-        canvas = Renderer.Draw(canvas, beginAgain, damage);
-        Above?.Draw(canvas);
+        canvas = Renderer.Draw(canvas, restartDrawing, dirtyRegion);
+        CoveringWorld?.Draw(canvas);
     }
 
     public void Dispose()
     {
-        Above?.Dispose();
+        CoveringWorld?.Dispose();
         using var here = Enter();
         foreach (var child in Root.Children.ToArray()) child.DestroyNow();
-        RemoveParts();
+        DisposeParts();
     }
 
     /// <summary>Calls all handlers, even if one of them throws.</summary>
@@ -259,23 +261,23 @@ public sealed partial class World : IDisposable
 
     internal int NextId() => ++lastId;
 
-    void RunPosted()
+    void RunPostedActions()
     {
-        for (var count = posted.Count; count > 0 && posted.TryDequeue(out var action); count--)
+        for (var count = postedActions.Count; count > 0 && postedActions.TryDequeue(out var action); count--)
         {
             try { action(); }
             catch (Exception error) { Log.Error("Posted action", error); }
         }
     }
 
-    void StepFixed(double seconds)
+    void CallFixedUpdates(double seconds)
     {
-        if (fixedSteps.Count == 0) return;
-        fixedRest += seconds;
-        while (fixedRest >= FixedTime)
+        if (fixedUpdates.Count == 0) return;
+        unsteppedSeconds += seconds;
+        while (unsteppedSeconds >= FixedUpdateSeconds)
         {
-            fixedSteps.Call(this, static component => component.FixedStep());
-            fixedRest -= FixedTime;
+            fixedUpdates.Call(this, static component => component.FixedUpdate());
+            unsteppedSeconds -= FixedUpdateSeconds;
         }
     }
 }

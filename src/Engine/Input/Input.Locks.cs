@@ -8,17 +8,17 @@ public sealed partial class Input
     public bool IsLocked => locks.Count > 0;
 
     /// <summary>Whether there is no lock, or only locks that protect an animation which may be cut short.</summary>
-    public bool CanInterrupt => locks.TrueForAll(static touchLock => touchLock.CanBeInterrupted);
+    public bool CanInterruptLocks => locks.TrueForAll(static touchLock => touchLock.CanBeInterrupted);
 
     /// <summary>The locks of this moment, the oldest first.</summary>
     public IReadOnlyList<TouchLock> Locks => locks;
 
     /// <summary>Keeps all touches away until the result is disposed or the owner is disabled or destroyed.</summary>
     public TouchLock Lock(Component owner, bool canBeInterrupted = false) =>
-        Lock(owner.Exists() && owner.Node.ActiveInTree ? owner.Owned : null, owner.ToString(), canBeInterrupted);
+        Lock(owner.Exists() && owner.Node.ActiveInTree ? owner.OwnedItems : null, owner.ToString(), canBeInterrupted);
 
     /// <inheritdoc cref="Lock(Component, bool)"/>
-    public TouchLock Lock(Node owner) => Lock(owner.Exists() && owner.ActiveInTree ? owner.Owned : null, owner.Path, canBeInterrupted: false);
+    public TouchLock Lock(Node owner) => Lock(owner.Exists() && owner.ActiveInTree ? owner.OwnedItems : null, owner.Path, canBeInterrupted: false);
 
     /// <summary>Ends all locks. Releasing them later changes nothing.</summary>
     public void ReleaseLocks()
@@ -28,17 +28,17 @@ public sealed partial class Input
 
     internal void End(TouchLock touchLock) => locks.Remove(touchLock);
 
-    bool IsLockedFor(TouchArea? area) => IsLocked && !(area is { Interrupts: true } && CanInterrupt);
+    bool IsLockedFor(TouchArea? area) => IsLocked && !(area is { InterruptsAnimations: true } && CanInterruptLocks);
 
-    TouchLock Lock(Owned? owned, string owner, bool canBeInterrupted)
+    TouchLock Lock(OwnedItems? ownedItems, string owner, bool canBeInterrupted)
     {
-        var touchLock = new TouchLock(this, owned, owner, canBeInterrupted);
-        if (owned == null)
+        var touchLock = new TouchLock(this, ownedItems, owner, canBeInterrupted);
+        if (ownedItems == null)
         {
             world.Log.Warn($"{owner} is inactive or gone and cannot lock the input; touches go on.");
             return touchLock;
         }
-        if (!canBeInterrupted || press?.Area is not { Interrupts: true }) CancelPress();
+        if (!canBeInterrupted || press?.Area is not { InterruptsAnimations: true }) CancelPress();
         // A handler that was called when the press ended may have hidden the owner.
         if (!touchLock.HasEnded) locks.Add(touchLock);
         return touchLock;

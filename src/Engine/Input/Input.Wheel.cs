@@ -8,16 +8,16 @@ public sealed partial class Input
     /// <summary>
     /// Returns the list under the pointer. If there is none, as over a title or a bar, returns the largest list that is not covered.
     /// </summary>
-    TouchArea? FindList(Vector2 notches)
+    TouchArea? FindWheelArea(Vector2 notches)
     {
-        if (Topmost(Position) is { } hit && FindArea(hit.Node, TouchEvent.Wheel, notches) is { } under) return under;
+        if (FindTopmost(Position) is { } hit && FindTouchArea(hit.Node, TouchEvent.Wheel, notches) is { } under) return under;
         TouchArea? largest = null;
         var size = 0f;
         var layers = world.DrawOrder.Build();
         for (var i = layers.Count - 1; i >= 0; i--)
         {
             if (!layers[i].TakesTouch) continue;
-            if (layers[i].Visual is TouchArea area && area.Handles(TouchEvent.Wheel) && FindArea(area.Node, TouchEvent.Wheel, notches) == area)
+            if (layers[i].Visual is TouchArea area && area.Handles(TouchEvent.Wheel) && FindTouchArea(area.Node, TouchEvent.Wheel, notches) == area)
             {
                 var own = area.Node.Size.X * area.Node.Size.Y;
                 if (own > size)
@@ -34,6 +34,7 @@ public sealed partial class Input
     bool CoversScreen(in Layer layer)
     {
         var edge = world.Screen.Size / 2 - Vector2.One;
-        return IsAt(layer, edge) && IsAt(layer, -edge) && IsAt(layer, edge with { X = -edge.X }) && IsAt(layer, edge with { Y = -edge.Y });
+        return IsLayerHit(layer, edge) && IsLayerHit(layer, -edge) && IsLayerHit(layer, edge with { X = -edge.X })
+            && IsLayerHit(layer, edge with { Y = -edge.Y });
     }
 }

@@ -9,36 +9,36 @@ public sealed partial class Input
 {
     enum Kind { Moved, Down, Up, Wheel, KeyDown, KeyUp, Typed, Composed, Lost }
 
-    readonly record struct Notice(Kind Kind, Vector2 Point = default, int Number = 0, bool Flag = false, string Text = "");
+    readonly record struct InputEvent(Kind Kind, Vector2 Point = default, int Number = 0, bool Flag = false, string Text = "");
 
     readonly World world;
-    readonly List<Notice> notices = [], handling = [];
+    readonly List<InputEvent> newEvents = [], currentEvents = [];
 
     /// <summary>Whether something has moved since the last step that a touch would stop, such as a list after a flick.</summary>
-    bool isRunning;
+    bool hasCatchableMotion;
 
     internal Input(World world)
     {
         this.world = world;
         Keys = new(world);
         // Called before all listeners of the game, so that cards are back in their places and nothing is held when these run.
-        world.Notices.OnPause(int.MinValue, paused => CancelInput(paused, forget: true));
-        world.Notices.OnFocus(int.MinValue, focused =>
+        world.Lifecycle.OnPause(int.MinValue, paused => CancelInput(paused, clearQueue: true));
+        world.Lifecycle.OnFocus(int.MinValue, focused =>
         {
             if (focused) ComeBack();
-            else CancelInput(true, forget: false);
+            else CancelInput(true, clearQueue: false);
         });
     }
 
     /// <summary>When the player last did something, as <see cref="World.RealTime"/>.</summary>
-    internal double LastInputAt { get; private set; }
+    internal double LastInputTime { get; private set; }
 
     /// <summary>The pointer moved to a place in the window, in pixels.</summary>
     public void PointerMoved(Vector2 pixels)
     {
-        LastInputAt = world.RealTime;
-        if (notices.Count > 0 && notices[^1].Kind == Kind.Moved) notices[^1] = new(Kind.Moved, pixels);
-        else notices.Add(new(Kind.Moved, pixels));
+        LastInputTime = world.RealTime;
+        if (newEvents.Count > 0 && newEvents[^1].Kind == Kind.Moved) newEvents[^1] = new(Kind.Moved, pixels);
+        else newEvents.Add(new(Kind.Moved, pixels));
     }
 
     /// <summary>The main mouse button or the first finger.</summary>
@@ -68,13 +68,13 @@ public sealed partial class Input
     public Vector2 WorldPosition => world.Screen.ToWorld(Position);
 
     /// <summary>Whether the main mouse button, a finger or a key went down in this frame.</summary>
-    public bool AnyDown { get; private set; }
+    public bool AnyPressBegan { get; private set; }
 
     /// <summary>Whether the wheel has turned in this frame.</summary>
-    public bool HasWheeled { get; private set; }
+    public bool HasWheelTurned { get; private set; }
 
     /// <summary>When the pointer was pressed last, in the world's real time.</summary>
-    public double PressedAt { get; private set; } = double.MinValue;
+    public double LastPressTime { get; private set; } = double.MinValue;
 
     /// <summary>
     /// The field that is being typed in, or null. The host only reports text while there is one, and shows an input method beside it.
@@ -83,63 +83,63 @@ public sealed partial class Input
 
     internal void Step()
     {
-        AnyDown = HasWheeled = false;
-        handling.AddRange(notices);
-        notices.Clear();
+        AnyPressBegan = HasWheelTurned = false;
+        currentEvents.AddRange(newEvents);
+        newEvents.Clear();
         var before = press;
         // Not a foreach: a handler may pause the game, which clears the list.
-        for (var i = 0; i < handling.Count; i++)
+        for (var i = 0; i < currentEvents.Count; i++)
         {
-            if (isRunning && handling[i].Kind == Kind.Up && press != null && press != before)
+            if (hasCatchableMotion && currentEvents[i].Kind == Kind.Up && press != null && press != before)
             {
                 // Even the shortest tap must stop what is moving, so its release waits for the next step.
-                notices.InsertRange(0, handling[i..]);
+                newEvents.InsertRange(0, currentEvents[i..]);
                 break;
             }
-            Handle(handling[i]);
+            HandleEvent(currentEvents[i]);
         }
-        isRunning = false;
-        handling.Clear();
+        hasCatchableMotion = false;
+        currentEvents.Clear();
         if (press != null) CancelIfCovered();
     }
 
-    void Handle(in Notice notice)
+    void HandleEvent(in InputEvent inputEvent)
     {
-        switch (notice.Kind)
+        switch (inputEvent.Kind)
         {
             case Kind.Moved:
-                Position = notice.Point;
+                Position = inputEvent.Point;
                 MovePress();
                 break;
             case Kind.Down:
-                AnyDown = true;
-                var pause = world.RealTime - PressedAt;
-                PressedAt = world.RealTime;
+                AnyPressBegan = true;
+                var pause = world.RealTime - LastPressTime;
+                LastPressTime = world.RealTime;
                 BeginPress(pause);
                 break;
             case Kind.Up:
                 EndPress();
                 break;
             case Kind.Wheel:
-                HasWheeled = true;
-                if (!IsLocked) FindList(notice.Point)?.Raise(TouchEvent.Wheel, new(Position, WorldPosition, notice.Point, false));
+                HasWheelTurned = true;
+                if (!IsLocked) FindWheelArea(inputEvent.Point)?.Raise(TouchEvent.Wheel, new(Position, WorldPosition, inputEvent.Point, false));
                 break;
             case Kind.KeyDown:
-                AnyDown |= !notice.Flag;
-                var key = (Key)notice.Number;
+                AnyPressBegan |= !inputEvent.Flag;
+                var key = (Key)inputEvent.Number;
                 // Escape leaves the field before it closes anything.
                 if (Field != null && key == Key.Escape) Field.Deselect();
                 else if (Field != null && key < Key.F1) Field.Press(key);
-                else if (!notice.Flag) Keys.Press(key);
+                else if (!inputEvent.Flag) Keys.Press(key);
                 break;
             case Kind.KeyUp:
-                Keys.Release((Key)notice.Number);
+                Keys.Release((Key)inputEvent.Number);
                 break;
             case Kind.Typed:
-                Field?.Type(notice.Text);
+                Field?.Type(inputEvent.Text);
                 break;
             case Kind.Composed:
-                Field?.Compose(notice.Text, notice.Number);
+                Field?.SetComposedText(inputEvent.Text, inputEvent.Number);
                 break;
             case Kind.Lost:
                 CancelPress();
@@ -148,32 +148,32 @@ public sealed partial class Input
         }
     }
 
-    void Add(in Notice notice)
+    void Add(in InputEvent inputEvent)
     {
-        LastInputAt = world.RealTime;
-        if (!world.Notices.IsPaused) notices.Add(notice);
+        LastInputTime = world.RealTime;
+        if (!world.Lifecycle.IsPaused) newEvents.Add(inputEvent);
     }
 
     void ComeBack()
     {
         // Some systems report the click before the focus.
-        returnedAt = world.RealTime;
-        returnedInFrame = world.FrameNumber;
-        isBackByClick = press != null;
-        if (press?.Area is { IsGuarded: true }) CancelPress();
+        focusReturnTime = world.RealTime;
+        focusReturnFrame = world.FrameNumber;
+        hasFocusReturnedByClick = press != null;
+        if (press?.Area is { IgnoresHastyTaps: true }) CancelPress();
     }
 
-    void CancelInput(bool lost, bool forget)
+    void CancelInput(bool isInterrupted, bool clearQueue)
     {
-        if (!lost) return;
+        if (!isInterrupted) return;
         CancelPress();
         Keys.ReleaseAll();
-        if (forget)
+        if (clearQueue)
         {
-            notices.Clear();
-            handling.Clear();
+            newEvents.Clear();
+            currentEvents.Clear();
         }
         // A press that still waits in the queue may never see its release.
-        else notices.Add(new(Kind.Lost));
+        else newEvents.Add(new(Kind.Lost));
     }
 }

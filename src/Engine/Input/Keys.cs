@@ -3,17 +3,17 @@ namespace Coralby.Engine;
 /// <summary>The keyboard. Locks don't affect keys: each handler checks for itself whether it may act.</summary>
 public sealed class Keys(World world)
 {
-    readonly HashSet<Key> held = [];
+    readonly HashSet<Key> heldKeys = [];
 
     /// <summary>Raised once for each press, however long the key is held.</summary>
     public event Action<Key>? Down;
 
     internal void Press(Key key)
     {
-        if (held.Add(key)) world.Raise(Down, key, nameof(Keys), nameof(Down));
+        if (heldKeys.Add(key)) world.Raise(Down, key, nameof(Keys), nameof(Down));
     }
 
-    internal void Release(Key key) => held.Remove(key);
+    internal void Release(Key key) => heldKeys.Remove(key);
 
-    internal void ReleaseAll() => held.Clear();
+    internal void ReleaseAll() => heldKeys.Clear();
 }

@@ -38,19 +38,19 @@ public sealed class TouchArea : Visual
     public event Action<Pointer>? Wheel;
 
     /// <summary>Whether it takes presses even while touches are locked, if the locks only protect an animation.</summary>
-    public bool Interrupts { get; set; }
+    public bool InterruptsAnimations { get; set; }
 
     /// <summary>
-    /// Whether a tap here spends something or gives it up. The click that only brings the game
+    /// For places where a tap spends something or gives it up. The click that only brings the game
     /// back to the front doesn't count here, nor do hasty clicks that began in another window.
     /// </summary>
-    public bool IsGuarded { get; set; }
+    public bool IgnoresHastyTaps { get; set; }
 
     /// <summary>Whether a tap still counts if a trembling hand slips over the edge.</summary>
     public bool ForgivesSlips { get; set; }
 
     /// <summary>How far it reaches below its node, in units, where a button's lower edge is drawn.</summary>
-    public float ReachBelow { get; set; }
+    public float MarginBelow { get; set; }
 
     /// <summary>Returns how much of a movement counts as a drag here. Null: all of it.</summary>
     public Func<Vector2, float>? MeasureDrag { get; set; }
@@ -61,34 +61,34 @@ public sealed class TouchArea : Visual
     /// </summary>
     public Func<Vector2, bool>? TakesDrag { get; set; }
 
-    public override SKRect? Reach => SKRect.Empty;
+    public override SKRect? DrawnArea => SKRect.Empty;
 
     public override void Draw(in Surface surface) { }
 
     /// <summary>A pressed area reaches a little further, so that a button that shrinks under the finger doesn't lose it.</summary>
-    public override bool IsHit(Vector2 worldPoint) => Node.Contains(worldPoint, IsPressed ? .06f : 0, ReachBelow);
+    public override bool IsHit(Vector2 worldPoint) => Node.Contains(worldPoint, IsPressed ? .06f : 0, MarginBelow);
 
     internal bool IsPressed { get; set; }
 
-    internal float LengthOf(Vector2 way) => MeasureDrag?.Invoke(way) ?? way.Length();
+    internal float GetDragLength(Vector2 way) => MeasureDrag?.Invoke(way) ?? way.Length();
 
-    internal bool Handles(TouchEvent what)
+    internal bool Handles(TouchEvent touchEvent)
     {
         if (!IsEnabled || !TakesTouch) return false;
-        return what switch
+        return touchEvent switch
         {
             TouchEvent.Down => Down != null || Up != null || Clicked != null,
             TouchEvent.DragBegan => DragBegan != null || Dragged != null || DragEnded != null,
-            _ => HandlersOf(what) != null,
+            _ => GetHandlers(touchEvent) != null,
         };
     }
 
-    internal void Raise(TouchEvent what, in Pointer pointer)
+    internal void Raise(TouchEvent touchEvent, in Pointer pointer)
     {
-        if (this.Exists()) World.Raise(HandlersOf(what), pointer, this, what.ToString());
+        if (this.Exists()) World.Raise(GetHandlers(touchEvent), pointer, this, touchEvent.ToString());
     }
 
-    Action<Pointer>? HandlersOf(TouchEvent what) => what switch
+    Action<Pointer>? GetHandlers(TouchEvent touchEvent) => touchEvent switch
     {
         TouchEvent.Down => Down,
         TouchEvent.Up => Up,

@@ -4,14 +4,14 @@ namespace Coralby.Engine;
 public sealed class TouchLock : IDisposable, IOwned
 {
     readonly Input input;
-    readonly Owned? owned;
+    readonly OwnedItems? ownedItems;
 
-    internal TouchLock(Input input, Owned? owned, string owner, bool canBeInterrupted)
+    internal TouchLock(Input input, OwnedItems? ownedItems, string owner, bool canBeInterrupted)
     {
         this.input = input;
-        this.owned = owned;
+        this.ownedItems = ownedItems;
         (Owner, CanBeInterrupted) = (owner, canBeInterrupted);
-        owned?.Add(this);
+        ownedItems?.Add(this);
     }
 
     /// <summary>For logs and failed tests.</summary>
@@ -24,11 +24,11 @@ public sealed class TouchLock : IDisposable, IOwned
 
     public void Dispose()
     {
-        owned?.Remove(this);
+        ownedItems?.Remove(this);
         End();
     }
 
-    void IOwned.OwnerGone() => End();
+    void IOwned.HandleOwnerGone() => End();
 
     void End()
     {

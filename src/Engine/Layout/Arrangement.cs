@@ -8,42 +8,42 @@ namespace Coralby.Engine;
 /// </summary>
 public abstract class Arrangement : Component
 {
-    int lastPrint;
+    int lastFingerprint;
 
     /// <summary>Free space at the edges.</summary>
     public (float Left, float Bottom, float Right, float Top) Padding { get; set => Set(ref field, value); }
 
     /// <summary>Where the content lies when the node has more room than it needs.</summary>
-    public Align Align { get; set => Set(ref field, value); } = Align.Middle;
+    public Alignment Alignment { get; set => Set(ref field, value); } = Alignment.Middle;
 
     /// <summary>Gives the node the width of its content.</summary>
-    public bool FitWidth { get; set => Set(ref field, value); }
+    public bool FitWidthToContent { get; set => Set(ref field, value); }
 
     /// <summary>Gives the node the height of its content.</summary>
-    public bool FitHeight { get; set => Set(ref field, value); }
+    public bool FitHeightToContent { get; set => Set(ref field, value); }
 
     protected override void Enabled()
     {
-        lastPrint = 0;
-        World.Layouts.Add(this);
+        lastFingerprint = 0;
+        World.LayoutManager.Add(this);
     }
 
-    protected override void Disabled() => World.Layouts.Remove(this);
+    protected override void Disabled() => World.LayoutManager.Remove(this);
 
     /// <summary>Arranges the children if necessary. Returns true if it was.</summary>
     internal bool ArrangeIfChanged()
     {
-        var print = Fingerprint();
-        if (print == lastPrint) return false;
+        var print = GetFingerprint();
+        if (print == lastFingerprint) return false;
         Arrange();
-        lastPrint = Fingerprint();
+        lastFingerprint = GetFingerprint();
         return true;
     }
 
     protected abstract void Arrange();
 
     /// <summary>A number that changes with everything that the arrangement depends on.</summary>
-    protected virtual int Fingerprint()
+    protected virtual int GetFingerprint()
     {
         var print = new HashCode();
         print.Add(Node.Size);
@@ -58,30 +58,31 @@ public abstract class Arrangement : Component
         return print.ToHashCode();
     }
 
-    protected static bool TakesSpace(Node child) => child is { Active: true, Parked: false, IsLeaving: false };
+    protected static bool TakesSpace(Node child) => child is { Active: true, Invisible: false, WillBeDestroyed: false };
 
     protected void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        lastPrint = 0;
+        lastFingerprint = 0;
         Node?.World.MarkChanged();
     }
 
     /// <summary>
-    /// Fits the node around content of this size, if <see cref="FitWidth"/> or <see cref="FitHeight"/>
+    /// Fits the node around content of this size, if <see cref="FitWidthToContent"/> or <see cref="FitHeightToContent"/>
     /// is set. Returns the content's upper left corner in the node's own space.
     /// </summary>
     protected Vector2 PlaceContent(Vector2 content)
     {
         var full = content + new Vector2(Padding.Left + Padding.Right, Padding.Bottom + Padding.Top);
-        if (FitWidth || FitHeight) Node.Size = new(FitWidth ? full.X : Node.Width, FitHeight ? full.Y : Node.Height);
+        if (FitWidthToContent || FitHeightToContent)
+            Node.Size = new(FitWidthToContent ? full.X : Node.Width, FitHeightToContent ? full.Y : Node.Height);
         var (low, high) = Node.Bounds;
         var free = Node.Size - full;
-        return new(low.X + Padding.Left + free.X * ((int)Align % 3) / 2, high.Y - Padding.Top - free.Y * ((int)Align / 3) / 2);
+        return new(low.X + Padding.Left + free.X * ((int)Alignment % 3) / 2, high.Y - Padding.Top - free.Y * ((int)Alignment / 3) / 2);
     }
 
     /// <summary>Lays a child's rectangle into the parent's space by its upper left corner, whatever its anchors and pivot.</summary>
-    internal static void Put(Node child, Vector2 upperLeft) =>
+    internal static void PlaceChild(Node child, Vector2 upperLeft) =>
         child.LocalPosition = new(upperLeft.X + child.Width * child.Pivot.X, upperLeft.Y - child.Height * (1 - child.Pivot.Y));
 }

@@ -20,7 +20,7 @@ public sealed class Row : Arrangement
         foreach (var child in Node.Children)
         {
             if (!TakesSpace(child)) continue;
-            Put(child, new(at.X, at.Y - (height - child.Height) * ((int)Align / 3) / 2));
+            PlaceChild(child, new(at.X, at.Y - (height - child.Height) * ((int)Alignment / 3) / 2));
             at.X += child.Width + Spacing;
         }
     }
@@ -44,7 +44,7 @@ public sealed class Column : Arrangement
         foreach (var child in Node.Children)
         {
             if (!TakesSpace(child)) continue;
-            Put(child, new(at.X + (width - child.Width) * ((int)Align % 3) / 2, at.Y));
+            PlaceChild(child, new(at.X + (width - child.Width) * ((int)Alignment % 3) / 2, at.Y));
             at.Y -= child.Height + Spacing;
         }
     }
@@ -82,7 +82,7 @@ public sealed class Grid : Arrangement
         {
             if (!TakesSpace(child)) continue;
             var corner = start + new Vector2(index % columns * step.X, -(index / columns) * step.Y);
-            Put(child, corner + (cell - child.Size) * new Vector2(0.5f, -0.5f));
+            PlaceChild(child, corner + (cell - child.Size) * new Vector2(0.5f, -0.5f));
             index++;
         }
     }

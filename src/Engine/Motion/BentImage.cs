@@ -12,9 +12,9 @@ public delegate Vector2 Bend(Vector2 place, float time);
 /// <summary>Shows a painted picture that moves like something soft (fins, plants, flags), without being painted anew.</summary>
 public sealed class BentImage : Visual, IMover
 {
-    SKPoint[] points = [], texture = [];
-    ushort[] corners = [];
-    SKImage? shaded;
+    SKPoint[] points = [], texturePoints = [];
+    ushort[] indices = [];
+    SKImage? shaderImage;
     SKShader? shader;
     Vector2 textureSize;
     int columns = 4, rows = 10;
@@ -31,9 +31,9 @@ public sealed class BentImage : Visual, IMover
     Node? IMover.Scene => Node;
 
     /// <summary>Sets the number of pieces of the mesh. A picture that bends more needs more of them.</summary>
-    public BentImage Pieces(int across, int up)
+    public BentImage SetMeshSize(int columnCount, int rowCount)
     {
-        (columns, rows) = (Math.Max(1, across), Math.Max(1, up));
+        (columns, rows) = (Math.Max(1, columnCount), Math.Max(1, rowCount));
         points = [];
         return this;
     }
@@ -41,15 +41,15 @@ public sealed class BentImage : Visual, IMover
     /// <summary>Sways like a plant that is held at its foot.</summary>
     /// <param name="width">How far the top swings to each side, as a fraction of the picture's width.</param>
     /// <param name="frequency">Swings in a second.</param>
-    /// <param name="waves">How many waves run up the plant at once.</param>
-    public static Bend Sway(float width = 0.08f, float frequency = 0.25f, float waves = 0.35f) => (place, time) =>
-        new(width * place.Y * place.Y * MathF.Sin((time * frequency - place.Y * waves) * MathF.Tau), 0);
+    /// <param name="waveCount">How many waves run up the plant at once.</param>
+    public static Bend Sway(float width = 0.08f, float frequency = 0.25f, float waveCount = 0.35f) => (place, time) =>
+        new(width * place.Y * place.Y * MathF.Sin((time * frequency - place.Y * waveCount) * MathF.Tau), 0);
 
     /// <summary>Waves like a fin or a flag that is held at its left side.</summary>
-    public static Bend Wave(float height = 0.1f, float frequency = 0.8f, float waves = 0.8f) => (place, time) =>
-        new(0, height * place.X * MathF.Sin((time * frequency - place.X * waves) * MathF.Tau));
+    public static Bend Wave(float height = 0.1f, float frequency = 0.8f, float waveCount = 0.8f) => (place, time) =>
+        new(0, height * place.X * MathF.Sin((time * frequency - place.X * waveCount) * MathF.Tau));
 
-    internal override SKRect CoveredBox(in SKMatrix matrix)
+    internal override SKRect GetCoveredBox(in SKMatrix matrix)
     {
         if (Picture == null) return SKRect.Empty;
         if (points.Length == 0) MakeMesh();
@@ -67,26 +67,26 @@ public sealed class BentImage : Visual, IMover
     {
         if (Picture == null) return;
         var box = Node.PaintBounds;
-        if (surface.Pixels(Picture, MathF.Max(box.Width / Picture.Size.X, box.Height / Picture.Size.Y)) is not { } image) return;
+        if (surface.GetImage(Picture, MathF.Max(box.Width / Picture.Size.X, box.Height / Picture.Size.Y)) is not { } image) return;
         if (points.Length == 0) MakeMesh();
         UpdateShader(image);
         PlaceMesh(box);
-        var brush = surface.Brush(Tint);
-        if (surface.DrawBent(image, points, texture, corners, brush)) return;
+        var brush = surface.GetBrush(Tint);
+        if (surface.DrawBentImage(image, points, texturePoints, indices, brush)) return;
         brush.Shader = shader;
-        surface.Canvas.DrawVertices(SKVertexMode.Triangles, points, texture, null, corners, brush);
+        surface.Canvas.DrawVertices(SKVertexMode.Triangles, points, texturePoints, null, indices, brush);
         brush.Shader = null;
     }
 
-    protected override void Enabled() => World.Motion.Bent.Start(this);
+    protected override void Enabled() => World.Motion.BentImages.Start(this);
 
-    protected override void Disabled() => World.Motion.Bent.Stop(this);
+    protected override void Disabled() => World.Motion.BentImages.Stop(this);
 
     protected override void Destroyed()
     {
         shader?.Dispose();
         shader = null;
-        shaded = null;
+        shaderImage = null;
     }
 
     void IMover.Advance(float seconds) => Time += seconds;
@@ -94,7 +94,7 @@ public sealed class BentImage : Visual, IMover
     void IMover.Fail(Exception error)
     {
         World.Log.Error($"{this}", error);
-        World.Motion.Bent.Stop(this);
+        World.Motion.BentImages.Stop(this);
     }
 
     void PlaceMesh(SKRect box)
@@ -112,8 +112,8 @@ public sealed class BentImage : Visual, IMover
     {
         var across = columns + 1;
         points = new SKPoint[across * (rows + 1)];
-        texture = new SKPoint[points.Length];
-        corners = new ushort[columns * rows * 6];
+        texturePoints = new SKPoint[points.Length];
+        indices = new ushort[columns * rows * 6];
         textureSize = default;
         var i = 0;
         for (var row = 0; row < rows; row++)
@@ -121,23 +121,23 @@ public sealed class BentImage : Visual, IMover
             {
                 var first = row * across + column;
                 foreach (var corner in (ReadOnlySpan<int>)[first, first + 1, first + across, first + 1, first + across + 1, first + across])
-                    corners[i++] = (ushort)corner;
+                    indices[i++] = (ushort)corner;
             }
     }
 
     void UpdateShader(SKImage image)
     {
-        if (image != shaded)
+        if (image != shaderImage)
         {
             shader?.Dispose();
             shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
-            shaded = image;
+            shaderImage = image;
         }
         var size = new Vector2(image.Width, image.Height);
         if (size == textureSize) return;
         textureSize = size;
         for (int row = 0, i = 0; row <= rows; row++)
             for (var column = 0; column <= columns; column++, i++)
-                texture[i] = new(size.X * column / columns, size.Y * row / rows);
+                texturePoints[i] = new(size.X * column / columns, size.Y * row / rows);
     }
 }

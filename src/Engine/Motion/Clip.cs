@@ -5,19 +5,19 @@ namespace Coralby.Engine;
 /// <summary>
 /// A key frame with one number, written (time, value) or (time, value, easing). The easing leads to it from the key before. Without one, it is InOutSine.
 /// </summary>
-public readonly record struct KeyNumber(float Time, float Value, Ease? By = null)
+public readonly record struct NumberKeyframe(float Time, float Value, Ease? Ease = null)
 {
-    public static implicit operator KeyNumber((float Time, float Value) key) => new(key.Time, key.Value);
+    public static implicit operator NumberKeyframe((float Time, float Value) key) => new(key.Time, key.Value);
 
-    public static implicit operator KeyNumber((float Time, float Value, Ease By) key) => new(key.Time, key.Value, key.By);
+    public static implicit operator NumberKeyframe((float Time, float Value, Ease By) key) => new(key.Time, key.Value, key.By);
 }
 
 /// <summary>A key frame with two numbers, written (time, x, y) or (time, x, y, easing).</summary>
-public readonly record struct KeyPoint(float Time, float X, float Y, Ease? By = null)
+public readonly record struct PointKeyframe(float Time, float X, float Y, Ease? Ease = null)
 {
-    public static implicit operator KeyPoint((float Time, float X, float Y) key) => new(key.Time, key.X, key.Y);
+    public static implicit operator PointKeyframe((float Time, float X, float Y) key) => new(key.Time, key.X, key.Y);
 
-    public static implicit operator KeyPoint((float Time, float X, float Y, Ease By) key) => new(key.Time, key.X, key.Y, key.By);
+    public static implicit operator PointKeyframe((float Time, float X, float Y, Ease By) key) => new(key.Time, key.X, key.Y, key.By);
 }
 
 /// <summary>
@@ -26,7 +26,7 @@ public readonly record struct KeyPoint(float Time, float X, float Y, Ease? By = 
 /// </summary>
 public sealed class Clip(string name, float length)
 {
-    readonly List<Track> tracks = [];
+    readonly List<AnimationTrack> tracks = [];
     readonly List<(float Time, string Name)> events = [];
     string path = "";
 
@@ -37,7 +37,7 @@ public sealed class Clip(string name, float length)
 
     public bool IsLoop { get; private set; }
 
-    internal IReadOnlyList<Track> Tracks => tracks;
+    internal IReadOnlyList<AnimationTrack> Tracks => tracks;
 
     internal IReadOnlyList<(float Time, string Name)> Events => events;
 
@@ -60,29 +60,29 @@ public sealed class Clip(string name, float length)
     }
 
     /// <summary>Moves the node, relative to where it was placed.</summary>
-    public Clip Move(params ReadOnlySpan<KeyPoint> keys) => Add(Channel.Shift, keys);
+    public Clip Move(params ReadOnlySpan<PointKeyframe> keys) => Add(AnimationChannel.PositionOffset, keys);
 
-    public Clip Scale(params ReadOnlySpan<KeyNumber> keys) => Add(Channel.Scale, keys);
+    public Clip Scale(params ReadOnlySpan<NumberKeyframe> keys) => Add(AnimationChannel.Scale, keys);
 
-    public Clip ScaleXY(params ReadOnlySpan<KeyPoint> keys) => Add(Channel.Scale, keys);
+    public Clip ScaleXY(params ReadOnlySpan<PointKeyframe> keys) => Add(AnimationChannel.Scale, keys);
 
     /// <summary>Degrees, counter-clockwise.</summary>
-    public Clip Turn(params ReadOnlySpan<KeyNumber> keys) => Add(Channel.Rotation, keys);
+    public Clip Rotate(params ReadOnlySpan<NumberKeyframe> keys) => Add(AnimationChannel.Rotation, keys);
 
     /// <summary>Fades the node with everything below it.</summary>
-    public Clip Alpha(params ReadOnlySpan<KeyNumber> keys) => Add(Channel.GroupAlpha, keys);
+    public Clip Alpha(params ReadOnlySpan<NumberKeyframe> keys) => Add(AnimationChannel.GroupAlpha, keys);
 
     /// <summary>Shows and hides the node. Each value applies from its time on, the first one from the beginning of the clip.</summary>
     public Clip Active(params ReadOnlySpan<(float Time, bool Active)> keys) =>
-        Add(Channel.Active, keys, static key => new(key.Time, new(key.Active ? 1 : 0), null), isStepped: true);
+        Add(AnimationChannel.Active, keys, static key => new(key.Time, new(key.Active ? 1 : 0), null), isStepped: true);
 
     /// <summary>Pictures by name, each from its time on.</summary>
     public Clip Picture(params ReadOnlySpan<(float Time, string Name)> keys) => Add(new PictureTrack(path, keys.ToArray()));
 
-    /// <summary>Pictures of a puppet's sheet, spread evenly over the clip.</summary>
-    public Clip Frames(params ReadOnlySpan<Cel> cels) => Add(new FrameTrack(path, cels.ToArray(), length));
+    /// <summary>Frames of a puppet's sprite sheet, spread evenly over the clip.</summary>
+    public Clip Frames(params ReadOnlySpan<SpriteFrame> frames) => Add(new FrameTrack(path, frames.ToArray(), length));
 
-    /// <summary>Raises <see cref="Clips.Raised"/> when the clip passes this time.</summary>
+    /// <summary>Raises <see cref="ClipPlayer.EventRaised"/> when the clip passes this time.</summary>
     public Clip Event(float time, string name)
     {
         var index = events.FindIndex(other => other.Time > time);
@@ -92,18 +92,20 @@ public sealed class Clip(string name, float length)
 
     public override string ToString() => name;
 
-    Clip Add(Channel channel, ReadOnlySpan<KeyNumber> keys) => Add(channel, keys, static key => new(key.Time, new(key.Value), key.By));
+    Clip Add(AnimationChannel channel, ReadOnlySpan<NumberKeyframe> keys) =>
+        Add(channel, keys, static key => new(key.Time, new(key.Value), key.Ease));
 
-    Clip Add(Channel channel, ReadOnlySpan<KeyPoint> keys) => Add(channel, keys, static key => new(key.Time, new(key.X, key.Y, 0, 0), key.By));
+    Clip Add(AnimationChannel channel, ReadOnlySpan<PointKeyframe> keys) =>
+        Add(channel, keys, static key => new(key.Time, new(key.X, key.Y, 0, 0), key.Ease));
 
-    Clip Add<T>(Channel channel, ReadOnlySpan<T> keys, Func<T, ValueTrack.Key> read, bool isStepped = false)
+    Clip Add<T>(AnimationChannel channel, ReadOnlySpan<T> keys, Func<T, ValueTrack.Key> read, bool isStepped = false)
     {
         var list = new ValueTrack.Key[keys.Length];
         for (var i = 0; i < keys.Length; i++) list[i] = read(keys[i]);
         return Add(new ValueTrack(path, channel, list) { IsStepped = isStepped });
     }
 
-    Clip Add(Track track)
+    Clip Add(AnimationTrack track)
     {
         tracks.Add(track);
         return this;
@@ -111,7 +113,7 @@ public sealed class Clip(string name, float length)
 }
 
 /// <summary>One thing that a clip changes on one node.</summary>
-abstract class Track(string path, object kind)
+abstract class AnimationTrack(string path, object kind)
 {
     public string Path => path;
 
@@ -131,13 +133,13 @@ abstract class Track(string path, object kind)
     public virtual void Show(object target, float time, object before, float part) => Show(target, time);
 }
 
-sealed class ValueTrack(string path, Channel channel, ValueTrack.Key[] keys) : Track(path, channel)
+sealed class ValueTrack(string path, AnimationChannel channel, ValueTrack.Key[] keys) : AnimationTrack(path, channel)
 {
-    public readonly record struct Key(float Time, Vector4 Value, Ease? By);
+    public readonly record struct Key(float Time, Vector4 Value, Ease? Ease);
 
     public bool IsStepped { get; init; }
 
-    public override object? Bind(Node node) => channel.On(node);
+    public override object? Bind(Node node) => channel.FindTarget(node);
 
     public override object Read(object target) => channel.Read(target);
 
@@ -162,11 +164,11 @@ sealed class ValueTrack(string path, Channel channel, ValueTrack.Key[] keys) : T
         var before = keys[next - 1];
         if (next == keys.Length || IsStepped) return before.Value;
         var after = keys[next];
-        return Vector4.Lerp(before.Value, after.Value, (after.By ?? Ease.InOutSine).At((time - before.Time) / (after.Time - before.Time)));
+        return Vector4.Lerp(before.Value, after.Value, (after.Ease ?? Ease.InOutSine).At((time - before.Time) / (after.Time - before.Time)));
     }
 }
 
-sealed class PictureTrack(string path, (float Time, string Name)[] keys) : Track(path, typeof(Picture))
+sealed class PictureTrack(string path, (float Time, string Name)[] keys) : AnimationTrack(path, typeof(Picture))
 {
     public override object? Bind(Node node) => node.Get<Image>();
 

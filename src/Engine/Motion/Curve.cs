@@ -16,7 +16,7 @@ public sealed class Curve : Ease
         for (var i = 1; i < points.Length; i++)
             if (times[i] <= times[i - 1])
                 throw new ArgumentException($"The key points of a curve must follow each other in time: {times[i]} comes after {times[i - 1]}.");
-        for (var i = 0; i < points.Length; i++) slopes[i] = Slope(i);
+        for (var i = 0; i < points.Length; i++) slopes[i] = GetSlope(i);
     }
 
     public override float At(float part)
@@ -33,14 +33,14 @@ public sealed class Curve : Ease
     }
 
     // The slope at a key point: 0 where the line turns, elsewhere the harmonic mean of both sides. So the line never swings beyond a key point.
-    float Slope(int i)
+    float GetSlope(int i)
     {
         if (times.Length == 1) return 0;
-        if (i == 0) return Steepness(1);
-        if (i == times.Length - 1) return Steepness(i);
-        var (before, after) = (Steepness(i), Steepness(i + 1));
+        if (i == 0) return GetSegmentSlope(1);
+        if (i == times.Length - 1) return GetSegmentSlope(i);
+        var (before, after) = (GetSegmentSlope(i), GetSegmentSlope(i + 1));
         return before * after <= 0 ? 0 : 2 * before * after / (before + after);
     }
 
-    float Steepness(int i) => (values[i] - values[i - 1]) / (times[i] - times[i - 1]);
+    float GetSegmentSlope(int i) => (values[i] - values[i - 1]) / (times[i] - times[i - 1]);
 }

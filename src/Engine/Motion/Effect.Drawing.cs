@@ -9,81 +9,82 @@ public sealed partial class Effect
     SKRotationScaleMatrix[] places = [];
     SKColor[] colours = [];
 
-    readonly List<SKRect> spots = [];
+    readonly List<SKRect> particleBoxes = [];
 
-    internal override IReadOnlyList<SKRect> CoveredAreas => spots;
+    internal override IReadOnlyList<SKRect> CoveredAreas => particleBoxes;
 
-    internal override SKRect CoveredBox(in SKMatrix matrix)
+    internal override SKRect GetCoveredBox(in SKMatrix matrix)
     {
-        spots.Clear();
+        particleBoxes.Clear();
         if (flights.Count > 0)
         {
-            spots.Add(Everywhere);
-            return Everywhere;
+            particleBoxes.Add(UnlimitedBox);
+            return UnlimitedBox;
         }
-        if (particles == null || picture == null) return SKRect.Empty;
+        if (settings == null || picture == null) return SKRect.Empty;
         var back = Matrix3x2.Identity;
-        if (particles.StaysBehind) Matrix3x2.Invert(Node.ToWorld, out back);
-        var frameWidth = picture.Size.X / particles.Frames;
+        if (settings.UsesWorldSpace) Matrix3x2.Invert(Node.WorldMatrix, out back);
+        var frameWidth = picture.Size.X / settings.FrameCount;
         // Distance from the middle to a corner for a width of 1, which is enough for any rotation.
         var reach = new Vector2(frameWidth, picture.Size.Y).Length() / frameWidth / 2;
         var all = SKRect.Empty;
-        foreach (ref readonly var one in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(living))
+        foreach (ref readonly var one in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(livingParticles))
         {
-            var place = PlaceOf(one);
-            if (particles.StaysBehind) place = Vector2.Transform(place, back);
-            var far = reach * SizeOf(one);
+            var place = GetPlace(one);
+            if (settings.UsesWorldSpace) place = Vector2.Transform(place, back);
+            var far = reach * GetSize(one);
             var box = matrix.MapRect(new(place.X - far, -place.Y - far, place.X + far, -place.Y + far));
-            spots.Add(box);
-            all = spots.Count == 1 ? box : SKRect.Union(all, box);
+            particleBoxes.Add(box);
+            all = particleBoxes.Count == 1 ? box : SKRect.Union(all, box);
         }
         return all;
     }
 
     public override void Draw(in Surface surface)
     {
-        var flying = CountFlying();
-        var count = living.Count + flying;
-        if (count == 0 || particles == null || picture == null) return;
-        var frameWidth = picture.Size.X / particles.Frames;
-        if (surface.Pixels(picture, particles.Size.High / frameWidth) is not { } image) return;
+        var flying = CountFlyingParticles();
+        var count = livingParticles.Count + flying;
+        if (count == 0 || settings == null || picture == null) return;
+        var frameWidth = picture.Size.X / settings.FrameCount;
+        if (surface.GetImage(picture, settings.Size.High / frameWidth) is not { } image) return;
         MakeRoom(count);
 
-        var frame = new Vector2(image.Width / (float)particles.Frames, image.Height);
+        var frame = new Vector2(image.Width / (float)settings.FrameCount, image.Height);
         var back = Matrix3x2.Identity;
-        if (particles.StaysBehind || flying > 0) Matrix3x2.Invert(Node.ToWorld, out back);
+        if (settings.UsesWorldSpace || flying > 0) Matrix3x2.Invert(Node.WorldMatrix, out back);
         var index = 0;
-        foreach (ref readonly var one in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(living))
+        foreach (ref readonly var one in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(livingParticles))
         {
-            var part = one.Age / one.Life;
-            var place = PlaceOf(one);
-            if (particles.StaysBehind) place = Vector2.Transform(place, back);
-            var turn = one.Turn * MathF.PI / 180;
-            Put(index, place, turn, SizeOf(one), FrameAt(one.Frame, one.Age), frame, one.Tint, particles.AlphaOverLife.At(part));
+            var part = one.Age / one.Lifetime;
+            var place = GetPlace(one);
+            if (settings.UsesWorldSpace) place = Vector2.Transform(place, back);
+            var turn = one.Rotation * MathF.PI / 180;
+            SetSprite(index, place, turn, GetSize(one), GetFrameIndex(one.Frame, one.Age), frame, one.Tint, settings.AlphaOverLifetime.At(part));
             index++;
         }
-        PutFlying(ref index, frame, back);
+        SetFlyingSprites(ref index, frame, back);
         // Unused elements of the arrays get no size.
         for (; index < places.Length; index++) places[index] = default;
 
-        var brush = surface.Brush(SKColors.White);
-        brush.BlendMode = particles.Blend;
+        var brush = surface.GetBrush(SKColors.White);
+        brush.BlendMode = settings.BlendMode;
         surface.Canvas.DrawAtlas(image, sprites, places, colours, SKBlendMode.Modulate, surface.Renderer.DownscaleSampling, brush);
         brush.BlendMode = SKBlendMode.SrcOver;
     }
 
-    Vector2 PlaceOf(in Particle one)
+    Vector2 GetPlace(in Particle one)
     {
         var place = one.Place;
-        if (particles!.Sway.Width > 0) place.X += particles.Sway.Width * MathF.Sin((one.Age * particles.Sway.Frequency + one.Phase) * MathF.Tau);
+        if (settings!.Sway.Width > 0) place.X += settings.Sway.Width * MathF.Sin((one.Age * settings.Sway.Frequency + one.Phase) * MathF.Tau);
         return place;
     }
 
-    float SizeOf(in Particle one) => one.Size * (particles!.SizeOverLife?.At(one.Age / one.Life) ?? 1);
+    float GetSize(in Particle one) => one.Size * (settings!.SizeOverLifetime?.At(one.Age / one.Lifetime) ?? 1);
 
-    int FrameAt(int first, float age) => particles!.FramesPerSecond > 0 ? (first + (int)(age * particles.FramesPerSecond)) % particles.Frames : first;
+    int GetFrameIndex(int first, float age) => settings!.FramesPerSecond > 0 ? (first + (int)(age * settings.FramesPerSecond)) % settings.FrameCount
+        : first;
 
-    void Put(int index, Vector2 place, float turn, float size, int number, Vector2 frame, SKColor tint, float alpha)
+    void SetSprite(int index, Vector2 place, float turn, float size, int number, Vector2 frame, SKColor tint, float alpha)
     {
         var scale = size / frame.X;
         var (sin, cos) = MathF.SinCos(-turn);

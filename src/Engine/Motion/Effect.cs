@@ -7,16 +7,16 @@ namespace Coralby.Engine;
 /// Plays particles whenever its node is shown, and draws them in one go. The colour of each particle is multiplied by the effect's tint.
 /// As for every visual, its node and canvas decide what it is drawn above.
 /// </summary>
-public sealed partial class Effect : Visual, IMover, IEnding
+public sealed partial class Effect : Visual, IMover, IWaitable
 {
-    const int MostParticles = 1000;
+    const int MaxParticles = 1000;
 
-    readonly Particles? particles;
+    readonly ParticleSettings? settings;
     readonly Picture? picture;
-    readonly List<Particle> living = [];
+    readonly List<Particle> livingParticles = [];
     double time;
-    float due;
-    Vector2 lastPlace;
+    float particlesDue;
+    Vector2 lastNodePosition;
     bool isEmitting;
 
     /// <summary>Creates an effect without particles, which shows nothing.</summary>
@@ -24,19 +24,19 @@ public sealed partial class Effect : Visual, IMover, IEnding
     {
     }
 
-    public Effect(Particles? particles)
+    public Effect(ParticleSettings? settings)
     {
-        this.particles = particles;
-        picture = particles == null ? null : Pictures.Get(particles.Picture);
+        this.settings = settings;
+        picture = settings == null ? null : Pictures.Get(settings.Picture);
     }
 
     /// <summary>Creates an effect from a preset. If there is no preset with this name, logs an error and shows nothing.</summary>
-    public Effect(string preset) : this(Particles.Find(preset))
+    public Effect(string preset) : this(ParticleSettings.Find(preset))
     {
-        if (particles == null && World.HasCurrent) World.Current.Log.Error($"There are no particles called \"{preset}\"; nothing appears.");
+        if (settings == null && World.HasCurrent) World.Current.Log.Error($"There are no particles called \"{preset}\"; nothing appears.");
     }
 
-    public Particles? Particles => particles;
+    public ParticleSettings? Settings => settings;
 
     /// <summary>Begins by itself whenever the node is shown.</summary>
     public bool PlaysWhenShown { get; set; } = true;
@@ -44,12 +44,12 @@ public sealed partial class Effect : Visual, IMover, IEnding
     public bool IsPaused { get; private set; }
 
     /// <summary>Whether the last particle has gone and none will come.</summary>
-    public bool HasEnded => !isEmitting && living.Count == 0 && flights.Count == 0;
+    public bool HasEnded => !isEmitting && livingParticles.Count == 0 && flights.Count == 0;
 
-    public int Count => living.Count;
+    public int Count => livingParticles.Count;
 
     /// <summary>Whether it ends by itself, unlike effects that are part of the scenery.</summary>
-    internal bool EndsByItself => flights.Count > 0 || particles is { Loops: false };
+    internal bool EndsByItself => flights.Count > 0 || settings is { Loops: false };
 
     MoverState IMover.Mover { get; } = new();
 
@@ -58,21 +58,21 @@ public sealed partial class Effect : Visual, IMover, IEnding
     /// <summary>Removes all particles, except those sent by <c>Fly</c>, and starts from the beginning. Doesn't start while the node is hidden.</summary>
     public Effect Restart()
     {
-        living.Clear();
+        livingParticles.Clear();
         IsPaused = false;
-        if (particles == null || !IsEnabled) return this;
+        if (settings == null || !IsEnabled) return this;
         time = 0;
-        due = 0;
+        particlesDue = 0;
         isEmitting = true;
-        lastPlace = Node.ToWorld.Translation;
+        lastNodePosition = Node.WorldMatrix.Translation;
         World.Motion.Effects.Start(this);
-        for (var ahead = particles.Prewarm; ahead > 0; ahead -= 0.1f) AdvanceParticles(0.1f);
+        for (var ahead = settings.Prewarm; ahead > 0; ahead -= 0.1f) AdvanceParticles(0.1f);
         return this;
     }
 
     public void Pause() => IsPaused = true;
 
-    public void GoOn() => IsPaused = false;
+    public void Resume() => IsPaused = false;
 
     /// <summary>Stops emitting. Existing particles live to their end.</summary>
     public void Stop() => isEmitting = false;
@@ -80,7 +80,7 @@ public sealed partial class Effect : Visual, IMover, IEnding
     public override void Reset()
     {
         base.Reset();
-        living.Clear();
+        livingParticles.Clear();
         isEmitting = IsPaused = false;
     }
 
@@ -92,15 +92,15 @@ public sealed partial class Effect : Visual, IMover, IEnding
     protected override void Disabled()
     {
         isEmitting = false;
-        living.Clear();
-        LandAll();
+        livingParticles.Clear();
+        LandAllFlights();
     }
 
     void IMover.Advance(float seconds)
     {
         if (seconds == 0) return;
-        if (!IsPaused && !IsParked()) AdvanceParticles(seconds);
-        MoveFlights(seconds);
+        if (!IsPaused && !IsInvisible()) AdvanceParticles(seconds);
+        MoveFlyingParticles(seconds);
         MarkChanged();
         if (HasEnded) World.Motion.Effects.Stop(this);
     }
@@ -111,57 +111,57 @@ public sealed partial class Effect : Visual, IMover, IEnding
         Reset();
     }
 
-    bool IsParked()
+    bool IsInvisible()
     {
         for (var node = Node; node != null; node = node.Parent)
-            if (node.Parked) return true;
+            if (node.Invisible) return true;
         return false;
     }
 
     void AdvanceParticles(float seconds)
     {
-        if (particles == null) return;
-        var drag = MathF.Exp(-particles.Drag * seconds);
-        for (var i = living.Count - 1; i >= 0; i--)
+        if (settings == null) return;
+        var drag = MathF.Exp(-settings.Drag * seconds);
+        for (var i = livingParticles.Count - 1; i >= 0; i--)
         {
-            var one = living[i];
+            var one = livingParticles[i];
             one.Age += seconds;
-            if (one.Age >= one.Life)
+            if (one.Age >= one.Lifetime)
             {
-                living[i] = living[^1];
-                living.RemoveAt(living.Count - 1);
+                livingParticles[i] = livingParticles[^1];
+                livingParticles.RemoveAt(livingParticles.Count - 1);
                 continue;
             }
-            one.Speed = (one.Speed + particles.Gravity * seconds) * drag;
+            one.Speed = (one.Speed + settings.Gravity * seconds) * drag;
             one.Place += one.Speed * seconds;
-            one.Turn += one.Spin * seconds;
-            living[i] = one;
+            one.Rotation += one.Spin * seconds;
+            livingParticles[i] = one;
         }
         if (isEmitting) Emit(seconds);
     }
 
     void Emit(float seconds)
     {
-        var (before, length) = (time, Math.Max(particles!.Length, 0.001f));
+        var (before, length) = (time, Math.Max(settings!.Duration, 0.001f));
         time += seconds;
         if (before == 0) SpawnBurst(seconds);
-        while (particles.Loops && time >= length)
+        while (settings.Loops && time >= length)
         {
             time -= length;
             SpawnBurst((float)time);
         }
-        var emitted = particles.Loops ? seconds : Math.Max(0, Math.Min(seconds, length - (float)before));
-        due += emitted * particles.Rate;
-        var count = (int)due;
-        due -= count;
+        var emitted = settings.Loops ? seconds : Math.Max(0, Math.Min(seconds, length - (float)before));
+        particlesDue += emitted * settings.Rate;
+        var count = (int)particlesDue;
+        particlesDue -= count;
         for (var i = 0; i < count; i++) Spawn(emitted * i / count, emitted * i / count / seconds);
-        lastPlace = Node.ToWorld.Translation;
-        if (!particles.Loops && time >= length) isEmitting = false;
+        lastNodePosition = Node.WorldMatrix.Translation;
+        if (!settings.Loops && time >= length) isEmitting = false;
     }
 
     void SpawnBurst(float age)
     {
-        for (var i = 0; i < particles!.Burst; i++) Spawn(age, 0);
+        for (var i = 0; i < settings!.BurstCount; i++) Spawn(age, 0);
     }
 
     /// <summary>Adds a particle that was born earlier in this frame, when the node was still on its way here.</summary>
@@ -169,39 +169,39 @@ public sealed partial class Effect : Visual, IMover, IEnding
     /// <param name="back">How far back the node was then: 0 = where it is now, 1 = where it was in the last frame.</param>
     void Spawn(float age, float back)
     {
-        if (particles == null || living.Count >= MostParticles) return;
-        var chance = World.Motion.Chance;
-        var angle = (particles.Direction + chance.Next(-0.5f, 0.5f) * particles.Spread) * MathF.PI / 180;
+        if (settings == null || livingParticles.Count >= MaxParticles) return;
+        var random = World.Motion.Random;
+        var angle = (settings.Direction + random.Next(-0.5f, 0.5f) * settings.SpreadAngle) * MathF.PI / 180;
         var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
         var one = new Particle
         {
-            Life = Pick(particles.Life),
-            Place = particles.Area * new Vector2(chance.Next(-0.5f, 0.5f), chance.Next(-0.5f, 0.5f)) + way * particles.Ring,
-            Speed = way * Pick(particles.Speed),
-            Size = Pick(particles.Size),
-            Turn = Pick(particles.Turn),
-            Spin = Pick(particles.Spin),
-            Phase = chance.NextFloat(),
-            Frame = chance.Next(particles.Frames),
-            Tint = particles.Tints[chance.Next(particles.Tints.Length)],
+            Lifetime = Pick(settings.Lifetime),
+            Place = settings.SpawnArea * new Vector2(random.Next(-0.5f, 0.5f), random.Next(-0.5f, 0.5f)) + way * settings.RingRadius,
+            Speed = way * Pick(settings.Speed),
+            Size = Pick(settings.Size),
+            Rotation = Pick(settings.Rotation),
+            Spin = Pick(settings.Spin),
+            Phase = random.NextFloat(),
+            Frame = random.Next(settings.FrameCount),
+            Tint = settings.Tints[random.Next(settings.Tints.Length)],
         };
-        if (particles.StaysBehind)
+        if (settings.UsesWorldSpace)
         {
-            var toWorld = Node.ToWorld;
-            one.Place = Vector2.Transform(one.Place, toWorld) + (lastPlace - toWorld.Translation) * back;
+            var toWorld = Node.WorldMatrix;
+            one.Place = Vector2.Transform(one.Place, toWorld) + (lastNodePosition - toWorld.Translation) * back;
             one.Speed = Vector2.TransformNormal(one.Speed, toWorld);
         }
         one.Place += one.Speed * age;
         one.Age = age;
-        if (age < one.Life) living.Add(one);
+        if (age < one.Lifetime) livingParticles.Add(one);
     }
 
-    float Pick((float Low, float High) range) => range.Low == range.High ? range.Low : World.Motion.Chance.Next(range.Low, range.High);
+    float Pick((float Low, float High) range) => range.Low == range.High ? range.Low : World.Motion.Random.Next(range.Low, range.High);
 
     struct Particle
     {
         public Vector2 Place, Speed;
-        public float Age, Life, Size, Turn, Spin, Phase;
+        public float Age, Lifetime, Size, Rotation, Spin, Phase;
         public int Frame;
         public SKColor Tint;
     }

@@ -11,16 +11,16 @@ public sealed class Motion(World world)
     internal Movers<Tween> Tweens { get; } = new(world);
 
     /// <summary>The group that is just being advanced; null during the world's own step.</summary>
-    internal TweenGroup? Advancing { get; private set; }
+    internal TweenGroup? AdvancingGroup { get; private set; }
 
-    internal Movers<Clips> Clips { get; } = new(world);
+    internal Movers<ClipPlayer> Clips { get; } = new(world);
 
     internal Movers<Effect> Effects { get; } = new(world);
 
-    internal Movers<BentImage> Bent { get; } = new(world);
+    internal Movers<BentImage> BentImages { get; } = new(world);
 
     /// <summary>Random numbers for looks only. Particles don't use the world's own, so they change nothing in the game.</summary>
-    internal Chance Chance { get; } = new(world.Setup.Seed);
+    internal RandomNumbers Random { get; } = new(world.Setup.Seed);
 
     /// <summary>Stops a node's tweens where they are, without their callbacks. Those of its children go on.</summary>
     public void Stop(Node node)
@@ -38,7 +38,7 @@ public sealed class Motion(World world)
     }
 
     /// <summary>Stops the tweens of a node and of all below it, where they are.</summary>
-    public void StopBelow(Node node)
+    public void StopWithChildren(Node node)
     {
         for (var i = 0; i < Tweens.Count; i++)
             if (Tweens[i].Mover.IsRunning && Tweens[i].Owner?.IsWithin(node) == true) Tweens[i].Stop();
@@ -47,10 +47,10 @@ public sealed class Motion(World world)
     /// <summary>Moves the tweens of a group on by some seconds.</summary>
     public void Advance(TweenGroup group, float seconds)
     {
-        var before = Advancing;
-        Advancing = group;
+        var before = AdvancingGroup;
+        AdvancingGroup = group;
         Tweens.Advance(seconds);
-        Advancing = before;
+        AdvancingGroup = before;
     }
 
     internal void Step()
@@ -58,6 +58,6 @@ public sealed class Motion(World world)
         Tweens.Step();
         Clips.Step();
         Effects.Step();
-        Bent.Step();
+        BentImages.Step();
     }
 }

@@ -10,7 +10,7 @@ interface IMover
     void Fail(Exception error);
 
     /// <summary>
-    /// The node with which it stands still if <see cref="Node.IsStill"/> is set.
+    /// The node with which it stands still if <see cref="Node.IsMotionStopped"/> is set.
     /// Null: it always moves, because it ends by itself and code may wait for that.
     /// </summary>
     Node? Scene { get; }
@@ -61,7 +61,7 @@ sealed class Movers<T>(World world) where T : class, IMover
         for (var i = 0; i < count; i++)
         {
             var item = list[i];
-            if (!item.Mover.IsRunning || world.HasStillNodes && item.Scene is { IsStillInTree: true }) continue;
+            if (!item.Mover.IsRunning || world.HasStoppedMotion && item.Scene is { IsMotionStoppedInTree: true }) continue;
             try { item.Advance(world.FrameNumber > item.Mover.StartFrame ? seconds : 0); }
             catch (Exception error) { item.Fail(error); }
         }

@@ -2,13 +2,13 @@ namespace Coralby.Engine;
 
 public sealed partial class Node
 {
-    int timesShown;
+    int effectShowCount;
 
     /// <summary>The node's clips. The component is attached if there is none yet.</summary>
-    public Clips Clips => GetOrAttach<Clips>();
+    public ClipPlayer Clips => GetOrAttach<ClipPlayer>();
 
     /// <summary>All particle effects on the node and below it.</summary>
-    public EffectsBelow Effects => new(this);
+    public EffectGroup Effects => new(this);
 
     /// <summary>
     /// Shows an instance of an effect's template from the pool as this node's first child, at place 0 and scale 1.
@@ -19,19 +19,19 @@ public sealed partial class Node
     {
         if (!taken.Failed && !this.Exists())
         {
-            World.Pool.GiveBack(taken.Node);
+            World.Pool.Return(taken.Node);
             return;
         }
         if (taken.Node is { } effect)
         {
-            effect.MoveTo(this, Keep.Nothing);
-            effect.ToBack();
+            effect.MoveTo(this, KeptPlacement.None);
+            effect.MoveToBack();
             effect.Effects.Restart();
             // By the end of that time, the instance may have been given back and shown again.
-            var showing = ++effect.timesShown;
-            if (seconds is { } time) World.Routines.Run(Timers.After(time, () =>
+            var showing = ++effect.effectShowCount;
+            if (seconds is { } time) World.Routines.Run(Timers.RunAfter(time, () =>
             {
-                if (effect.timesShown == showing) World.Pool.GiveBack(effect);
+                if (effect.effectShowCount == showing) World.Pool.Return(effect);
             }), $"end of {template}");
         }
         then?.Invoke(taken.Node);

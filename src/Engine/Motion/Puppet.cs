@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// One picture of a puppet's sheet: where it lies there, and what it covers around the node's pivot. Both in design units, y down.
+/// One frame of a puppet's sprite sheet: where it lies there, and what it covers around the node's pivot. Both in design units, y down.
 /// </summary>
-public readonly record struct Cel(SKRect Part, SKRect Box);
+public readonly record struct SpriteFrame(SKRect Part, SKRect Box);
 
 /// <summary>
 /// A figure with animations by name, which are the clips of its node. They show frames from a sheet
@@ -13,15 +13,15 @@ public readonly record struct Cel(SKRect Part, SKRect Box);
 /// </summary>
 public sealed class Puppet : Visual
 {
-    const float CrossFade = 0.05f;
+    const float CrossFadeSeconds = 0.05f;
 
-    (Picture? Sheet, float Speed, bool Frozen) initial;
-    Cel cel;
-    Cel? before;
+    (Picture? Sheet, float Speed, bool Frozen) initialValues;
+    SpriteFrame currentFrame;
+    SpriteFrame? before;
     float fade;
 
     /// <summary>The sheet with the frames of its animations. Another sheet with the same layout changes its look.</summary>
-    public Picture? Sheet { get; set => Set(ref field, value); }
+    public Picture? SpriteSheet { get; set => Set(ref field, value); }
 
     /// <summary>1 = as the clips say, 0 = stands still.</summary>
     public float Speed
@@ -46,10 +46,10 @@ public sealed class Puppet : Visual
     }
 
     /// <summary>Raised when an animation passes one of its events, with the name of the event.</summary>
-    public event Action<string>? Raised
+    public event Action<string>? EventRaised
     {
-        add => Node.Clips.Raised += value;
-        remove => Node.Clips.Raised -= value;
+        add => Node.Clips.EventRaised += value;
+        remove => Node.Clips.EventRaised -= value;
     }
 
     public bool Has(string name) => Node.Clips.Has(name);
@@ -72,7 +72,7 @@ public sealed class Puppet : Visual
         if (!Has(name)) World.Log.Warn($"{Node.Path} has no animation \"{name}\" and stays as it is.");
         Node.Clips.Play(name, times, end =>
         {
-            if (end is ClipEnd.Finished or ClipEnd.Missing) then?.Invoke();
+            if (end is ClipEndReason.Finished or ClipEndReason.Missing) then?.Invoke();
         });
     }
 
@@ -82,44 +82,45 @@ public sealed class Puppet : Visual
     public override void Reset()
     {
         base.Reset();
-        (Sheet, Speed, Frozen) = initial;
+        (SpriteSheet, Speed, Frozen) = initialValues;
     }
 
-    private protected override void Remember()
+    private protected override void SaveInitialValues()
     {
-        base.Remember();
-        initial = (Sheet, Speed, Frozen);
+        base.SaveInitialValues();
+        initialValues = (SpriteSheet, Speed, Frozen);
     }
 
     protected override void Created()
     {
-        Node.Clips.Blend = CrossFade;
+        Node.Clips.BlendSeconds = CrossFadeSeconds;
         ApplySpeed();
     }
 
-    internal override SKRect CoveredBox(in SKMatrix matrix) => matrix.MapRect(before is { } old ? SKRect.Union(old.Box, cel.Box) : cel.Box);
+    internal override SKRect GetCoveredBox(in SKMatrix matrix) =>
+        matrix.MapRect(before is { } old ? SKRect.Union(old.Box, currentFrame.Box) : currentFrame.Box);
 
     public override void Draw(in Surface surface)
     {
-        if (Sheet == null || cel.Box.IsEmpty) return;
+        if (SpriteSheet == null || currentFrame.Box.IsEmpty) return;
         if (before is not { } old)
         {
-            surface.Draw(Sheet, cel.Box, Tint, cel.Part);
+            surface.Draw(SpriteSheet, currentFrame.Box, Tint, currentFrame.Part);
             return;
         }
         // The old picture stays whole below the new one, or the figure would grow pale.
-        surface.Draw(Sheet, old.Box, Tint, old.Part);
-        (surface with { Alpha = surface.Alpha * fade }).Draw(Sheet, cel.Box, Tint, cel.Part);
+        surface.Draw(SpriteSheet, old.Box, Tint, old.Part);
+        (surface with { Alpha = surface.Alpha * fade }).Draw(SpriteSheet, currentFrame.Box, Tint, currentFrame.Part);
     }
 
-    internal Cel Shown => cel;
+    internal SpriteFrame Shown => currentFrame;
 
-    internal void Show(Cel next, Cel? over = null, float part = 1)
+    internal void Show(SpriteFrame next, SpriteFrame? previousFrame = null, float part = 1)
     {
-        if (part >= 1 || over is { Box.IsEmpty: true }) over = null;
-        if (next == cel && over == before && (over == null || part == fade)) return;
-        cel = next;
-        before = over;
+        if (part >= 1 || previousFrame is { Box.IsEmpty: true }) previousFrame = null;
+        if (next == currentFrame && previousFrame == before && (previousFrame == null || part == fade)) return;
+        currentFrame = next;
+        before = previousFrame;
         fade = part;
         MarkChanged();
     }
@@ -130,23 +131,23 @@ public sealed class Puppet : Visual
     }
 }
 
-sealed class FrameTrack(string path, Cel[] cels, float length) : Track(path, typeof(Cel))
+sealed class FrameTrack(string path, SpriteFrame[] frames, float length) : AnimationTrack(path, typeof(SpriteFrame))
 {
     public override object? Bind(Node node) => node.Get<Puppet>();
 
     public override object Read(object target) => ((Puppet)target).Shown;
 
-    public override void Restore(object target, object before) => ((Puppet)target).Show((Cel)before);
+    public override void Restore(object target, object before) => ((Puppet)target).Show((SpriteFrame)before);
 
     public override void Show(object target, float time) => ((Puppet)target).Show(At(time));
 
-    public override void Show(object target, float time, object before, float part) => ((Puppet)target).Show(At(time), (Cel)before, part);
+    public override void Show(object target, float time, object before, float part) => ((Puppet)target).Show(At(time), (SpriteFrame)before, part);
 
-    Cel At(float time)
+    SpriteFrame At(float time)
     {
-        if (cels.Length == 0) return default;
-        if (length <= 0) return cels[0];
-        var index = (int)(time / length * cels.Length + 1e-3f);
-        return cels[Math.Clamp(index, 0, cels.Length - 1)];
+        if (frames.Length == 0) return default;
+        if (length <= 0) return frames[0];
+        var index = (int)(time / length * frames.Length + 1e-3f);
+        return frames[Math.Clamp(index, 0, frames.Length - 1)];
     }
 }

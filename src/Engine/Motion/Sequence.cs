@@ -2,12 +2,12 @@ namespace Coralby.Engine;
 
 /// <summary>
 /// Tweens, pauses and callbacks on one timeline. If a frame goes beyond the end of an item, the rest of its time goes to
-/// the next one. A sequence can be rewound, repeated and, after <see cref="Tween.ByHand"/>, moved to any time by code.
+/// the next one. A sequence can be rewound, repeated and, after <see cref="Tween.SetManual"/>, moved to any time by code.
 /// </summary>
 public sealed class Sequence : Tween
 {
     readonly List<Item> items = [];
-    float length, lastStart;
+    float length, lastStartTime;
     double now = -1;
     int round;
 
@@ -16,31 +16,31 @@ public sealed class Sequence : Tween
     private protected override float RoundLength => length;
 
     /// <summary>Starts when all before it has ended.</summary>
-    public Sequence Add(Tween tween) => Put(tween, length);
+    public Sequence Add(Tween tween) => Insert(tween, length);
 
     /// <summary>Starts together with the tween before it, or at the end of a pause if one was added since.</summary>
-    public Sequence With(Tween tween) => Put(tween, lastStart);
+    public Sequence AddParallel(Tween tween) => Insert(tween, lastStartTime);
 
     public Sequence AddPause(float seconds)
     {
         length += seconds;
-        lastStart = length;
+        lastStartTime = length;
         return this;
     }
 
     /// <summary>Called each time the sequence passes this point forwards.</summary>
-    public Sequence Call(Action action)
+    public Sequence AddCallback(Action action)
     {
         items.Add(new(length, null, action));
         return this;
     }
 
-    Sequence Put(Tween tween, float start)
+    Sequence Insert(Tween tween, float start)
     {
         if (double.IsInfinity(tween.Length)) throw new ArgumentException("A tween without end cannot be part of a sequence; repeat the sequence.");
-        tween.ByHand();
+        tween.SetManual();
         items.Add(new(start, tween, null));
-        lastStart = start;
+        lastStartTime = start;
         length = MathF.Max(length, start + (float)tween.Length);
         return this;
     }
@@ -52,12 +52,12 @@ public sealed class Sequence : Tween
         for (; this.round < round; this.round++)
         {
             // Plays the rest of a round that this frame has gone beyond. Back and forth, the next round begins where this one ends.
-            var isBack = IsBack(this.round);
+            var isBack = IsBackwardRound(this.round);
             Seek(isBack ? 0 : length);
-            if (!isBack && !IsBack(this.round + 1)) Backward(-1);
+            if (!isBack && !IsBackwardRound(this.round + 1)) Backward(-1);
         }
         this.round = round;
-        Seek(Eased(part) * (double)length);
+        Seek(ApplyEase(part) * (double)length);
     }
 
     void Seek(double to)
@@ -73,7 +73,7 @@ public sealed class Sequence : Tween
         for (var i = 0; i < items.Count; i++)
         {
             var item = items[i];
-            if (item.IsDone || item.Start > to + Slack) continue;
+            if (item.IsDone || item.Start > to + Tolerance) continue;
             if (item.Tween is not { } tween)
             {
                 item.IsDone = true;

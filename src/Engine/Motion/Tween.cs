@@ -4,10 +4,10 @@ namespace Coralby.Engine;
 /// A change over game time that runs by itself. It reads its start values when it begins, so after a
 /// delay it starts from where things are then. If its node is destroyed, it ends without a callback.
 /// </summary>
-public abstract class Tween : IEnding, IMover
+public abstract class Tween : IWaitable, IMover
 {
     // Sums of frame times fall a little short of the round numbers that the game asks for.
-    private protected const double Slack = 1e-5;
+    private protected const double Tolerance = 1e-5;
 
     Ease ease = Engine.Ease.OutQuad;
     Action? then;
@@ -45,14 +45,14 @@ public abstract class Tween : IEnding, IMover
 
     Node? IMover.Scene => times == 0 ? Owner : null;
 
-    private protected virtual bool IsOrphan => Owner is { IsGone: true };
+    private protected virtual bool IsOrphan => Owner is { IsDestroyed: true };
 
     private protected abstract float RoundLength { get; }
 
     /// <summary>Sets the easing. Null: OutQuad, which is the default.</summary>
-    public Tween Ease(Ease? by)
+    public Tween Ease(Ease? easing)
     {
-        ease = by ?? Engine.Ease.OutQuad;
+        ease = easing ?? Engine.Ease.OutQuad;
         return this;
     }
 
@@ -83,21 +83,21 @@ public abstract class Tween : IEnding, IMover
         return this;
     }
 
-    public Tween GoOn()
+    public Tween Resume()
     {
         IsPaused = false;
         return this;
     }
 
     /// <summary>From now on it moves only when code advances its group.</summary>
-    public Tween In(TweenGroup group)
+    public Tween SetGroup(TweenGroup group)
     {
         Group = group;
         return this;
     }
 
     /// <summary>From now on it moves only by <see cref="GoTo"/>.</summary>
-    public Tween ByHand()
+    public Tween SetManual()
     {
         Mover.IsRunning = false;
         return this;
@@ -114,7 +114,7 @@ public abstract class Tween : IEnding, IMover
     public void Finish()
     {
         if (HasEnded) return;
-        if (times == 0) times = 1 + (int)(Math.Max(0, Time - delay) / Math.Max(RoundLength, Slack));
+        if (times == 0) times = 1 + (int)(Math.Max(0, Time - delay) / Math.Max(RoundLength, Tolerance));
         try { GoTo(Length); }
         catch (Exception error) { ((IMover)this).Fail(error); }
     }
@@ -131,7 +131,7 @@ public abstract class Tween : IEnding, IMover
     {
         GoTo(0);
         HasEnded = false;
-        GoOn();
+        Resume();
         Motion.Tweens.Start(this);
     }
 
@@ -150,13 +150,13 @@ public abstract class Tween : IEnding, IMover
         }
         inside = Math.Max(0, inside);
         var length = RoundLength;
-        var isAtEnd = length <= 0 || (times > 0 && inside >= times * (double)length - Slack);
+        var isAtEnd = length <= 0 || (times > 0 && inside >= times * (double)length - Tolerance);
         var round = isAtEnd ? Math.Max(times, 1) - 1 : (int)(inside / length);
         var part = isAtEnd ? 1 : (float)((inside - round * (double)length) / length);
         HasEnded = isAtEnd;
         if (isAtEnd) Mover.IsRunning = false;
         isEnding = isAtEnd && !wasAtEnd;
-        Show(round, IsBack(round) ? 1 - part : part);
+        Show(round, IsBackwardRound(round) ? 1 - part : part);
         // Show may have called code that stopped, finished or restarted this tween.
         if (!isEnding) return;
         isEnding = false;
@@ -166,7 +166,7 @@ public abstract class Tween : IEnding, IMover
     void IMover.Advance(float seconds)
     {
         if (IsOrphan) Stop();
-        else if (!IsPaused && Group == Motion.Advancing) GoTo(Time + seconds);
+        else if (!IsPaused && Group == Motion.AdvancingGroup) GoTo(Time + seconds);
     }
 
     void IMover.Fail(Exception error)
@@ -175,9 +175,9 @@ public abstract class Tween : IEnding, IMover
         Motion.World.Log.Error($"Tween of {Owner?.Path ?? "no node"}", error);
     }
 
-    private protected bool IsBack(int round) => isBackAndForth && round % 2 == 1;
+    private protected bool IsBackwardRound(int round) => isBackAndForth && round % 2 == 1;
 
-    private protected float Eased(float part) => ease.At(part);
+    private protected float ApplyEase(float part) => ease.At(part);
 
     /// <summary>Reads the values from which it starts.</summary>
     private protected abstract void Begin();

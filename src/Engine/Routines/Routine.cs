@@ -1,16 +1,16 @@
 namespace Coralby.Engine;
 
 /// <summary>The handle of a running routine.</summary>
-public sealed class Routine : IEnding, IOwned
+public sealed class Routine : IWaitable, IOwned
 {
     readonly World world;
     readonly IEnumerator<Wait> steps;
     readonly Component? owner;
     readonly string name;
-    Routine? outer;
+    Routine? outerRoutine;
     Wait? wait;
     Wait.Start start;
-    bool isInside;
+    bool isContinuing;
 
     internal Routine(World world, IEnumerator<Wait> steps, Component? owner, string name)
     {
@@ -18,7 +18,7 @@ public sealed class Routine : IEnding, IOwned
         this.steps = steps;
         this.owner = owner;
         this.name = name;
-        owner?.Owned.Add(this);
+        owner?.OwnedItems.Add(this);
     }
 
     public bool HasEnded { get; private set; }
@@ -31,23 +31,23 @@ public sealed class Routine : IEnding, IOwned
     {
         if (HasEnded) return;
         HasEnded = true;
-        start.Inner?.Stop();
-        if (!isInside) Finish();
+        start.InnerRoutine?.Stop();
+        if (!isContinuing) Finish();
     }
 
-    void IOwned.OwnerGone() => Stop();
+    void IOwned.HandleOwnerGone() => Stop();
 
-    internal bool Runs(IEnumerator<Wait> other) => steps == other;
+    internal bool HasSteps(IEnumerator<Wait> other) => steps == other;
 
     internal bool WaitsForEndOfFrame => wait is Wait.EndOfFrameWait;
 
-    internal Routine RunInner(IEnumerator<Wait> inner) => world.Routines.Start(new Routine(world, inner, null, "") { outer = this });
+    internal Routine RunInner(IEnumerator<Wait> inner) => world.Routines.Start(new Routine(world, inner, null, "") { outerRoutine = this });
 
     /// <summary>Continues the routine if its current wait is over. The first call starts it.</summary>
     internal void Continue()
     {
-        if (HasEnded || isInside) return;
-        isInside = true;
+        if (HasEnded || isContinuing) return;
+        isContinuing = true;
         try
         {
             if (wait != null && !wait.IsOver(world, start) && !HasEnded) return;
@@ -61,7 +61,7 @@ public sealed class Routine : IEnding, IOwned
                 if (wait.Begin(this, ref start)) continue;
                 if (!HasEnded) return;
                 // The first part of the inner steps has stopped this routine.
-                start.Inner?.Stop();
+                start.InnerRoutine?.Stop();
             }
         }
         catch (Exception error)
@@ -72,18 +72,18 @@ public sealed class Routine : IEnding, IOwned
         }
         finally
         {
-            isInside = false;
+            isContinuing = false;
         }
         Finish();
     }
 
     void Finish()
     {
-        owner?.Owned.Remove(this);
+        owner?.OwnedItems.Remove(this);
         try { steps.Dispose(); }
         catch (Exception error) { world.Log.Error($"End of routine {Name}", error); }
         // A routine that waits for this one goes on in the same frame.
-        outer?.Continue();
+        outerRoutine?.Continue();
     }
 
     /// <summary>The name for logs. It is only put together when needed, since finding a node's path takes time.</summary>
@@ -92,7 +92,7 @@ public sealed class Routine : IEnding, IOwned
         get
         {
             if (name.Length > 0) return name;
-            if (outer != null) return outer.Name;
+            if (outerRoutine != null) return outerRoutine.Name;
             var type = steps.GetType().Name;
             return owner == null ? type : $"{type} of {owner}";
         }

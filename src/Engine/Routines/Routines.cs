@@ -3,13 +3,13 @@ namespace Coralby.Engine;
 /// <summary>All running routines of a world, the oldest first.</summary>
 public sealed class Routines(World world)
 {
-    readonly List<Routine> running = [];
+    readonly List<Routine> runningRoutines = [];
 
     /// <summary>Runs a routine that belongs to nobody and lives on until it ends. Its first part runs inside the call.</summary>
     public Routine Run(IEnumerator<Wait> steps, string name = "") => Start(new Routine(world, steps, null, name));
 
     /// <summary>Stops the routine that runs these steps, if one does.</summary>
-    public void Stop(IEnumerator<Wait> steps) => running.Find(routine => routine.Runs(steps))?.Stop();
+    public void Stop(IEnumerator<Wait> steps) => runningRoutines.Find(routine => routine.HasSteps(steps))?.Stop();
 
     internal Routine Run(IEnumerator<Wait> steps, Component owner, string name)
     {
@@ -23,37 +23,37 @@ public sealed class Routines(World world)
     internal Routine Start(Routine routine)
     {
         routine.Continue();
-        if (!routine.HasEnded) running.Add(routine);
+        if (!routine.HasEnded) runningRoutines.Add(routine);
         return routine;
     }
 
-    internal void Step(bool endOfFrame = false)
+    internal void Step(bool isEndOfFrame = false)
     {
-        var count = running.Count;
+        var count = runningRoutines.Count;
         for (var i = 0; i < count; i++)
         {
-            var routine = running[i];
-            if (routine.WaitsForEndOfFrame == endOfFrame) routine.Continue();
+            var routine = runningRoutines[i];
+            if (routine.WaitsForEndOfFrame == isEndOfFrame) routine.Continue();
         }
-        running.RemoveAll(static routine => routine.HasEnded);
+        runningRoutines.RemoveAll(static routine => routine.HasEnded);
     }
 }
 
 static class Timers
 {
-    public static IEnumerator<Wait> After(float seconds, Action action)
+    public static IEnumerator<Wait> RunAfter(float seconds, Action action)
     {
         if (seconds > 0) yield return Wait.Seconds(seconds);
         action();
     }
 
-    public static IEnumerator<Wait> AfterFrames(int frames, Action action)
+    public static IEnumerator<Wait> RunAfterFrames(int frames, Action action)
     {
         if (frames > 0) yield return Wait.Frames(frames);
         action();
     }
 
-    public static IEnumerator<Wait> Every(float seconds, Action action)
+    public static IEnumerator<Wait> RunEvery(float seconds, Action action)
     {
         while (true)
         {

@@ -1,7 +1,7 @@
 namespace Coralby.Engine;
 
 /// <summary>Something that takes time and ends: a routine, a tween, a clip.</summary>
-public interface IEnding
+public interface IWaitable
 {
     bool HasEnded { get; }
 }
@@ -20,25 +20,25 @@ public abstract class Wait
     public static Wait Frames(int count) => new FrameWait(count);
 
     /// <summary>Game seconds: they follow the time scale.</summary>
-    public static Wait Seconds(float seconds) => new SecondsWait(seconds, real: false);
+    public static Wait Seconds(float seconds) => new SecondsWait(seconds, isRealTime: false);
 
-    public static Wait RealSeconds(float seconds) => new SecondsWait(seconds, real: true);
+    public static Wait RealSeconds(float seconds) => new SecondsWait(seconds, isRealTime: true);
 
     /// <summary>Until a test, made each frame, is true, or a number of game seconds has passed.</summary>
-    public static Wait Until(Func<bool> test, float atMost = float.PositiveInfinity) => new TestWait(test, atMost);
+    public static Wait Until(Func<bool> test, float timeout = float.PositiveInfinity) => new ConditionWait(test, timeout);
 
     /// <summary>Until another routine, tween or clip has ended, or a number of game seconds has passed.</summary>
-    public static Wait For(IEnding? ending, float atMost = float.PositiveInfinity) => new EndingWait(ending, atMost);
+    public static Wait For(IWaitable? waitable, float timeout = float.PositiveInfinity) => new CompletionWait(waitable, timeout);
 
     /// <summary>Runs other steps inside this routine and waits for them.</summary>
-    public static Wait For(IEnumerator<Wait> steps) => new StepsWait(steps);
+    public static Wait For(IEnumerator<Wait> steps) => new InnerRoutineWait(steps);
 
     /// <summary>The state of one wait in one routine.</summary>
     internal struct Start
     {
         public long Frame;
         public double Time, RealTime;
-        public Routine? Inner;
+        public Routine? InnerRoutine;
     }
 
     /// <summary>True when nothing is to be waited for.</summary>
@@ -47,7 +47,7 @@ public abstract class Wait
     internal abstract bool IsOver(World world, in Start start);
 
     // Sums of frame times fall a little short of the round numbers that the game asks for.
-    const double Slack = 1e-5;
+    const double Tolerance = 1e-5;
 
     sealed class FrameWait(int count) : Wait
     {
@@ -61,34 +61,34 @@ public abstract class Wait
         internal override bool IsOver(World world, in Start start) => world.IsEndOfFrame;
     }
 
-    sealed class SecondsWait(float seconds, bool real) : Wait
+    sealed class SecondsWait(float seconds, bool isRealTime) : Wait
     {
         internal override bool IsOver(World world, in Start start) =>
-            world.FrameNumber > start.Frame && (real ? world.RealTime - start.RealTime : world.Time - start.Time) >= seconds - Slack;
+            world.FrameNumber > start.Frame && (isRealTime ? world.RealTime - start.RealTime : world.Time - start.Time) >= seconds - Tolerance;
     }
 
-    sealed class TestWait(Func<bool> test, float atMost) : Wait
+    sealed class ConditionWait(Func<bool> test, float timeout) : Wait
     {
         internal override bool IsOver(World world, in Start start) =>
-            world.FrameNumber > start.Frame && (test() || world.Time - start.Time >= atMost - Slack);
+            world.FrameNumber > start.Frame && (test() || world.Time - start.Time >= timeout - Tolerance);
     }
 
-    sealed class EndingWait(IEnding? ending, float atMost) : Wait
+    sealed class CompletionWait(IWaitable? waitable, float timeout) : Wait
     {
-        internal override bool Begin(Routine routine, ref Start start) => ending == null || ending.HasEnded;
+        internal override bool Begin(Routine routine, ref Start start) => waitable == null || waitable.HasEnded;
 
-        internal override bool IsOver(World world, in Start start) => ending!.HasEnded || world.Time - start.Time >= atMost - Slack;
+        internal override bool IsOver(World world, in Start start) => waitable!.HasEnded || world.Time - start.Time >= timeout - Tolerance;
     }
 
-    sealed class StepsWait(IEnumerator<Wait> steps) : Wait
+    sealed class InnerRoutineWait(IEnumerator<Wait> steps) : Wait
     {
         internal override bool Begin(Routine routine, ref Start start)
         {
-            start.Inner = routine.RunInner(steps);
+            start.InnerRoutine = routine.RunInner(steps);
             // After an error, the outer routine goes on in the next frame at the earliest: one that tries again in a loop would hang the game.
-            return start.Inner is { HasEnded: true, Error: null };
+            return start.InnerRoutine is { HasEnded: true, Error: null };
         }
 
-        internal override bool IsOver(World world, in Start start) => start.Inner!.HasEnded;
+        internal override bool IsOver(World world, in Start start) => start.InnerRoutine!.HasEnded;
     }
 }

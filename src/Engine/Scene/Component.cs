@@ -1,27 +1,27 @@
 namespace Coralby.Engine;
 
 /// <summary>A component with this interface is called once each frame, older ones first.</summary>
-public interface IFrame
+public interface IUpdate
 {
-    void Frame();
+    void Update();
 }
 
 /// <summary>Called after motion, routines and layout of the frame.</summary>
-public interface ILateFrame
+public interface ILateUpdate
 {
-    void LateFrame();
+    void LateUpdate();
 }
 
 /// <summary>Called every 0.02 s of game time.</summary>
-public interface IFixedStep
+public interface IFixedUpdate
 {
-    void FixedStep();
+    void FixedUpdate();
 }
 
 /// <summary>Makes a node do something. Its callbacks come in this order: Created, Enabled, Started, frames, Disabled, Destroyed.</summary>
 public abstract class Component
 {
-    bool isCreated, isReady, isEnabled, isStarted;
+    bool isCreated, isInitialized, isEnabled, isStarted;
 
     public Node Node { get; private set; } = null!;
 
@@ -30,9 +30,9 @@ public abstract class Component
     /// <summary>Pointer, keys and locks.</summary>
     protected Input Input => World.Input;
 
-    internal Owned Owned { get; } = new();
+    internal OwnedItems OwnedItems { get; } = new();
 
-    internal bool IsGone { get; private set; }
+    internal bool IsDestroyed { get; private set; }
 
     /// <summary>Changes whenever the component looks different.</summary>
     internal int Version { get; set; }
@@ -70,31 +70,31 @@ public abstract class Component
     public virtual void Reset() { }
 
     /// <summary>Saves the values that <see cref="Reset"/> restores. Called once all of the template is created.</summary>
-    private protected virtual void Remember() { }
+    private protected virtual void SaveInitialValues() { }
 
     /// <summary>Runs a routine that ends when the component's node is deactivated or destroyed. Its first part runs inside the call.</summary>
     public Routine Run(IEnumerator<Wait> steps, string name = "") => World.Routines.Run(steps, this, name);
 
     /// <summary>Calls back after scaled seconds, unless the node is deactivated or destroyed before that. 0 calls back inside this call.</summary>
-    public Routine After(float seconds, Action action) => Run(Timers.After(seconds, action));
+    public Routine RunAfter(float seconds, Action action) => Run(Timers.RunAfter(seconds, action));
 
     /// <summary>Calls back after a number of frames; 0 calls back inside this call.</summary>
-    public Routine AfterFrames(int frames, Action action) => Run(Timers.AfterFrames(frames, action));
+    public Routine RunAfterFrames(int frames, Action action) => Run(Timers.RunAfterFrames(frames, action));
 
     /// <summary>Calls back again and again, the first time after one interval.</summary>
-    public Routine Every(float seconds, Action action) => Run(Timers.Every(seconds, action));
+    public Routine RunEvery(float seconds, Action action) => Run(Timers.RunEvery(seconds, action));
 
-    public void StopRoutines() => Owned.EndAll<Routine>();
+    public void StopRoutines() => OwnedItems.EndAll<Routine>();
 
     /// <summary>Removes only this component, at the end of the frame.</summary>
     public void Destroy() => World.DestroyLater(this);
 
     public void DestroyNow()
     {
-        if (IsGone) return;
+        if (IsDestroyed) return;
         World.Input.CancelPressOn(this);
         TearDown();
-        Node.Forget(this);
+        Node.RemoveComponent(this);
         World.MarkChanged();
     }
 
@@ -106,7 +106,7 @@ public abstract class Component
 
     internal void Create()
     {
-        if (isCreated || IsGone) return;
+        if (isCreated || IsDestroyed) return;
         isCreated = true;
         World.Register(this);
         try { Created(); }
@@ -114,24 +114,24 @@ public abstract class Component
     }
 
     /// <summary>Enables the component. Called once all components of the template are created, since one may have set up another.</summary>
-    internal void Ready()
+    internal void Initialize()
     {
-        if (isReady || IsGone) return;
-        isReady = true;
-        Remember();
+        if (isInitialized || IsDestroyed) return;
+        isInitialized = true;
+        SaveInitialValues();
         RefreshEnabled();
     }
 
     internal void RefreshEnabled()
     {
-        if (!isReady || IsGone) return;
+        if (!isInitialized || IsDestroyed) return;
         var now = IsOn && Node.ActiveInTree;
         // Routines belong to the node: the component's own switch does not end them.
-        if (!Node.ActiveInTree) Owned.EndAll();
+        if (!Node.ActiveInTree) OwnedItems.EndAll();
         if (now == isEnabled) return;
         isEnabled = now;
-        if (now && !isStarted) World.AwaitStart(this);
-        if (!now) Owned.EndAll<TouchLock>();
+        if (now && !isStarted) World.QueueStart(this);
+        if (!now) OwnedItems.EndAll<TouchLock>();
         try
         {
             if (now) Enabled();
@@ -142,7 +142,7 @@ public abstract class Component
 
     internal void Start()
     {
-        if (isStarted || IsGone) return;
+        if (isStarted || IsDestroyed) return;
         isStarted = true;
         try { Started(); }
         catch (Exception error) { World.Log.Error($"{this}.Started", error); }
@@ -150,15 +150,15 @@ public abstract class Component
 
     internal void TearDown()
     {
-        if (IsGone) return;
+        if (IsDestroyed) return;
         if (isEnabled)
         {
             isEnabled = false;
             try { Disabled(); }
             catch (Exception error) { World.Log.Error($"{this}.Disabled", error); }
         }
-        Owned.EndAll();
-        IsGone = true;
+        OwnedItems.EndAll();
+        IsDestroyed = true;
         if (!isCreated) return;
         World.Unregister(this);
         try { Destroyed(); }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Coralby.Engine;
 
 /// <summary>What stays as it was when a node gets another parent.</summary>
-public enum Keep
+public enum KeptPlacement
 {
     /// <summary>Place, rotation and size on the screen.</summary>
     OnScreen,
@@ -12,7 +12,7 @@ public enum Keep
     Local,
 
     /// <summary>Nothing: position 0, rotation 0, scale 1.</summary>
-    Nothing,
+    None,
 }
 
 /// <summary>One thing in the tree: a name, a rectangle, children in drawing order, and components that make it do something.</summary>
@@ -48,8 +48,8 @@ public sealed partial class Node
     /// <summary>Stays when another scene is entered.</summary>
     public bool Persistent { get; set; }
 
-    /// <summary>Parked windows stay active and run, but are neither drawn nor touched.</summary>
-    public bool Parked
+    /// <summary>Whether this node and all below it are neither drawn nor touched. They stay active and go on running.</summary>
+    public bool Invisible
     {
         get;
         set
@@ -74,32 +74,32 @@ public sealed partial class Node
     }
 
     /// <summary>Whether endless motion on this node and below it (clips, particles, plants) is stopped. Everything else goes on.</summary>
-    public bool IsStill
+    public bool IsMotionStopped
     {
         get;
         set
         {
             field = value;
-            World.HasStillNodes |= value;
+            World.HasStoppedMotion |= value;
         }
     }
 
-    /// <summary>Whether this node or one above it is still.</summary>
-    public bool IsStillInTree
+    /// <summary>Whether endless motion is stopped on this node or on one above it.</summary>
+    public bool IsMotionStoppedInTree
     {
         get
         {
             for (var node = this; node != null; node = node.Parent)
-                if (node.IsStill) return true;
+                if (node.IsMotionStopped) return true;
             return false;
         }
     }
 
-    internal Owned Owned { get; } = new();
+    internal OwnedItems OwnedItems { get; } = new();
 
-    internal bool IsGone { get; private set; }
+    internal bool IsDestroyed { get; private set; }
 
-    internal bool IsLeaving { get; private set; }
+    internal bool WillBeDestroyed { get; private set; }
 
     /// <summary>The node's own switch; see also <see cref="ActiveInTree"/>.</summary>
     public bool Active
@@ -107,7 +107,7 @@ public sealed partial class Node
         get => active;
         set
         {
-            if (active == value || IsGone) return;
+            if (active == value || IsDestroyed) return;
             if (!value) World.Input.CancelPressOn(this);
             active = value;
             World.MarkChanged();
@@ -132,9 +132,9 @@ public sealed partial class Node
         }
     }
 
-    public void ToFront() => Index = int.MaxValue;
+    public void MoveToFront() => Index = int.MaxValue;
 
-    public void ToBack() => Index = 0;
+    public void MoveToBack() => Index = 0;
 
     public Node Add(string name)
     {
@@ -150,7 +150,7 @@ public sealed partial class Node
 
     public T Attach<T>(T component) where T : Component
     {
-        if (IsGone) throw new InvalidOperationException($"{Path} was destroyed; {typeof(T).Name} cannot be attached.");
+        if (IsDestroyed) throw new InvalidOperationException($"{Path} was destroyed; {typeof(T).Name} cannot be attached.");
         component.Join(this);
         components.Add(component);
         World.MarkChanged();
@@ -224,16 +224,16 @@ public sealed partial class Node
     public string Path => Parent == null ? Name : $"{Parent.Path}/{Name}";
 
     /// <summary>Gives the node another parent, as its last child.</summary>
-    public void MoveTo(Node parent, Keep keep = Keep.Local)
+    public void MoveTo(Node parent, KeptPlacement keep = KeptPlacement.Local)
     {
         if (parent.IsWithin(this)) throw new InvalidOperationException($"{Path} cannot move into itself.");
-        var before = keep == Keep.OnScreen ? ToWorld : default;
+        var before = keep == KeptPlacement.OnScreen ? WorldMatrix : default;
         Parent?.children.Remove(this);
         Parent = parent;
         parent.children.Add(this);
-        Invalidate();
-        if (keep == Keep.OnScreen) PlaceAt(before);
-        else if (keep == Keep.Nothing)
+        InvalidatePlacement();
+        if (keep == KeptPlacement.OnScreen) SetWorldMatrix(before);
+        else if (keep == KeptPlacement.None)
         {
             Position = Vector2.Zero;
             Rotation = 0;
@@ -245,14 +245,14 @@ public sealed partial class Node
     /// <summary>Destroys the node with all below it at the end of the frame. Until then it exists.</summary>
     public void Destroy()
     {
-        if (IsLeaving || IsGone) return;
-        IsLeaving = true;
+        if (WillBeDestroyed || IsDestroyed) return;
+        WillBeDestroyed = true;
         World.DestroyLater(this);
     }
 
     public void DestroyNow()
     {
-        if (IsGone) return;
+        if (IsDestroyed) return;
         World.Input.CancelPressOn(this);
         if (active)
         {
@@ -276,11 +276,11 @@ public sealed partial class Node
         foreach (var component in components.ToArray()) component.TearDown();
         components.Clear();
         children.Clear();
-        Owned.EndAll();
-        IsGone = true;
+        OwnedItems.EndAll();
+        IsDestroyed = true;
     }
 
-    internal void Forget(Component component) => components.Remove(component);
+    internal void RemoveComponent(Component component) => components.Remove(component);
 
     internal void MakeRoot()
     {
@@ -292,22 +292,22 @@ public sealed partial class Node
         var now = active && (Parent?.ActiveInTree ?? ReferenceEquals(World.Root, this));
         if (now == ActiveInTree) return;
         ActiveInTree = now;
-        if (!now) Owned.EndAll();
+        if (!now) OwnedItems.EndAll();
         // Copies, because a callback may attach, move or remove components and nodes.
         foreach (var component in components.ToArray()) component.RefreshEnabled();
         if (children.Count == 0) return;
         foreach (var child in children.ToArray())
-            if (!child.IsGone && child.Parent == this) child.RefreshActive();
+            if (!child.IsDestroyed && child.Parent == this) child.RefreshActive();
     }
 
     public override string ToString() => Path;
 }
 
-public static class Existence
+public static class ExistenceExtensions
 {
     /// <summary>False for null and for anything that was destroyed.</summary>
-    public static bool Exists([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this Node? node) => node is { IsGone: false };
+    public static bool Exists([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this Node? node) => node is { IsDestroyed: false };
 
     /// <inheritdoc cref="Exists(Node?)"/>
-    public static bool Exists([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this Component? component) => component is { IsGone: false };
+    public static bool Exists([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this Component? component) => component is { IsDestroyed: false };
 }

@@ -4,5 +4,5 @@ namespace Coralby.Engine;
 public interface ISoundDevice
 {
     /// <summary>Starts asking for samples whenever the device needs some, on a thread of its own.</summary>
-    void Start(Action<Span<float>> fill);
+    void Start(Action<Span<float>> fillBuffer);
 }

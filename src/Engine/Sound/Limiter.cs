@@ -7,9 +7,9 @@ sealed class Limiter
     const int LookAhead = (int)(0.003 * SoundClip.Rate);
     const float Release = 1 / (0.08f * SoundClip.Rate);
 
-    readonly float[] waiting = new float[LookAhead * 2];
-    int spot, hold;
-    float gain = 1, goal = 1, slope;
+    readonly float[] lookAheadBuffer = new float[LookAhead * 2];
+    int position, holdTime;
+    float gain = 1, targetGain = 1, slope;
 
     public void Process(Span<float> mix)
     {
@@ -19,26 +19,26 @@ sealed class Limiter
             var peak = Math.Max(Math.Abs(left), Math.Abs(right));
             if (peak > Ceiling)
             {
-                hold = LookAhead;
-                if (Ceiling / peak < goal)
+                holdTime = LookAhead;
+                if (Ceiling / peak < targetGain)
                 {
-                    goal = Ceiling / peak;
-                    slope = Math.Min(slope, (goal - gain) / LookAhead);
+                    targetGain = Ceiling / peak;
+                    slope = Math.Min(slope, (targetGain - gain) / LookAhead);
                 }
             }
 
-            if (gain > goal) gain = Math.Max(goal, gain + slope);
-            else if (hold == 0)
+            if (gain > targetGain) gain = Math.Max(targetGain, gain + slope);
+            else if (holdTime == 0)
             {
-                (goal, slope) = (1, 0);
+                (targetGain, slope) = (1, 0);
                 gain += (1 - gain) * Release;
             }
-            if (hold > 0) hold--;
+            if (holdTime > 0) holdTime--;
 
-            mix[n] = waiting[spot] * gain;
-            mix[n + 1] = waiting[spot + 1] * gain;
-            (waiting[spot], waiting[spot + 1]) = (left, right);
-            spot = (spot + 2) % waiting.Length;
+            mix[n] = lookAheadBuffer[position] * gain;
+            mix[n + 1] = lookAheadBuffer[position + 1] * gain;
+            (lookAheadBuffer[position], lookAheadBuffer[position + 1]) = (left, right);
+            position = (position + 2) % lookAheadBuffer.Length;
         }
     }
 }

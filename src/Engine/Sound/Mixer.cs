@@ -5,20 +5,20 @@ namespace Coralby.Engine;
 /// <summary>Mixes the sounds of all worlds on the device's thread, so that a slow frame never interrupts them.</summary>
 public sealed class Mixer
 {
-    readonly ConcurrentQueue<Playback> arriving = new();
-    readonly List<Playback> sounding = new(64);
+    readonly ConcurrentQueue<Playback> newPlaybacks = new();
+    readonly List<Playback> playbacks = new(64);
     readonly Limiter limiter = new();
 
     public Mixer(ISoundDevice device) => device.Start(Mix);
 
-    internal void Add(Playback sound) => arriving.Enqueue(sound);
+    internal void Add(Playback sound) => newPlaybacks.Enqueue(sound);
 
     void Mix(Span<float> mix)
     {
-        while (arriving.TryDequeue(out var sound)) sounding.Add(sound);
+        while (newPlaybacks.TryDequeue(out var sound)) playbacks.Add(sound);
         mix.Clear();
-        for (var i = sounding.Count - 1; i >= 0; i--)
-            if (!sounding[i].AddTo(mix)) sounding.RemoveAt(i);
+        for (var i = playbacks.Count - 1; i >= 0; i--)
+            if (!playbacks[i].AddTo(mix)) playbacks.RemoveAt(i);
         limiter.Process(mix);
     }
 }

@@ -3,10 +3,10 @@ namespace Coralby.Engine;
 /// <summary>
 /// One playback of a clip. The game sets the volume and the flags, and the mixer's thread reads them; neither ever waits for the other.
 /// </summary>
-sealed class Playback(Task<SoundClip> clip, float level, Playback.Group group)
+sealed class Playback(Task<SoundClip> clip, float level, Playback.PauseGroup group)
 {
     /// <summary>The most that the volume changes per sample: all of it in 8 ms. A sudden change would click.</summary>
-    const float Ramp = 1 / (0.008f * SoundClip.Rate);
+    const float MaxGainStep = 1 / (0.008f * SoundClip.Rate);
 
     volatile float volume = 1;
     volatile bool loops, isPaused, isStopped, hasEnded;
@@ -16,7 +16,7 @@ sealed class Playback(Task<SoundClip> clip, float level, Playback.Group group)
     float gain = -1;
 
     /// <summary>All playbacks of one world, which are paused together.</summary>
-    public sealed class Group
+    public sealed class PauseGroup
     {
         volatile bool isPaused;
 
@@ -48,8 +48,8 @@ sealed class Playback(Task<SoundClip> clip, float level, Playback.Group group)
         }
         for (var n = 0; n < mix.Length; n += 2, position += 2)
         {
-            if (gain < target) gain = Math.Min(target, gain + Ramp);
-            else if (gain > target) gain = Math.Max(target, gain - Ramp);
+            if (gain < target) gain = Math.Min(target, gain + MaxGainStep);
+            else if (gain > target) gain = Math.Max(target, gain - MaxGainStep);
             if (isHalting && gain == 0) return !isStopped;
             if (position >= samples.Length)
             {
@@ -67,12 +67,12 @@ sealed class Playback(Task<SoundClip> clip, float level, Playback.Group group)
     }
 
     /// <summary>Lets time pass without a sound.</summary>
-    /// <param name="waits">Whether to wait for a clip that is still being made, so that a run is exactly repeatable.</param>
-    public void Skip(int frames, bool waits)
+    /// <param name="waitForClip">Whether to wait for a clip that is still being made, so that a run is exactly repeatable.</param>
+    public void Skip(int frames, bool waitForClip)
     {
         if (HasEnded || isPaused || group.IsPaused) return;
         position += frames * 2;
-        if (!waits && !clip.IsCompleted) return;
+        if (!waitForClip && !clip.IsCompleted) return;
         var length = clip.Result.Length;
         if (position < length) return;
         if (loops && length > 0) position %= length;

@@ -8,22 +8,22 @@ public sealed class SoundClip(ReadOnlySpan<float> samples)
 {
     public const int Rate = 44100;
 
-    const float Loudest = short.MaxValue;
+    const float MaxAmplitude = short.MaxValue;
 
-    readonly short[] packed = Pack(samples);
+    readonly short[] packedSamples = PackSamples(samples);
 
     /// <summary>Samples of both sides together.</summary>
-    public int Length => packed.Length;
+    public int Length => packedSamples.Length;
 
-    public double Seconds => packed.Length / 2.0 / Rate;
+    public double Seconds => packedSamples.Length / 2.0 / Rate;
 
     /// <summary>One sample, -1 to 1.</summary>
-    public float this[int index] => packed[index] * (1 / Loudest);
+    public float this[int index] => packedSamples[index] * (1 / MaxAmplitude);
 
-    static short[] Pack(ReadOnlySpan<float> samples)
+    static short[] PackSamples(ReadOnlySpan<float> samples)
     {
         var packed = new short[samples.Length];
-        for (var i = 0; i < packed.Length; i++) packed[i] = (short)MathF.Round(Math.Clamp(samples[i], -1, 1) * Loudest);
+        for (var i = 0; i < packed.Length; i++) packed[i] = (short)MathF.Round(Math.Clamp(samples[i], -1, 1) * MaxAmplitude);
         return packed;
     }
 }

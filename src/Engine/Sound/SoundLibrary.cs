@@ -4,8 +4,8 @@ namespace Coralby.Engine;
 
 /// <summary>All sounds by name. Each is made once, on a worker thread, and shared by all worlds.</summary>
 /// <param name="countTakes">How many variations a sound has.</param>
-/// <param name="make">Makes one of them; called on any thread.</param>
-public sealed class SoundLibrary(IEnumerable<string> names, Func<string, int> countTakes, Func<string, int, SoundClip> make)
+/// <param name="makeClip">Makes one of them; called on any thread.</param>
+public sealed class SoundLibrary(IEnumerable<string> names, Func<string, int> countTakes, Func<string, int, SoundClip> makeClip)
 {
     readonly HashSet<string> names = [.. names];
     readonly ConcurrentDictionary<(string Name, int Take), Lazy<Task<SoundClip>>> clips = [];
@@ -16,9 +16,9 @@ public sealed class SoundLibrary(IEnumerable<string> names, Func<string, int> co
     public bool Has(string name) => names.Contains(name);
 
     /// <summary>Makes sounds ahead of their first use, on half of the cores, in the order given.</summary>
-    public Task Prepare(IEnumerable<string> wanted)
+    public Task Preload(IEnumerable<string> soundNames)
     {
-        var all = wanted.SelectMany(name => Enumerable.Range(0, countTakes(name)).Select(take => (name, take)));
+        var all = soundNames.SelectMany(name => Enumerable.Range(0, countTakes(name)).Select(take => (name, take)));
         var options = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
         return Parallel.ForEachAsync(all, options, async (clip, _) => await Get(clip.name, clip.take));
     }
@@ -26,16 +26,16 @@ public sealed class SoundLibrary(IEnumerable<string> names, Func<string, int> co
     internal int CountTakes(string name) => countTakes(name);
 
     internal Task<SoundClip> Get(string name, int take) =>
-        clips.GetOrAdd((name, take), key => new(() => Task.Run(() => Make(key.Name, key.Take)))).Value;
+        clips.GetOrAdd((name, take), key => new(() => Task.Run(() => MakeClip(key.Name, key.Take)))).Value;
 
     /// <summary>Returns the next sound that could not be made, each only once.</summary>
     internal bool TryGetFailure(out (string Name, Exception Error) failure) => failures.TryDequeue(out failure);
 
-    SoundClip Make(string name, int take)
+    SoundClip MakeClip(string name, int take)
     {
         try
         {
-            return make(name, take);
+            return makeClip(name, take);
         }
         catch (Exception error)
         {

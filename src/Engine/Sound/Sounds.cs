@@ -3,18 +3,18 @@ namespace Coralby.Engine;
 /// <summary>The sounds of one world. Without a mixer all is silent and sound time follows the steps.</summary>
 public sealed class Sounds
 {
-    const int PlayedKept = 200;
+    const int MaxPlayedNames = 200;
 
     /// <summary>Seconds. If a sound is played again within this time, it is quieter: the two would add up to one loud sound.</summary>
     const double QuietRepeatTime = 0.03;
 
     readonly World world;
     readonly Mixer? mixer;
-    readonly Playback.Group group = new();
+    readonly Playback.PauseGroup group = new();
     readonly List<Voice> playing = [];
-    readonly List<Playback> starting = [], silent = [];
+    readonly List<Playback> startingPlaybacks = [], silentPlaybacks = [];
     readonly Dictionary<string, LastStart> lastStarts = [];
-    readonly List<string> played = [];
+    readonly List<string> playedNames = [];
     readonly Random random = new(1);
 
     record struct LastStart(double Time, int Take);
@@ -23,7 +23,7 @@ public sealed class Sounds
     {
         this.world = world;
         mixer = world.Setup.Mixer;
-        world.Notices.OnPause(int.MinValue, paused => group.IsPaused = paused);
+        world.Lifecycle.OnPause(int.MinValue, paused => group.IsPaused = paused);
     }
 
     /// <summary>The sounds that can be played. The game sets this when it starts.</summary>
@@ -33,7 +33,7 @@ public sealed class Sounds
     public bool IsMuted { get; set; }
 
     /// <summary>Names of the latest sounds that started, the newest last.</summary>
-    public IReadOnlyList<string> Played => played;
+    public IReadOnlyList<string> PlayedNames => playedNames;
 
     /// <summary>Starts a sound. If there is none with this name, logs an error and returns a voice that never plays.</summary>
     public Voice Play(string name, bool loop = false)
@@ -58,12 +58,12 @@ public sealed class Sounds
         foreach (var voice in playing) voice.Pause();
     }
 
-    public void GoOnAll()
+    public void ResumeAll()
     {
-        foreach (var voice in playing) voice.GoOn();
+        foreach (var voice in playing) voice.Resume();
     }
 
-    internal Task<SoundClip>? ClipOf(string name) => Library.Has(name) ? Library.Get(name, 0) : null;
+    internal Task<SoundClip>? GetClip(string name) => Library.Has(name) ? Library.Get(name, 0) : null;
 
     internal Playback? Start(Voice voice)
     {
@@ -76,23 +76,23 @@ public sealed class Sounds
         }
         var isRepeated = lastStarts.TryGetValue(name, out var last);
         var level = isRepeated && world.RealTime - last.Time < QuietRepeatTime ? 0.5f : 1;
-        var take = NextTake(Library.CountTakes(name), isRepeated ? last.Take : -1);
+        var take = PickNextTake(Library.CountTakes(name), isRepeated ? last.Take : -1);
         lastStarts[name] = new(world.RealTime, take);
-        if (played.Count == PlayedKept) played.RemoveAt(0);
-        played.Add(name);
+        if (playedNames.Count == MaxPlayedNames) playedNames.RemoveAt(0);
+        playedNames.Add(name);
 
         var playback = new Playback(Library.Get(name, take), level, group);
-        starting.Add(playback);
+        startingPlaybacks.Add(playback);
         if (!playing.Contains(voice)) playing.Add(voice);
         return playback;
     }
 
     /// <summary>Any take but the last one.</summary>
-    int NextTake(int takes, int last)
+    int PickNextTake(int takeCount, int last)
     {
-        if (takes < 2) return 0;
-        if (last < 0) return random.Next(takes);
-        return (last + 1 + random.Next(takes - 1)) % takes;
+        if (takeCount < 2) return 0;
+        if (last < 0) return random.Next(takeCount);
+        return (last + 1 + random.Next(takeCount - 1)) % takeCount;
     }
 
     internal void Step()
@@ -105,16 +105,16 @@ public sealed class Sounds
         {
             var frames = (int)Math.Round(world.RealFrameTime * SoundClip.Rate);
             // As with pictures: the game doesn't wait until a sound is made, but tests do.
-            foreach (var playback in silent) playback.Skip(frames, waits: !world.Renderer.PaintsAhead);
-            silent.RemoveAll(static playback => playback.HasEnded);
-            silent.AddRange(starting);
+            foreach (var playback in silentPlaybacks) playback.Skip(frames, waitForClip: !world.Renderer.PaintsPicturesAhead);
+            silentPlaybacks.RemoveAll(static playback => playback.HasEnded);
+            silentPlaybacks.AddRange(startingPlaybacks);
         }
         else
         {
             // Only now, so that a volume set right after the start holds from the first sample on.
-            foreach (var playback in starting) mixer.Add(playback);
+            foreach (var playback in startingPlaybacks) mixer.Add(playback);
         }
-        starting.Clear();
+        startingPlaybacks.Clear();
     }
 
     bool Step(Voice voice)

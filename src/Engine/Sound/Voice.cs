@@ -4,7 +4,7 @@ namespace Coralby.Engine;
 public sealed class Voice
 {
     readonly Sounds sounds;
-    Playback? now;
+    Playback? playback;
     float volume = 1;
     Fade? fade;
 
@@ -12,16 +12,16 @@ public sealed class Voice
 
     sealed record Fade(float From, float To, float Seconds, bool IsOut, Action? Then)
     {
-        public float Elapsed { get; set; }
+        public float ElapsedSeconds { get; set; }
     }
 
     public string Name { get; }
 
     /// <summary>Whether it has started and not yet ended. Pauses count as playing.</summary>
-    public bool IsPlaying => now is { HasEnded: false };
+    public bool IsPlaying => playback is { HasEnded: false };
 
     /// <summary>Seconds of the clip, 0 for an unknown one. Waits when the clip is still being made.</summary>
-    public double Length => (now?.Clip ?? sounds.ClipOf(Name))?.Result.Seconds ?? 0;
+    public double Length => (playback?.Clip ?? sounds.GetClip(Name))?.Result.Seconds ?? 0;
 
     public bool Loop
     {
@@ -29,7 +29,7 @@ public sealed class Voice
         set
         {
             field = value;
-            now?.Loops = value;
+            playback?.Loops = value;
         }
     }
 
@@ -48,21 +48,21 @@ public sealed class Voice
     public void Play()
     {
         Stop();
-        now = sounds.Start(this);
-        now?.Volume = volume;
-        now?.Loops = Loop;
+        playback = sounds.Start(this);
+        playback?.Volume = volume;
+        playback?.Loops = Loop;
     }
 
     public void Stop()
     {
-        now?.Stop();
+        playback?.Stop();
         if (fade is { IsOut: true }) SetVolume(fade.From);
         fade = null;
     }
 
-    public void Pause() => now?.IsPaused = true;
+    public void Pause() => playback?.IsPaused = true;
 
-    public void GoOn() => now?.IsPaused = false;
+    public void Resume() => playback?.IsPaused = false;
 
     /// <summary>Changes the volume over game seconds. Does nothing if the sound isn't playing.</summary>
     /// <param name="then">Called when the fade is complete, but not if anything ends it before that.</param>
@@ -85,8 +85,8 @@ public sealed class Voice
             return false;
         }
         if (fade is not { } current) return true;
-        current.Elapsed += seconds;
-        var part = current.Elapsed < current.Seconds ? current.Elapsed / current.Seconds : 1;
+        current.ElapsedSeconds += seconds;
+        var part = current.ElapsedSeconds < current.Seconds ? current.ElapsedSeconds / current.Seconds : 1;
         SetVolume(current.From + (current.To - current.From) * part);
         if (part < 1) return true;
         if (current.IsOut) Stop();
@@ -98,6 +98,6 @@ public sealed class Voice
     void SetVolume(float value)
     {
         volume = Math.Clamp(value, 0, 1);
-        now?.Volume = volume;
+        playback?.Volume = volume;
     }
 }

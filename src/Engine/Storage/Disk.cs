@@ -10,13 +10,13 @@ namespace Coralby.Engine;
 static class Disk
 {
     /// <summary>The most attempts, with 50 ms between them.</summary>
-    public const int MostTries = 20;
+    public const int MaxTries = 20;
 
-    public static string Read(string path, int tries = MostTries)
+    public static string Read(string path, int tries = MaxTries)
     {
         var text = "";
         // This also skips a pipe, which has no length either: reading it might wait for ever.
-        if (LengthOf(path) > 0) Retry(() => text = File.ReadAllText(path), tries);
+        if (GetLength(path) > 0) Retry(() => text = File.ReadAllText(path), tries);
         return text;
     }
 
@@ -29,10 +29,10 @@ static class Disk
     });
 
     /// <summary>Returns the length of a file. For a link, that of the file behind it.</summary>
-    public static long LengthOf(string path) => ((FileInfo?)File.ResolveLinkTarget(path, returnFinalTarget: true) ?? new(path)).Length;
+    public static long GetLength(string path) => ((FileInfo?)File.ResolveLinkTarget(path, returnFinalTarget: true) ?? new(path)).Length;
 
     /// <summary>Returns when a file was last written. If its disk is just being removed, returns the default value.</summary>
-    public static DateTime WrittenAt(string path)
+    public static DateTime GetWriteTime(string path)
     {
         try { return File.GetLastWriteTimeUtc(path); }
         catch (Exception error) when (IsAccessError(error)) { return default; }
@@ -45,7 +45,7 @@ static class Disk
     public static bool IsAccessError(Exception error) => error is IOException or UnauthorizedAccessException;
 
     /// <summary>Runs an action, and retries it while another program locks the file. A virus scanner or a backup may do so for a moment.</summary>
-    public static void Retry(Action action, int tries = MostTries)
+    public static void Retry(Action action, int tries = MaxTries)
     {
         const int Pause = 50;
         for (var attempt = 1; ; attempt++)
@@ -55,12 +55,12 @@ static class Disk
                 action();
                 return;
             }
-            catch (Exception error) when (attempt < tries && IsHeld(error)) { Thread.Sleep(Pause); }
+            catch (Exception error) when (attempt < tries && IsLockError(error)) { Thread.Sleep(Pause); }
         }
     }
 
     // Windows has several errors for a locked file, depending on what the other program allows.
-    static bool IsHeld(Exception error)
+    static bool IsLockError(Exception error)
     {
         if (!OperatingSystem.IsWindows()) return error is IOException { HResult: 11 or 35 };
         if (error is FileNotFoundException or DirectoryNotFoundException) return false;

@@ -24,7 +24,7 @@ public static class Json
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { IgnoreNulls } },
     };
 
-    static readonly JsonSerializerOptions Indented = new(Options) { WriteIndented = true };
+    static readonly JsonSerializerOptions IndentedOptions = new(Options) { WriteIndented = true };
 
     static bool IsCollection(JsonPropertyInfo member) =>
         member.Get != null && typeof(IEnumerable).IsAssignableFrom(member.PropertyType) && member.PropertyType != typeof(string);
@@ -46,25 +46,25 @@ public static class Json
                 };
     }
 
-    static void DropNulls(object? many, string name)
+    static void DropNulls(object? collection, string name)
     {
-        var before = (many as ICollection)?.Count;
-        if (many is IDictionary map)
+        var before = (collection as ICollection)?.Count;
+        if (collection is IDictionary map)
             foreach (var key in map.Keys.Cast<object>().Where(key => map[key] == null).ToArray()) map.Remove(key);
-        else if (many is IList { IsFixedSize: false } list)
+        else if (collection is IList { IsFixedSize: false } list)
             for (var i = list.Count - 1; i >= 0; i--)
                 if (list[i] == null) list.RemoveAt(i);
-        if (before != (many as ICollection)?.Count && World.HasCurrent)
+        if (before != (collection as ICollection)?.Count && World.HasCurrent)
             World.Current.Log.Warn($"{name} was saved with empty (null) entries; they are left out.");
     }
 
     /// <summary>Writes a new record on another thread. The first time takes long for each type, so this is done before it matters.</summary>
-    public static void Prepare<T>() where T : new() => Task.Run(static () => Write(new T()));
+    public static void WarmUp<T>() where T : new() => Task.Run(static () => Write(new T()));
 
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, Options);
 
     /// <summary>Converts a record to text with a line for each value, for people to read.</summary>
-    public static string WriteIndented<T>(T record) => JsonSerializer.Serialize(record, Indented);
+    public static string WriteIndented<T>(T record) => JsonSerializer.Serialize(record, IndentedOptions);
 
     /// <summary>Reads a record. Returns null for an empty text and for "null".</summary>
     /// <exception cref="JsonException">The text is damaged.</exception>

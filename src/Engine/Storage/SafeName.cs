@@ -5,10 +5,10 @@ public static class SafeName
 {
     /// <summary>Letters, digits, "_" and "." only: never a path.</summary>
     public static bool IsKey(string name) =>
-        name.Length > 0 && name[0] != '.' && name.All(static sign => char.IsAsciiLetterOrDigit(sign) || sign is '_' or '.');
+        name.Length > 0 && name[0] != '.' && name.All(static character => char.IsAsciiLetterOrDigit(character) || character is '_' or '.');
 
     /// <summary>A key, or two keys with a "/" between them: one folder at most.</summary>
-    public static bool IsPicture(string name)
+    public static bool IsPictureName(string name)
     {
         var slash = name.IndexOf('/');
         return slash < 0 ? IsKey(name) : IsKey(name[..slash]) && IsKey(name[(slash + 1)..]);

@@ -4,36 +4,36 @@ using SkiaSharp.HarfBuzz;
 
 namespace Coralby.Engine;
 
-public enum Weight { Regular, Bold, Black }
+public enum FontWeight { Regular, Bold, Black }
 
 /// <summary>The program's own typefaces, and those of the system for characters that these lack. Shared by all worlds.</summary>
 public static class Fonts
 {
     // Tried in this order. What the system itself would choose for a character may be a font for program code.
-    static readonly string[] Japanese =
+    static readonly string[] JapaneseFonts =
     [
         "Hiragino Sans", "Hiragino Kaku Gothic ProN", "Yu Gothic UI", "Meiryo", "Noto Sans CJK JP", "Noto Sans JP",
         "Source Han Sans JP", "IPAexGothic", "IPAGothic", "TakaoPGothic", "VL PGothic",
     ];
-    static readonly string[] Korean =
+    static readonly string[] KoreanFonts =
     [
         "Apple SD Gothic Neo", "Malgun Gothic", "Noto Sans CJK KR", "Noto Sans KR", "Source Han Sans KR",
         "NanumGothic", "UnDotum", "Baekmuk Dotum",
     ];
 
     static readonly Lock Guard = new();
-    static readonly SKTypeface[] Own = [.. Enum.GetNames<Weight>().Select(Load)];
-    static readonly Dictionary<(Script, Weight), SKTypeface?> Fallbacks = [];
-    static readonly Dictionary<(int, Weight), SKTypeface?> Others = [];
+    static readonly SKTypeface[] OwnTypefaces = [.. Enum.GetNames<FontWeight>().Select(Load)];
+    static readonly Dictionary<(Script, FontWeight), SKTypeface?> FallbackTypefaces = [];
+    static readonly Dictionary<(int, FontWeight), SKTypeface?> Others = [];
     static readonly Dictionary<SKTypeface, SKShaper> Shapers = [];
-    static readonly Dictionary<SKTypeface, SKFont> Probes = [];
+    static readonly Dictionary<SKTypeface, SKFont> ProbeFonts = [];
 
     enum Script { Japanese, Korean }
 
-    public static SKTypeface Of(Weight weight) => Own[(int)weight];
+    public static SKTypeface Of(FontWeight weight) => OwnTypefaces[(int)weight];
 
     /// <summary>Returns the system's typeface for a language whose characters the program's own lack: "jp" or "kr". Null if there is none.</summary>
-    public static SKTypeface? FallbackFor(string language, Weight weight)
+    public static SKTypeface? GetFallback(string language, FontWeight weight)
     {
         lock (Guard)
             return language switch
@@ -49,7 +49,7 @@ public static class Fonts
     {
         foreach (var rune in text.EnumerateRunes())
         {
-            var face = For(rune, Weight.Black, "");
+            var face = FindTypeface(rune, FontWeight.Black, "");
             lock (Guard)
                 if (!Has(face, rune)) return false;
         }
@@ -59,9 +59,9 @@ public static class Fonts
     /// <summary>
     /// Returns a typeface that has a character, or the program's own if none has it. Chinese characters get the form that they have in the given language.
     /// </summary>
-    internal static SKTypeface For(Rune rune, Weight weight, string language)
+    internal static SKTypeface FindTypeface(Rune rune, FontWeight weight, string language)
     {
-        var own = Own[(int)weight];
+        var own = OwnTypefaces[(int)weight];
         if (rune.Value < 0x250 || Rune.IsWhiteSpace(rune) || Rune.IsControl(rune)) return own;
         lock (Guard)
         {
@@ -70,10 +70,10 @@ public static class Fonts
             if (rune.Value >= 0x1100 && FindFallback(script, weight) is { } fallback && Has(fallback, rune)) return fallback;
             if (!Others.TryGetValue((rune.Value, weight), out var other))
             {
-                other = SKFontManager.Default.MatchCharacter(null, StyleOf(weight), null, rune.Value);
+                other = SKFontManager.Default.MatchCharacter(null, ToFontStyle(weight), null, rune.Value);
                 Others[(rune.Value, weight)] = other;
                 if (other == null && World.HasCurrent)
-                    World.Current.Log.WarnOnce($"No font has {NameOf(rune.Value)} characters, so they appear as boxes. A font such as Noto Sans CJK has them.");
+                    World.Current.Log.WarnOnce($"No font has {GetScriptName(rune.Value)} characters, so they appear as boxes. A font such as Noto Sans CJK has them.");
             }
             return other ?? own;
         }
@@ -84,7 +84,7 @@ public static class Fonts
     internal static bool IsKorean(int code) => code is >= 0xAC00 and <= 0xD7AF or >= 0x1100 and <= 0x11FF or >= 0x3130 and <= 0x318F;
 
     /// <summary>Glyphs and their places for a text at size 1.</summary>
-    internal static SKShaper.Result Shape(string text, SKTypeface face)
+    internal static SKShaper.Result ShapeText(string text, SKTypeface face)
     {
         lock (Guard)
         {
@@ -96,33 +96,33 @@ public static class Fonts
 
     static bool Has(SKTypeface face, Rune rune)
     {
-        if (!Probes.TryGetValue(face, out var probe)) Probes[face] = probe = new(face);
+        if (!ProbeFonts.TryGetValue(face, out var probe)) ProbeFonts[face] = probe = new(face);
         return probe.ContainsGlyph(rune.Value);
     }
 
-    static string NameOf(int code)
+    static string GetScriptName(int code)
     {
         if (IsKorean(code)) return "Korean";
         var isJapanese = IsKana(code) || code is >= 0x3000 and < 0xA000 or >= 0xFF00 and < 0xFFF0;
         return isJapanese ? "Japanese" : $"U+{code:X4}";
     }
 
-    static SKTypeface? FindFallback(Script script, Weight weight)
+    static SKTypeface? FindFallback(Script script, FontWeight weight)
     {
-        if (Fallbacks.TryGetValue((script, weight), out var known)) return known;
+        if (FallbackTypefaces.TryGetValue((script, weight), out var known)) return known;
         SKTypeface? found = null;
-        foreach (var family in script == Script.Korean ? Korean : Japanese)
+        foreach (var family in script == Script.Korean ? KoreanFonts : JapaneseFonts)
         {
-            found = SKFontManager.Default.MatchFamily(family, StyleOf(weight));
+            found = SKFontManager.Default.MatchFamily(family, ToFontStyle(weight));
             if (found != null) break;
         }
-        return Fallbacks[(script, weight)] = found;
+        return FallbackTypefaces[(script, weight)] = found;
     }
 
-    static SKFontStyle StyleOf(Weight weight) => weight switch
+    static SKFontStyle ToFontStyle(FontWeight weight) => weight switch
     {
-        Weight.Regular => SKFontStyle.Normal,
-        Weight.Bold => SKFontStyle.Bold,
+        FontWeight.Regular => SKFontStyle.Normal,
+        FontWeight.Bold => SKFontStyle.Bold,
         _ => new(SKFontStyleWeight.Black, SKFontStyleWidth.Normal, SKFontStyleSlant.Upright),
     };
 

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>Code calculates with the order of these values: divided by 3, a value gives the row, and the remainder is the column.</summary>
-public enum Align { UpperLeft, Upper, UpperRight, Left, Middle, Right, LowerLeft, Lower, LowerRight }
+public enum Alignment { UpperLeft, Upper, UpperRight, Left, Middle, Right, LowerLeft, Lower, LowerRight }
 
 /// <summary>
 /// Shows text in its node's rectangle, in the colour of the tint. The text is laid out once for each change, and its size can be
@@ -13,13 +13,13 @@ public enum Align { UpperLeft, Upper, UpperRight, Left, Middle, Right, LowerLeft
 public sealed class Text : Visual
 {
     string value = "", language = "";
-    (string Value, bool IsPlain) initial = ("", false);
+    (string Value, bool IsPlain) initialValues = ("", false);
     bool isPlain;
-    float size = 30, smallest;
-    Weight weight = Weight.Bold;
-    List<Chunk>? chunks;
-    TextInk? ink;
-    float inkSize;
+    float size = 30, minFontSize;
+    FontWeight weight = FontWeight.Bold;
+    List<TextChunk>? chunks;
+    TextDrawing? drawing;
+    float fittedFontSize;
 
     /// <summary>
     /// Text with tags: &lt;sprite name="coin"&gt;, &lt;color=#888888&gt;...&lt;/color&gt;, &lt;link=id&gt;...&lt;/link&gt;.
@@ -27,14 +27,14 @@ public sealed class Text : Visual
     public string Value
     {
         get => value;
-        set => Write(value, plain: false);
+        set => SetValue(value, isPlainText: false);
     }
 
     /// <summary>Text without tags, such as names that players typed: anything that looks like a tag is shown as it is.</summary>
     public string PlainText
     {
         get => value;
-        set => Write(value, plain: true);
+        set => SetValue(value, isPlainText: true);
     }
 
     /// <summary>The font size, in units. Capitals are 0.71 times as high, lines 1.2 times. Inline pictures are as high as the font size.</summary>
@@ -43,12 +43,12 @@ public sealed class Text : Visual
         get => size;
         set
         {
-            smallest = 0;
-            ChangeLayout(ref size, value);
+            minFontSize = 0;
+            SetLayoutField(ref size, value);
         }
     }
 
-    public Weight Weight
+    public FontWeight Weight
     {
         get => weight;
         set
@@ -56,144 +56,144 @@ public sealed class Text : Visual
             if (weight == value) return;
             weight = value;
             chunks = null;
-            DropLayout();
+            InvalidateLayout();
         }
     }
 
-    public Align Align { get; set => ChangeLayout(ref field, value); } = Align.Middle;
+    public Alignment Alignment { get; set => SetLayoutField(ref field, value); } = Alignment.Middle;
 
     /// <summary>Whether lines end at the rectangle's edge.</summary>
-    public bool Wrap { get; set => ChangeLayout(ref field, value); } = true;
+    public bool WordWrap { get; set => SetLayoutField(ref field, value); } = true;
 
-    public float LineSpacing { get; set => ChangeLayout(ref field, value); } = 1;
+    public float LineSpacing { get; set => SetLayoutField(ref field, value); } = 1;
 
-    public bool Underline { get; set => ChangeLayout(ref field, value); }
+    public bool Underline { get; set => SetLayoutField(ref field, value); }
 
     /// <summary>Bends the lines. Returns how many units a letter is raised, depending on its place in the text's width, 0 to 1.</summary>
-    public Func<float, float>? Bend { get; set => ChangeLayout(ref field, value); }
+    public Func<float, float>? Bend { get; set => SetLayoutField(ref field, value); }
 
     public TextStyle Style { get; set => Set(ref field, value); } = TextStyle.Plain;
 
-    /// <summary>The font size that is used: <see cref="Size"/>, or the one that <see cref="Fit"/> has found.</summary>
-    public float FittedSize
+    /// <summary>The font size that is used: <see cref="Size"/>, or the one that <see cref="FitFontSize"/> has found.</summary>
+    public float FittedFontSize
     {
         get
         {
-            Ink();
-            return inkSize;
+            GetDrawing();
+            return fittedFontSize;
         }
     }
 
-    /// <summary>The width of the longest line at <see cref="FittedSize"/>.</summary>
-    public float FittedWidth => Ink().Width;
+    /// <summary>The width of the longest line at <see cref="FittedFontSize"/>.</summary>
+    public float FittedWidth => GetDrawing().Width;
 
     /// <summary>The size of the text if it only has the line breaks that are written in it.</summary>
-    public Vector2 PreferredSize => SizeFor(float.PositiveInfinity);
+    public Vector2 PreferredSize => MeasureSize(float.PositiveInfinity);
 
     /// <summary>Makes the letters as large as the rectangle allows, between these sizes. Setting <see cref="Size"/> ends it.</summary>
-    public Text Fit(float largest, float smallest)
+    public Text FitFontSize(float maxSize, float minSize)
     {
-        ChangeLayout(ref size, largest);
-        ChangeLayout(ref this.smallest, smallest);
+        SetLayoutField(ref size, maxSize);
+        SetLayoutField(ref this.minFontSize, minSize);
         return this;
     }
 
     /// <summary>Returns the size of the text if its lines may be this wide.</summary>
-    public Vector2 SizeFor(float width) => LinesOf(new(Chunks(), size, width, LineSpacing), width).Size;
+    public Vector2 MeasureSize(float width) => BreakLines(new(GetChunks(), size, width, LineSpacing), width).Size;
 
-    public float HeightFor(float width) => SizeFor(width).Y;
+    public float MeasureHeight(float width) => MeasureSize(width).Y;
 
-    public float WidthFor(float width) => SizeFor(width).X;
+    public float MeasureWidth(float width) => MeasureSize(width).X;
 
     /// <summary>The id of the link under a point, or null.</summary>
-    public string? LinkAt(Vector2 worldPoint)
+    public string? GetLinkAt(Vector2 worldPoint)
     {
-        var point = Node.FromWorld(worldPoint);
-        foreach (var (id, box) in Ink().Links)
+        var point = Node.PointFromWorld(worldPoint);
+        foreach (var (id, box) in GetDrawing().Links)
             if (box.Contains(point.X, -point.Y)) return id;
         return null;
     }
 
-    public override SKRect? Reach => value.Length > 0 ? Ink().Reach : SKRect.Empty;
+    public override SKRect? DrawnArea => value.Length > 0 ? GetDrawing().DrawnArea : SKRect.Empty;
 
     public override void Draw(in Surface surface)
     {
-        if (value.Length > 0) Ink().Draw(surface, Tint, Style, inkSize);
+        if (value.Length > 0) GetDrawing().Draw(surface, Tint, Style, fittedFontSize);
     }
 
     public override void Reset()
     {
         base.Reset();
-        Write(initial.Value, initial.IsPlain);
+        SetValue(initialValues.Value, initialValues.IsPlain);
     }
 
-    private protected override void Remember()
+    private protected override void SaveInitialValues()
     {
-        base.Remember();
-        initial = (value, isPlain);
+        base.SaveInitialValues();
+        initialValues = (value, isPlain);
     }
 
-    protected override void Destroyed() => DropLayout();
+    protected override void Destroyed() => InvalidateLayout();
 
-    void Write(string? text, bool plain)
+    void SetValue(string? text, bool isPlainText)
     {
         text ??= "";
-        if (value == text && isPlain == plain) return;
+        if (value == text && isPlain == isPlainText) return;
         value = text;
-        isPlain = plain;
+        isPlain = isPlainText;
         chunks = null;
-        DropLayout();
+        InvalidateLayout();
     }
 
-    void ChangeLayout<T>(ref T field, T value)
+    void SetLayoutField<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        DropLayout();
+        InvalidateLayout();
     }
 
-    void DropLayout()
+    void InvalidateLayout()
     {
-        ink?.Dispose();
-        ink = null;
+        drawing?.Dispose();
+        drawing = null;
         MarkChanged();
     }
 
-    List<Chunk> Chunks()
+    List<TextChunk> GetChunks()
     {
         if (chunks != null && language == World.Language) return chunks;
         language = World.Language;
-        return chunks = Chunk.Cut(isPlain ? [new(value, null, null, null)] : TextRun.Read(value), weight, language);
+        return chunks = TextChunk.Cut(isPlain ? [new(value, null, null, null)] : TextRun.Read(value), weight, language);
     }
 
-    TextInk Ink()
+    TextDrawing GetDrawing()
     {
         var box = Node.PaintBounds;
-        if (ink != null && ink.Box == box && language == World.Language) return ink;
-        ink?.Dispose();
+        if (drawing != null && drawing.Box == box && language == World.Language) return drawing;
+        drawing?.Dispose();
         var layout = LayOut(box);
-        inkSize = layout.FontSize;
-        return ink = layout.Place(box, Align, Underline, Bend);
+        fittedFontSize = layout.FontSize;
+        return drawing = layout.CreateDrawing(box, Alignment, Underline, Bend);
     }
 
     TextLayout LayOut(SKRect box)
     {
-        var all = Chunks();
-        var width = Wrap ? box.Width : float.PositiveInfinity;
+        var all = GetChunks();
+        var width = WordWrap ? box.Width : float.PositiveInfinity;
         var layout = new TextLayout(all, size, width, LineSpacing);
-        if (smallest == 0 || Fits(layout, box)) return LinesOf(layout, width);
-        layout = LargestThatFits(all, box, width);
+        if (minFontSize == 0 || Fits(layout, box)) return BreakLines(layout, width);
+        layout = FindLargestLayout(all, box, width);
         // Phrases of Japanese are only divided if the letters can then be more than a quarter larger.
-        List<Chunk> characters = [.. all.SelectMany(chunk => chunk.Split(weight, language, force: false))];
-        if (characters.Count <= all.Count) return LinesOf(layout, width);
-        var divided = LargestThatFits(characters, box, width);
-        return divided.FontSize > layout.FontSize * 1.25f ? Balance(divided, characters) : LinesOf(layout, width);
+        List<TextChunk> characters = [.. all.SelectMany(chunk => chunk.Split(weight, language, force: false))];
+        if (characters.Count <= all.Count) return BreakLines(layout, width);
+        var divided = FindLargestLayout(characters, box, width);
+        return divided.FontSize > layout.FontSize * 1.25f ? BalanceLines(divided, characters) : BreakLines(layout, width);
     }
 
-    TextLayout LargestThatFits(List<Chunk> parts, SKRect box, float width)
+    TextLayout FindLargestLayout(List<TextChunk> parts, SKRect box, float width)
     {
         // Whole and half sizes are enough, and neighbouring texts are more likely to have the same one.
-        int low = (int)MathF.Ceiling(smallest * 2), high = (int)(size * 2);
+        int low = (int)MathF.Ceiling(minFontSize * 2), high = (int)(size * 2);
         while (low < high)
         {
             var middle = (low + high + 1) / 2;
@@ -204,22 +204,22 @@ public sealed class Text : Visual
     }
 
     /// <summary>Breaks the text into lines. Words that are longer than a line are divided between any characters.</summary>
-    TextLayout LinesOf(TextLayout layout, float width)
+    TextLayout BreakLines(TextLayout layout, float width)
     {
-        if (layout.WidestChunk <= width + 0.5f) return Balance(layout, Chunks());
-        var parts = new List<Chunk>();
-        foreach (var chunk in Chunks())
+        if (layout.MaxChunkWidth <= width + 0.5f) return BalanceLines(layout, GetChunks());
+        var parts = new List<TextChunk>();
+        foreach (var chunk in GetChunks())
         {
             if (chunk.Width * layout.FontSize > width) parts.AddRange(chunk.Split(weight, language));
             else parts.Add(chunk);
         }
-        return Balance(new(parts, layout.FontSize, width, LineSpacing), parts);
+        return BalanceLines(new(parts, layout.FontSize, width, LineSpacing), parts);
     }
 
     /// <summary>Centred lines become about equally long, so that no word is left over for the last one.</summary>
-    TextLayout Balance(TextLayout layout, List<Chunk> parts)
+    TextLayout BalanceLines(TextLayout layout, List<TextChunk> parts)
     {
-        if ((int)Align % 3 != 1) return layout;
+        if ((int)Alignment % 3 != 1) return layout;
         var (low, high) = (layout.Size.X / 2, layout.Size.X);
         for (var steps = 0; steps < 6 && layout.HasBrokenLines; steps++)
         {
@@ -232,5 +232,5 @@ public sealed class Text : Visual
     }
 
     static bool Fits(TextLayout layout, SKRect box) =>
-        layout.Size.X <= box.Width + 0.5f && layout.Size.Y <= box.Height + 0.5f && layout.WidestChunk <= box.Width + 0.5f;
+        layout.Size.X <= box.Width + 0.5f && layout.Size.Y <= box.Height + 0.5f && layout.MaxChunkWidth <= box.Width + 0.5f;
 }

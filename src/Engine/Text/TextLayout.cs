@@ -7,17 +7,17 @@ namespace Coralby.Engine;
 sealed class TextLayout
 {
     // Relative to the text's size: the height of a line, and half the height of a capital. Letters are centred by their capitals.
-    public const float LineHeight = 1.2f, HalfCapital = 0.355f;
+    public const float LineHeight = 1.2f, HalfCapitalHeight = 0.355f;
 
     // Sums of widths may exceed the measured width by a rounding error.
-    const float Slack = 0.01f;
+    const float Tolerance = 0.01f;
 
     readonly List<(int From, int To, float Width)> lines = [];
-    readonly List<Chunk> chunks;
+    readonly List<TextChunk> chunks;
     readonly float size, lineDistance;
 
     /// <summary>Breaks the text into lines that are no wider than the width, which may be infinite. A chunk that is wider gets its own line.</summary>
-    public TextLayout(List<Chunk> chunks, float size, float width, float spacing)
+    public TextLayout(List<TextChunk> chunks, float size, float width, float spacing)
     {
         this.chunks = chunks;
         this.size = size;
@@ -28,14 +28,14 @@ sealed class TextLayout
         for (var i = 0; i < chunks.Count; i++)
         {
             var chunk = chunks[i];
-            if (i > from && line + rest + chunk.Width * size > width + Slack)
+            if (i > from && line + rest + chunk.Width * size > width + Tolerance)
             {
                 HasBrokenLines = true;
                 End(i);
             }
             line += rest + chunk.Width * size;
-            rest = chunk.SpacesWidth * size;
-            WidestChunk = Math.Max(WidestChunk, chunk.Width * size);
+            rest = chunk.TrailingSpaceWidth * size;
+            MaxChunkWidth = Math.Max(MaxChunkWidth, chunk.Width * size);
             if (chunk.EndsLine) End(i + 1);
         }
         if (from < chunks.Count) End(chunks.Count);
@@ -57,14 +57,14 @@ sealed class TextLayout
     public bool HasBrokenLines { get; }
 
     /// <summary>The width of the widest chunk.</summary>
-    public float WidestChunk { get; }
+    public float MaxChunkWidth { get; }
 
     public float FontSize => size;
 
     /// <summary>Puts the lines into a box and makes everything ready to draw.</summary>
-    public TextInk Place(SKRect box, Align align, bool underline, Func<float, float>? bend = null)
+    public TextDrawing CreateDrawing(SKRect box, Alignment align, bool underline, Func<float, float>? bend = null)
     {
-        var ink = new TextInk
+        var drawing = new TextDrawing
         {
             Left = box.Left + (box.Width - Size.X) * ((int)align % 3) / 2,
             Top = box.Top + (box.Height - Size.Y) * ((int)align / 3) / 2,
@@ -72,36 +72,36 @@ sealed class TextLayout
             LineDistance = lineDistance,
             Bend = bend,
         };
-        var y = ink.Top + lineDistance / 2 + size * HalfCapital;
+        var y = drawing.Top + lineDistance / 2 + size * HalfCapitalHeight;
         foreach (var (from, to, width) in lines)
         {
             var x = box.Left + (box.Width - width) * ((int)align % 3) / 2;
-            if (underline && width > 0) ink.Underlines.Add(new(x, y + size * 0.1f, x + width, y + size * 0.17f));
+            if (underline && width > 0) drawing.Underlines.Add(new(x, y + size * 0.1f, x + width, y + size * 0.17f));
             for (var i = from; i < to; i++)
                 foreach (var piece in chunks[i].Pieces)
                 {
-                    Put(ink, piece, x, y);
+                    AddPiece(drawing, piece, x, y);
                     x += piece.Width * size;
                 }
             y += lineDistance;
         }
-        ink.Finish(box, size);
-        return ink;
+        drawing.Finish(box, size);
+        return drawing;
     }
 
-    void Put(TextInk ink, Piece piece, float x, float y)
+    void AddPiece(TextDrawing drawing, TextPiece piece, float x, float y)
     {
         var width = piece.Width * size;
-        if (piece.Run.Link is { } link) ink.Links.Add((link, new(x, y - size * 0.85f, x + width, y + size * 0.35f)));
+        if (piece.Run.Link is { } link) drawing.Links.Add((link, new(x, y - size * 0.85f, x + width, y + size * 0.35f)));
         if (piece.Sprite is { } sprite)
         {
-            var middle = y - size * HalfCapital;
-            ink.Sprites.Add((sprite, new(x, middle - size / 2, x + width, middle + size / 2)));
+            var middle = y - size * HalfCapitalHeight;
+            drawing.Sprites.Add((sprite, new(x, middle - size / 2, x + width, middle + size / 2)));
             return;
         }
         if (piece.Glyphs.Length == 0) return;
-        var places = new SKPoint[piece.Places.Length];
-        for (var i = 0; i < places.Length; i++) places[i] = new(x + piece.Places[i].X * size, y + piece.Places[i].Y * size);
-        ink.Add(piece.Run.Colour, piece.Face!, size, piece.Glyphs, places);
+        var places = new SKPoint[piece.GlyphPositions.Length];
+        for (var i = 0; i < places.Length; i++) places[i] = new(x + piece.GlyphPositions[i].X * size, y + piece.GlyphPositions[i].Y * size);
+        drawing.Add(piece.Run.Colour, piece.Face!, size, piece.Glyphs, places);
     }
 }

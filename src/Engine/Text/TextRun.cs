@@ -24,10 +24,10 @@ readonly record struct TextRun(string Text, SKColor? Colour, string? Link, strin
             var tag = text.AsSpan(at + 1, end - at - 1);
             var before = (Colour: colours.TryPeek(out var top) ? top : (SKColor?)null, Link: link);
             string? sprite = null;
-            if (ValueOf(tag, "sprite name=") is { } name) sprite = name;
-            else if (ValueOf(tag, "color=") is { } code && ReadColour(code) is { } colour) colours.Push(colour);
+            if (GetTagValue(tag, "sprite name=") is { } name) sprite = name;
+            else if (GetTagValue(tag, "color=") is { } code && ParseColour(code) is { } colour) colours.Push(colour);
             else if (tag is "/color" && colours.Count > 0) colours.Pop();
-            else if (ValueOf(tag, "link=") is { } id) link = id;
+            else if (GetTagValue(tag, "link=") is { } id) link = id;
             else if (tag is "/link" && link != null) link = null;
             else
             {
@@ -42,11 +42,11 @@ readonly record struct TextRun(string Text, SKColor? Colour, string? Link, strin
         return runs;
     }
 
-    static string? ValueOf(ReadOnlySpan<char> tag, string name) =>
+    static string? GetTagValue(ReadOnlySpan<char> tag, string name) =>
         tag.StartsWith(name, StringComparison.Ordinal) ? tag[name.Length..].Trim('"').ToString() : null;
 
     // Red, green, blue and perhaps alpha.
-    static SKColor? ReadColour(string code)
+    static SKColor? ParseColour(string code)
     {
         if (code.Length is not (7 or 9) || code[0] != '#') return null;
         if (!uint.TryParse(code.AsSpan(1), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)) return null;

@@ -15,10 +15,10 @@ public sealed record TextStyle
     /// <summary>The colour of the shadow below the letters. If there is an outline, it casts the shadow.</summary>
     public SKColor? Shadow { get; init; }
 
-    public float ShadowDown { get; init; } = 0.085f;
+    public float ShadowOffsetY { get; init; } = 0.085f;
 
     /// <summary>How far the shadow lies to the right.</summary>
-    public float ShadowRight { get; init; }
+    public float ShadowOffsetX { get; init; }
 
     /// <summary>
     /// How far the shadow's edge is blurred. Anything that is more than a fifth of the text's size outside of the letters may be cut off.
@@ -29,5 +29,5 @@ public sealed record TextStyle
     public SKColor? BottomColour { get; init; }
 
     /// <summary>For white letters on a coloured surface: an outline and a shadow in a dark tone of that colour.</summary>
-    public static TextStyle Outlined(SKColor dark) => new() { Outline = dark, Shadow = dark.WithAlpha(115) };
+    public static TextStyle Outlined(SKColor outlineColour) => new() { Outline = outlineColour, Shadow = outlineColour.WithAlpha(115) };
 }

@@ -8,8 +8,8 @@ public sealed class Button : Component
     const float PressedScale = 0.92f, PressSeconds = 0.08f, ReleaseSeconds = 0.15f;
 
     Action? action;
-    Tween? scaling;
-    Vector2 restScale = Vector2.One;
+    Tween? scaleTween;
+    Vector2 initialScale = Vector2.One;
 
     /// <summary>
     /// Takes the touches. If the area doesn't, touches go to what lies beneath, unless a picture on the button takes them. A disabled button swallows them.
@@ -34,7 +34,7 @@ public sealed class Button : Component
         {
             if (field == value) return;
             field = value;
-            if (!value) LetGo();
+            if (!value) Release();
             EnabledChanged?.Invoke(value);
         }
     } = true;
@@ -61,22 +61,22 @@ public sealed class Button : Component
 
     public override void Reset()
     {
-        scaling?.Stop();
-        (Face ?? Node).Scale = restScale;
+        scaleTween?.Stop();
+        (Face ?? Node).Scale = initialScale;
     }
 
     protected override void Created()
     {
-        restScale = (Face ?? Node).Scale;
+        initialScale = (Face ?? Node).Scale;
         Area.Down += _ => Press();
-        Area.Up += _ => LetGo();
-        Area.Left += _ => LetGo();
+        Area.Up += _ => Release();
+        Area.Left += _ => Release();
         Area.Clicked += _ => Click();
     }
 
     protected override void Disabled()
     {
-        LetGo();
+        Release();
         Reset();
     }
 
@@ -88,7 +88,7 @@ public sealed class Button : Component
         Pressed?.Invoke();
     }
 
-    void LetGo()
+    void Release()
     {
         if (!IsPressed) return;
         IsPressed = false;
@@ -99,7 +99,7 @@ public sealed class Button : Component
     void ScaleFace(float scale, float seconds, Ease ease)
     {
         if (!ShrinksWhenPressed) return;
-        scaling?.Stop();
-        scaling = (Face ?? Node).ScaleTo(restScale * scale, seconds).Ease(ease);
+        scaleTween?.Stop();
+        scaleTween = (Face ?? Node).ScaleTo(initialScale * scale, seconds).Ease(ease);
     }
 }

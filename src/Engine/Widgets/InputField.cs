@@ -6,14 +6,14 @@ namespace Coralby.Engine;
 /// A line of text that the player can type. While it is selected, all letters go to it. The first ones replace the old text, unless the
 /// player has touched the field again or moved the caret. Every change, pasted text too, first passes the filter, then the length limit.
 /// </summary>
-public sealed class InputField : Component, IFrame
+public sealed class InputField : Component, IUpdate
 {
     const double BlinkSeconds = 0.53;
 
-    string value = "", composed = "";
+    string value = "", composedText = "";
     int cursor, composedCursor;
-    double blinksSince;
-    bool replacesAll;
+    double blinkStartTime;
+    bool replacesAllText;
 
     /// <summary>Shows what is typed, in one line.</summary>
     public required Text Text { get; init; }
@@ -30,10 +30,10 @@ public sealed class InputField : Component, IFrame
     public TouchArea Area => field ??= Node.GetOrAttach<TouchArea>();
 
     /// <summary>Returns whether a character is accepted.</summary>
-    public Func<Rune, bool> Allows { get; set; } = static _ => true;
+    public Func<Rune, bool> CharacterFilter { get; set; } = static _ => true;
 
     /// <summary>The maximum length of the text in UTF-16 characters; 0 = unlimited.</summary>
-    public int Limit { get; set; }
+    public int MaxLength { get; set; }
 
     public string Value
     {
@@ -57,14 +57,14 @@ public sealed class InputField : Component, IFrame
         if (!IsEnabled) return;
         if (IsSelected)
         {
-            replacesAll = false;
+            replacesAllText = false;
             Show();
             return;
         }
         Input.Field?.Deselect();
         Input.Field = this;
         cursor = value.Length;
-        replacesAll = cursor > 0;
+        replacesAllText = cursor > 0;
         Show();
         World.Raise(Selected, nameof(Selected));
     }
@@ -73,7 +73,7 @@ public sealed class InputField : Component, IFrame
     {
         if (!IsSelected) return;
         // Text that was still being composed was visible in the field, so it is kept.
-        Type(composed);
+        Type(composedText);
         // A listener to that change may have deselected the field already.
         if (!IsSelected) return;
         Input.Field = null;
@@ -81,52 +81,52 @@ public sealed class InputField : Component, IFrame
         World.Raise(Deselected, nameof(Deselected));
     }
 
-    public void Frame()
+    public void Update()
     {
-        if (Caret != null) Caret.Active = IsSelected && (World.RealTime - blinksSince) % (2 * BlinkSeconds) < BlinkSeconds;
+        if (Caret != null) Caret.Active = IsSelected && (World.RealTime - blinkStartTime) % (2 * BlinkSeconds) < BlinkSeconds;
     }
 
     internal void Type(string text)
     {
-        (composed, composedCursor) = ("", 0);
-        if (replacesAll && text.EnumerateRunes().Any(IsTaken)) Empty();
+        (composedText, composedCursor) = ("", 0);
+        if (replacesAllText && text.EnumerateRunes().Any(IsAccepted)) Empty();
         Insert(value[..cursor], text, value[cursor..]);
     }
 
-    internal void Compose(string text, int cursor)
+    internal void SetComposedText(string text, int cursor)
     {
-        if (replacesAll && text.Length > 0) Empty();
-        (composed, composedCursor) = (text, Math.Clamp(cursor, 0, text.Length));
+        if (replacesAllText && text.Length > 0) Empty();
+        (composedText, composedCursor) = (text, Math.Clamp(cursor, 0, text.Length));
         Show();
     }
 
     internal void Press(Key key)
     {
         // The input method uses these keys itself while it composes.
-        if (composed.Length > 0) return;
-        if (replacesAll && key is (Key.Backspace or Key.Delete))
+        if (composedText.Length > 0) return;
+        if (replacesAllText && key is (Key.Backspace or Key.Delete))
         {
             Empty();
             return;
         }
-        if (key is Key.Left or Key.Right or Key.Home or Key.End) replacesAll = false;
+        if (key is Key.Left or Key.Right or Key.Home or Key.End) replacesAllText = false;
         switch (key)
         {
             case Key.Backspace:
-                Insert(value[..PreviousIndex(cursor)], "", value[cursor..]);
+                Insert(value[..GetPreviousIndex(cursor)], "", value[cursor..]);
                 return;
             case Key.Delete:
-                Insert(value[..cursor], "", value[NextIndex(cursor)..]);
+                Insert(value[..cursor], "", value[GetNextIndex(cursor)..]);
                 return;
             case Key.Enter:
                 Deselect();
                 World.Raise(Submitted, nameof(Submitted));
                 return;
             case Key.Left:
-                cursor = PreviousIndex(cursor);
+                cursor = GetPreviousIndex(cursor);
                 break;
             case Key.Right:
-                cursor = NextIndex(cursor);
+                cursor = GetNextIndex(cursor);
                 break;
             case Key.Home:
                 cursor = 0;
@@ -141,17 +141,17 @@ public sealed class InputField : Component, IFrame
     protected override void Created()
     {
         Area.Clicked += _ => Select();
-        Text.Wrap = false;
+        Text.WordWrap = false;
         Show();
     }
 
     protected override void Disabled() => Deselect();
 
-    bool IsTaken(Rune rune) => !Rune.IsControl(rune) && Allows(rune);
+    bool IsAccepted(Rune rune) => !Rune.IsControl(rune) && CharacterFilter(rune);
 
     void Empty()
     {
-        replacesAll = false;
+        replacesAllText = false;
         Insert("", "", "");
     }
 
@@ -161,8 +161,8 @@ public sealed class InputField : Component, IFrame
         var taken = new StringBuilder(before);
         foreach (var rune in text.EnumerateRunes())
         {
-            if (!IsTaken(rune)) continue;
-            if (Limit > 0 && taken.Length + after.Length + rune.Utf16SequenceLength > Limit) break;
+            if (!IsAccepted(rune)) continue;
+            if (MaxLength > 0 && taken.Length + after.Length + rune.Utf16SequenceLength > MaxLength) break;
             taken.Append(rune);
         }
         cursor = taken.Length;
@@ -172,14 +172,14 @@ public sealed class InputField : Component, IFrame
         if (value != old) World.Raise(Changed, value, this, nameof(Changed));
     }
 
-    int PreviousIndex(int index)
+    int GetPreviousIndex(int index)
     {
         if (index <= 0) return 0;
         var isPair = index > 1 && char.IsLowSurrogate(value[index - 1]);
         return index - (isPair ? 2 : 1);
     }
 
-    int NextIndex(int index)
+    int GetNextIndex(int index)
     {
         if (index >= value.Length) return index;
         var isPair = char.IsHighSurrogate(value[index]);
@@ -188,23 +188,23 @@ public sealed class InputField : Component, IFrame
 
     void Show()
     {
-        Text.PlainText = value.Insert(cursor, composed);
+        Text.PlainText = value.Insert(cursor, composedText);
         if (Hint != null) Hint.Active = Text.PlainText.Length == 0;
-        blinksSince = World.RealTime;
+        blinkStartTime = World.RealTime;
         var (low, high) = Text.Node.Bounds;
-        var start = low.X + (high.X - low.X - Width(Text.PlainText)) * ((int)Text.Align % 3) / 2;
+        var start = low.X + (high.X - low.X - Width(Text.PlainText)) * ((int)Text.Alignment % 3) / 2;
         // The dot makes spaces before the caret count.
         var place = IsSelected ? start + Width(Text.PlainText[..(cursor + composedCursor)] + ".") - Width(".") : start;
         // Text that is longer than the field moves with the caret. If the field isn't selected, it shows its beginning.
-        Text.Node.Shift = new(Math.Clamp(place, low.X, high.X) - place, 0);
+        Text.Node.PositionOffset = new(Math.Clamp(place, low.X, high.X) - place, 0);
         if (Caret != null) Caret.WorldPosition = Text.Node.PointToWorld(new(place, (low.Y + high.Y) / 2));
         if (SelectionMark == null) return;
-        SelectionMark.Active = IsSelected && replacesAll;
+        SelectionMark.Active = IsSelected && replacesAllText;
         SelectionMark.Width = Width(Text.PlainText) + 12;
         SelectionMark.WorldPosition = Text.Node.PointToWorld(new(start + Width(Text.PlainText) / 2, (low.Y + high.Y) / 2));
     }
 
     // Spaces at the end of the text don't count.
     float Width(string text) =>
-        new TextLayout(Chunk.Cut([new(text, null, null, null)], Text.Weight, World.Language), Text.FittedSize, float.PositiveInfinity, 1).Size.X;
+        new TextLayout(TextChunk.Cut([new(text, null, null, null)], Text.Weight, World.Language), Text.FittedFontSize, float.PositiveInfinity, 1).Size.X;
 }

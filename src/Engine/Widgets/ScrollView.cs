@@ -6,37 +6,37 @@ namespace Coralby.Engine;
 /// Scrolls content that is larger than its node, by the finger or the wheel. It keeps moving after
 /// a flick, can be pulled a little beyond its edges, and always returns to its range by itself.
 /// </summary>
-public sealed class ScrollView : Component, IFrame, ILateFrame
+public sealed class ScrollView : Component, IUpdate, ILateUpdate
 {
     /// <summary>The part of its speed that it keeps in a second.</summary>
     const float Friction = 0.135f;
 
     /// <summary>Units per second: the speed below which it stands still, and the one above which a press only stops it and isn't a click.</summary>
-    const float SlowestSpeed = 8, CatchSpeed = 150;
+    const float MinSpeed = 8, CatchSpeed = 150;
 
     /// <summary>How fast it returns from beyond an edge: the angular frequency of a critically damped spring.</summary>
-    const float Spring = 18;
+    const float SpringFrequency = 18;
 
     /// <summary>How much of a pull beyond an edge it follows at first.</summary>
-    const float Softness = 0.55f;
+    const float PullSoftness = 0.55f;
 
     /// <summary>Units. Smaller distances are rounding errors.</summary>
     const float RoundingError = 0.01f;
 
     /// <summary>Units from its target at which a movement ends.</summary>
-    const float NearDistance = 0.3f;
+    const float TargetTolerance = 0.3f;
 
     /// <summary>Units that a notch of the wheel scrolls, and how fast: per second, this many times the distance that is left.</summary>
-    const float WheelStep = 120, WheelGlide = 16;
+    const float WheelStep = 120, WheelGlideSpeed = 16;
 
     // Seconds before the release in which the speed of a flick is measured.
     const double FlickWindow = 0.08;
 
     readonly Queue<(double Time, Vector2 Way)> moves = new();
-    Vector2 pull, speed, reported;
+    Vector2 pull, speed, reportedOffset;
     Vector2? wheelTarget;
-    Tween? gliding;
-    Action? glideEnd;
+    Tween? glideTween;
+    Action? glideCallback;
 
     public bool Horizontal { get; set; }
 
@@ -56,7 +56,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
 
     public bool IsDragged { get; private set; }
 
-    public bool IsMoving => IsDragged || speed != Vector2.Zero || wheelTarget != null || gliding is { HasEnded: false };
+    public bool IsMoving => IsDragged || speed != Vector2.Zero || wheelTarget != null || glideTween is { HasEnded: false };
 
     /// <summary>Raised after every movement, also one by code.</summary>
     public event Action? Moved;
@@ -83,21 +83,21 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
     }
 
     /// <summary>The largest offset within the edges.</summary>
-    public Vector2 Range => Vector2.Max(Vector2.Zero, Content.Size * Content.Scale - Node.Size);
+    public Vector2 MaxOffset => Vector2.Max(Vector2.Zero, Content.Size * Content.Scale - Node.Size);
 
     /// <summary>0 to 1 from the left of a horizontal view, or from the bottom of a vertical one: there 1 is the top.</summary>
     public float Position
     {
         get
         {
-            var range = Range;
+            var range = MaxOffset;
             if (Vertical) return range.Y <= 0 ? 1 : 1 - Offset.Y / range.Y;
             return range.X <= 0 ? 0 : Offset.X / range.X;
         }
         set
         {
             Stop();
-            Offset = Vertical ? new(Offset.X, (1 - value) * Range.Y) : new(value * Range.X, Offset.Y);
+            Offset = Vertical ? new(Offset.X, (1 - value) * MaxOffset.Y) : new(value * MaxOffset.X, Offset.Y);
         }
     }
 
@@ -114,9 +114,9 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
     {
         Stop();
         // Stop has called the callback of the last glide, which may have started a new glide. That one is replaced too; its callback runs at the end.
-        gliding?.Stop();
-        glideEnd += then;
-        offset = Vector2.Clamp(offset, Vector2.Zero, Range);
+        glideTween?.Stop();
+        glideCallback += then;
+        offset = Vector2.Clamp(offset, Vector2.Zero, MaxOffset);
         if (seconds <= 0)
         {
             Offset = offset;
@@ -124,21 +124,21 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
             return;
         }
         var start = Offset;
-        gliding = Node.Vary(0, 1, seconds, part => Offset = Vector2.Lerp(start, offset, part)).Ease(ease).Then(EndGlide);
+        glideTween = Node.TweenValue(0, 1, seconds, part => Offset = Vector2.Lerp(start, offset, part)).Ease(ease).Then(EndGlide);
     }
 
-    public void Frame()
+    public void Update()
     {
         if (IsDragged) return;
         if ((speed != Vector2.Zero || wheelTarget != null) && Input.CatchMotion(Node, speed.Length() > CatchSpeed)) Stop();
-        if (gliding is { HasEnded: false }) return;
+        if (glideTween is { HasEnded: false }) return;
         var seconds = World.RealFrameTime;
-        var (offset, range) = (Offset, Range);
+        var (offset, range) = (Offset, MaxOffset);
         if (wheelTarget is { } target)
         {
             target = Vector2.Clamp(target, Vector2.Zero, range);
-            var next = Vector2.Lerp(offset, target, 1 - MathF.Exp(-WheelGlide * seconds));
-            if (Vector2.Distance(next, target) < NearDistance)
+            var next = Vector2.Lerp(offset, target, 1 - MathF.Exp(-WheelGlideSpeed * seconds));
+            if (Vector2.Distance(next, target) < TargetTolerance)
             {
                 next = target;
                 wheelTarget = null;
@@ -151,23 +151,23 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
         Place(new(x, y));
     }
 
-    public void LateFrame() => Report();
+    public void LateUpdate() => Report();
 
     protected override void Created()
     {
         Node.GetOrAttach<Mask>();
-        Area.TakesDrag = Takes;
+        Area.TakesDrag = TakesDrag;
         Area.MeasureDrag = way => Horizontal && Vertical ? way.Length() : Math.Abs(Horizontal ? way.X : way.Y);
         Area.DragBegan += Begin;
         Area.Dragged += Drag;
         Area.DragEnded += End;
-        Area.Wheel += Turn;
+        Area.Wheel += HandleWheel;
     }
 
     protected override void Disabled() => Stop();
 
     // Across its axis a drag belongs to the scroll view around it, if there is one.
-    bool Takes(Vector2 way)
+    bool TakesDrag(Vector2 way)
     {
         if (!IsEnabled) return false;
         if (Horizontal && Vertical) return true;
@@ -188,10 +188,10 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
 
     void Drag(Pointer pointer)
     {
-        var way = pointer.In(Node) - Node.FromWorld(pointer.World - pointer.Delta);
+        var way = pointer.PositionIn(Node) - Node.PointFromWorld(pointer.World - pointer.Delta);
         way = new(Horizontal ? -way.X : 0, Vertical ? way.Y : 0);
         pull += way;
-        if (!Elastic) pull = Vector2.Clamp(pull, Vector2.Zero, Range);
+        if (!Elastic) pull = Vector2.Clamp(pull, Vector2.Zero, MaxOffset);
         moves.Enqueue((World.RealTime, way));
         Place(PullToOffset(pull));
     }
@@ -199,7 +199,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
     void End(Pointer pointer)
     {
         IsDragged = false;
-        var (way, since) = (Vector2.Zero, Input.PressedAt);
+        var (way, since) = (Vector2.Zero, Input.LastPressTime);
         while (moves.TryPeek(out var move) && World.RealTime - move.Time > FlickWindow) since = moves.Dequeue().Time;
         foreach (var move in moves) way += move.Way;
         // Remote desktops report few positions, perhaps only one within the window. That move has taken longer: since the event before it.
@@ -208,7 +208,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
         DragEnded?.Invoke();
     }
 
-    void Turn(Pointer pointer)
+    void HandleWheel(Pointer pointer)
     {
         if (IsDragged) return;
         var notches = pointer.Delta;
@@ -217,7 +217,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
         var from = wheelTarget ?? Offset;
         Stop();
         var way = new Vector2(Horizontal ? notches.X : 0, Vertical ? -notches.Y : 0);
-        wheelTarget = Vector2.Clamp(from + way * WheelStep, Vector2.Zero, Range);
+        wheelTarget = Vector2.Clamp(from + way * WheelStep, Vector2.Zero, MaxOffset);
     }
 
     float Run(float offset, float range, ref float speed, float seconds)
@@ -232,37 +232,37 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
             }
             // A critically damped spring, solved exactly, so that it moves the same at every frame rate.
             var away = offset - edge;
-            var drive = speed + Spring * away;
-            var fade = MathF.Exp(-Spring * seconds);
+            var drive = speed + SpringFrequency * away;
+            var fade = MathF.Exp(-SpringFrequency * seconds);
             var next = (away + drive * seconds) * fade;
-            speed = (speed - Spring * drive * seconds) * fade;
-            if (Math.Abs(next) >= NearDistance || Math.Abs(speed) >= SlowestSpeed) return edge + next;
+            speed = (speed - SpringFrequency * drive * seconds) * fade;
+            if (Math.Abs(next) >= TargetTolerance || Math.Abs(speed) >= MinSpeed) return edge + next;
             speed = 0;
             return edge;
         }
         if (speed == 0) return offset;
         speed *= MathF.Pow(Friction, seconds);
-        if (Math.Abs(speed) < SlowestSpeed) speed = 0;
+        if (Math.Abs(speed) < MinSpeed) speed = 0;
         return offset + speed * seconds;
     }
 
     // Beyond an edge, the content follows the finger less and less.
-    Vector2 PullToOffset(Vector2 pull) => new(PullToOffset(pull.X, Range.X, Node.Width), PullToOffset(pull.Y, Range.Y, Node.Height));
+    Vector2 PullToOffset(Vector2 pull) => new(PullToOffset(pull.X, MaxOffset.X, Node.Width), PullToOffset(pull.Y, MaxOffset.Y, Node.Height));
 
     static float PullToOffset(float pull, float range, float view)
     {
         var edge = Math.Clamp(pull, 0, range);
         var over = Math.Abs(pull - edge);
-        return over == 0 || view <= 0 ? pull : edge + Math.Sign(pull - edge) * view * (1 - 1 / (over * Softness / view + 1));
+        return over == 0 || view <= 0 ? pull : edge + Math.Sign(pull - edge) * view * (1 - 1 / (over * PullSoftness / view + 1));
     }
 
-    Vector2 OffsetToPull(Vector2 offset) => new(OffsetToPull(offset.X, Range.X, Node.Width), OffsetToPull(offset.Y, Range.Y, Node.Height));
+    Vector2 OffsetToPull(Vector2 offset) => new(OffsetToPull(offset.X, MaxOffset.X, Node.Width), OffsetToPull(offset.Y, MaxOffset.Y, Node.Height));
 
     static float OffsetToPull(float offset, float range, float view)
     {
         var edge = Math.Clamp(offset, 0, range);
         var part = Math.Min(0.99f, Math.Abs(offset - edge) / Math.Max(view, 1));
-        return part == 0 ? offset : edge + Math.Sign(offset - edge) * view / Softness * (1 / (1 - part) - 1);
+        return part == 0 ? offset : edge + Math.Sign(offset - edge) * view / PullSoftness * (1 / (1 - part) - 1);
     }
 
     void Place(Vector2 offset)
@@ -274,25 +274,25 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
     void Report()
     {
         var offset = Offset;
-        if (offset == reported) return;
-        reported = offset;
+        if (offset == reportedOffset) return;
+        reportedOffset = offset;
         Moved?.Invoke();
     }
 
     void EndGlide()
     {
-        gliding?.Stop();
-        gliding = null;
-        var then = glideEnd;
-        glideEnd = null;
+        glideTween?.Stop();
+        glideTween = null;
+        var then = glideCallback;
+        glideCallback = null;
         then?.Invoke();
     }
 
     Node MakeContent()
     {
         var content = Node.Find("Content") ?? Node.Add("Content");
-        content.AnchorLow = new(0, Vertical ? 1 : 0);
-        content.AnchorHigh = new(Vertical ? 1 : 0, 1);
+        content.AnchorMin = new(0, Vertical ? 1 : 0);
+        content.AnchorMax = new(Vertical ? 1 : 0, 1);
         content.Pivot = new(0, 1);
         content.Position = content.ExtraSize = Vector2.Zero;
         return content;

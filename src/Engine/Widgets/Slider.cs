@@ -27,13 +27,13 @@ public sealed class Slider : Component
 
     protected override void Created()
     {
-        Area.Down += Follow;
-        Area.DragBegan += Follow;
-        Area.Dragged += Follow;
+        Area.Down += SetValueFromPointer;
+        Area.DragBegan += SetValueFromPointer;
+        Area.Dragged += SetValueFromPointer;
         Show();
     }
 
-    void Follow(Pointer pointer) => Value = (pointer.In(Node).X - Node.Bounds.Low.X) / Node.Width;
+    void SetValueFromPointer(Pointer pointer) => Value = (pointer.PositionIn(Node).X - Node.Bounds.Low.X) / Node.Width;
 
     void Show() => Knob.LocalPosition = new(Node.Bounds.Low.X + Node.Width * value, Knob.LocalPosition.Y);
 }

@@ -1,12 +1,12 @@
 namespace Coralby.Engine;
 
-/// <summary>A switch that changes with each tap. United toggles are tabs, of which one is on.</summary>
+/// <summary>A switch that changes with each tap. Toggles in a group are tabs, of which one is on.</summary>
 public sealed class Toggle : Component
 {
     Action<bool>? changed;
     IReadOnlyList<Toggle>? group;
     bool value;
-    double tappedAt = double.MinValue;
+    double lastTapTime = double.MinValue;
 
     /// <summary>The button that takes the taps, with its enabled flag and touch area.</summary>
     public Button Button => field ??= Node.GetOrAttach<Button>();
@@ -15,7 +15,7 @@ public sealed class Toggle : Component
     public bool Value
     {
         get => value;
-        set => Turn(value, report: true);
+        set => SetValue(value, notify: true);
     }
 
     /// <summary>For the toggle's look: raised at every change, quiet ones too.</summary>
@@ -31,15 +31,15 @@ public sealed class Toggle : Component
     /// <summary>Sets the value, replaces the callback for changes, and calls it once with that value.</summary>
     public void Bind(bool value, Action<bool> changed)
     {
-        SetQuietly(value);
+        SetWithoutNotify(value);
         Bind(changed);
     }
 
     /// <summary>Changes the value and the look, and reports nothing.</summary>
-    public void SetQuietly(bool value) => Turn(value, report: false);
+    public void SetWithoutNotify(bool value) => SetValue(value, notify: false);
 
     /// <summary>Makes tabs of toggles: turning one on turns the others off, and a tap on the one that is on does nothing.</summary>
-    public static void Unite(params IReadOnlyList<Toggle> toggles)
+    public static void MakeGroup(params IReadOnlyList<Toggle> toggles)
     {
         foreach (var toggle in toggles) toggle.group = toggles;
     }
@@ -49,19 +49,19 @@ public sealed class Toggle : Component
     void Tap()
     {
         // The second half of a double click would turn it back.
-        if (group == null && World.RealTime - tappedAt <= Input.DoubleClick) return;
-        tappedAt = World.RealTime;
+        if (group == null && World.RealTime - lastTapTime <= Input.DoubleClickTime) return;
+        lastTapTime = World.RealTime;
         Value = group != null || !Value;
     }
 
-    void Turn(bool value, bool report)
+    void SetValue(bool value, bool notify)
     {
         if (this.value == value) return;
         this.value = value;
         Shown?.Invoke(value);
         if (value && group != null)
             foreach (var other in group)
-                if (other != this) other.Turn(false, report);
-        if (report) changed?.Invoke(value);
+                if (other != this) other.SetValue(false, notify);
+        if (notify) changed?.Invoke(value);
     }
 }

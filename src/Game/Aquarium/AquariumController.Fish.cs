@@ -17,8 +17,8 @@ partial class AquariumController
     {
         GetOrAddTank(aquariumId == -1 ? CurrentAquariumID : aquariumId).newFishCache.Add(fishId);
         GameLogController.FishGot(fishId, source);
-        CountOwned(fishId);
-        if (source is FishGotSourceType.from_fishshop or FishGotSourceType.from_fishshop_unique) CountPurchase(fishId);
+        IncrementFishCount(fishId);
+        if (source is FishGotSourceType.from_fishshop or FishGotSourceType.from_fishshop_unique) IncrementPurchaseCount(fishId);
         else saveData.fishGotFromOther.Add(fishId);
     }
 
@@ -79,7 +79,7 @@ partial class AquariumController
     public int GetCheapestFishPrice() => fishStateDataList.Select(GetNextBuyFishPrice).DefaultIfEmpty(int.MaxValue).Min();
 
     /// <summary>Whether the current tank has room for a fish of any kind.</summary>
-    public bool HasRoom => GetOwnedFishCount(CurrentAquariumID, withCache: true) < GetCurrentAquariumConfig()?.MaxFishNum;
+    public bool HasRoomForFish => GetOwnedFishCount(CurrentAquariumID, withCache: true) < GetCurrentAquariumConfig()?.MaxFishNum;
 
     /// <summary>Whether a tank has room for a fish, and for another of its kind.</summary>
     /// <param name="aquariumId">-1 = the current tank.</param>
@@ -131,24 +131,24 @@ partial class AquariumController
     /// <summary>Whether the player can afford a fish or has one in the bag.</summary>
     public bool IsFishShopNavigationBarShowRedPoint()
     {
-        if (CanAfford(1, ItemConst.GoldID)) return true;
-        if (CheckDiamondFishEnabled(onlyLevelRequire: false) && CanAfford(2, ItemConst.Diamond)) return true;
+        if (CanAffordAnyFish(1, ItemConst.GoldID)) return true;
+        if (CheckDiamondFishEnabled(onlyLevelRequire: false) && CanAffordAnyFish(2, ItemConst.Diamond)) return true;
         return saveData.fishBag.Values.Any(static count => count > 0);
     }
 
     public bool IsDiamondFishNeedShowRedPoint()
     {
         if (!CheckDiamondFishEnabled(onlyLevelRequire: false)) return false;
-        if (CanAfford(2, ItemConst.Diamond)) return true;
+        if (CanAffordAnyFish(2, ItemConst.Diamond)) return true;
         return saveData.fishBag.Any(stored => stored.Value > 0 && IsOfType(stored.Key, 2)) || IsFishTypeNeedStress(2);
     }
 
     /// <summary>How many fish are still missing until the ocean tour opens; 0 or less when it is open.</summary>
-    /// <param name="inView">True to leave out fish that have not dropped into their tank yet.</param>
-    public int GetOceanTourLeftUnlockFishes(bool inView) =>
-        gameCtrl.GetValueByKey<int>(OceanTour_UnlockFishesNeed) - (inView ? GetHistoryMaxFishCount() : GetTotalFishCountIncludeCache());
+    /// <param name="onlyVisibleFish">True to leave out fish that have not dropped into their tank yet.</param>
+    public int GetOceanTourLeftUnlockFishes(bool onlyVisibleFish) =>
+        gameCtrl.GetValueByKey<int>(OceanTour_UnlockFishesNeed) - (onlyVisibleFish ? GetHistoryMaxFishCount() : GetTotalFishCountIncludeCache());
 
-    bool CanAfford(int fishType, int currency)
+    bool CanAffordAnyFish(int fishType, int currency)
     {
         var riches = gameCtrl.PlayerPropertyCtrl.GetItemCount(currency, isAddTemp: true);
         // A kind that is sold out can't be bought any more.
@@ -158,7 +158,7 @@ partial class AquariumController
 
     bool IsOfType(int fishId, int fishType) => fishStateDataMap.TryGetValue(fishId, out var fish) && fish.config.FishType == fishType;
 
-    void CountPurchase(int fishId)
+    void IncrementPurchaseCount(int fishId)
     {
         var bought = saveData.fishCountListFromFishShop.Find(fish => fish.fishId == fishId);
         if (bought == null)

@@ -28,7 +28,7 @@ partial class AquariumController
     /// <summary>Unlocks the fish for diamonds that a new tank brings.</summary>
     public void CheakUnlockDiamondFish(int aquariumId)
     {
-        foreach (var fish in LockedDiamondFish(aquariumId))
+        foreach (var fish in GetLockedDiamondFish(aquariumId))
         {
             UnlockAFish(fish);
             if (CheckDiamondFishEnabled(onlyLevelRequire: false)) saveData.needShowUnlockDiamondFishList.Add(fish);
@@ -53,7 +53,7 @@ partial class AquariumController
     }
 
     /// <summary>The fish for diamonds that a new tank has brought and the player hasn't been told of yet.</summary>
-    public IReadOnlyList<int> GetShowUnlockTipDiamondFishIDs() => saveData.needShowUnlockDiamondFishList;
+    public IReadOnlyList<int> GetUnlockTipDiamondFishIDs() => saveData.needShowUnlockDiamondFishList;
 
     public void ClearUnlockTipDiamondFishIDs()
     {
@@ -84,7 +84,7 @@ partial class AquariumController
     public bool IsFishNeedShowNewTag(int fishId) => IsFishUnlocked(fishId) && GetBoughtFromShopNum(fishId) == 0;
 
     /// <summary>Fish for diamonds that come with a tank and are not in the shop yet.</summary>
-    List<int> LockedDiamondFish(int aquariumId) => [.. fishStateDataList
+    List<int> GetLockedDiamondFish(int aquariumId) => [.. fishStateDataList
         .Where(fish => aquariumId > 0 && fish.config is { FishType: 2 } row && row.UnlockAquarium == aquariumId && !IsFishUnlocked(row.ID))
         .Select(static fish => fish.config.ID)];
 }

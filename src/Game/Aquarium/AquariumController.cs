@@ -17,7 +17,7 @@ public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveD
 
     public const int DEFAULT_GUIDE_DECO_ID = 42001;
 
-    const int ItemsInListRow = 2;
+    const int TanksPerRow = 2;
 
     readonly Dictionary<int, FishShopItemData> fishStateDataMap = [];
     readonly Dictionary<int, AquariumListItemData> aquariumStateDataMap = [];
@@ -83,13 +83,13 @@ public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveD
     {
         if (!base.LoadProfile(recordContent)) return false;
         if (GetAquariumConfig(saveData.currentAquariumID) == null) saveData.currentAquariumID = DEFAULT_AQUARIUM_ID;
-        ReadTanks();
+        LoadTanks();
         foreach (var fish in fishStateDataList) fish.state = IsFishUnlocked(fish.config.ID) ? FishState.eUnlocked : FishState.eLocked;
-        ReadTankStates();
+        UpdateTankStates();
         if (saveData.historyMaxFishNum == -1) saveData.historyMaxFishNum = GetTotalFishCount();
         foreach (var tank in ownedSceneFishsMap.Keys) CleanFishCache(tank, -1);
-        CountOlderPurchases();
-        foreach (var fish in ownedSceneFishsMap.Keys.SelectMany(LockedDiamondFish).ToList()) UnlockAFish(fish);
+        FillMissingPurchaseCounts();
+        foreach (var fish in ownedSceneFishsMap.Keys.SelectMany(GetLockedDiamondFish).ToList()) UnlockAFish(fish);
         if (saveData.needStressNewUnlockedFish > 0) AddStressFish(saveData.needStressNewUnlockedFish);
         saveData.needStressNewUnlockedFish = -1;
         return true;
@@ -104,20 +104,20 @@ public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveD
             {
                 config = row, newDecoConfig = GetLastCachedDecoConfig, isNew = IsNewAqua, isNeedStress = IsNeedStress, onStressOver = OnAquarStressOver,
             };
-        aquariumStateDataList.AddRange(aquariumStateDataMap.Values.Append(new()).Chunk(ItemsInListRow).Select(static row => row.ToList()));
+        aquariumStateDataList.AddRange(aquariumStateDataMap.Values.Append(new()).Chunk(TanksPerRow).Select(static row => row.ToList()));
         foreach (var row in ConfigManager.GetDecoConfig()) decoConfig[row.RewardID] = row;
     }
 
-    void ReadTanks()
+    void LoadTanks()
     {
         ownedSceneFishsMap.Clear();
         fishIDNumMap.Clear();
         GetOrAddTank(DEFAULT_AQUARIUM_ID);
         foreach (var tank in saveData.ownedSceneFishesList) ownedSceneFishsMap[tank.aquariumID] = tank;
-        foreach (var fish in ownedSceneFishsMap.Values.SelectMany(static tank => tank.fishes.Concat(tank.newFishCache))) CountOwned(fish);
+        foreach (var fish in ownedSceneFishsMap.Values.SelectMany(static tank => tank.fishes.Concat(tank.newFishCache))) IncrementFishCount(fish);
     }
 
-    void ReadTankStates()
+    void UpdateTankStates()
     {
         foreach (var (id, tank) in aquariumStateDataMap)
         {
@@ -127,7 +127,7 @@ public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveD
     }
 
     /// <summary>Older records don't count purchases. For them, every owned fish that the shop sells counts as bought.</summary>
-    void CountOlderPurchases()
+    void FillMissingPurchaseCounts()
     {
         if (saveData.fishCountListFromFishShop.Count > 0) return;
         foreach (var (id, count) in fishIDNumMap)
@@ -135,5 +135,5 @@ public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveD
                 saveData.fishCountListFromFishShop.Add(new() { fishId = id, count = count });
     }
 
-    void CountOwned(int fishId) => fishIDNumMap[fishId] = GetTotalFishCountByFishId(fishId) + 1;
+    void IncrementFishCount(int fishId) => fishIDNumMap[fishId] = GetTotalFishCountByFishId(fishId) + 1;
 }

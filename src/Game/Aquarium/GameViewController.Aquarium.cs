@@ -39,7 +39,7 @@ partial class GameViewController
     public void OnFishDropInScene(FishBehaviour fish)
     {
         var id = fish.GetID();
-        CountNewFish(id);
+        AddNewFishToTank(id);
         GetGameCtrl().OneOffEventCtrl.TriggerOnce(OneOffEventType.EnterFishCycleDesUI);
         if (Home == null) OnArrival();
         else FlyFish(fish.Node, NavigationBtnType.OceanTour, 0, OnArrival, FlyItemType.Fly_FishSimple);
@@ -54,7 +54,7 @@ partial class GameViewController
 
     /// <summary>Moves new fish into the current tank for good, and counts them for the ocean tour.</summary>
     /// <param name="fishId">-1 = all.</param>
-    void CountNewFish(int fishId)
+    void AddNewFishToTank(int fishId)
     {
         Aquariums.CleanFishCache(Aquariums.CurrentAquariumID, fishId);
         Tour.OnBuyNewFish();

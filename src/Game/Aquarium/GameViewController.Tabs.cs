@@ -35,7 +35,7 @@ partial class GameViewController
     bool AnnounceDiamondFish(HomeUI home)
     {
         if (ShowNewsOnce(GameNews.RareFish, Aquariums.CheckDiamondFishEnabled(onlyLevelRequire: false), ShowDiamonFishUnlockUI)) return true;
-        if (Aquariums.GetShowUnlockTipDiamondFishIDs() is not { Count: > 0 } fish) return false;
+        if (Aquariums.GetUnlockTipDiamondFishIDs() is not { Count: > 0 } fish) return false;
         ShowFishUnlockClaimUI([.. fish]);
         return true;
     }

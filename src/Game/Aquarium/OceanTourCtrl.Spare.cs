@@ -6,14 +6,14 @@ namespace Coralby.Game.Aquarium;
 // Unused by the game itself.
 partial class OceanTourCtrl
 {
-    public AquariumsConfig? GetBubbleTipAquariumConfig() => LastBubble(ItemClass.eAquarium)?.aquariumConfig;
+    public AquariumsConfig? GetBubbleTipAquariumConfig() => FindLastBubbleGoal(ItemClass.eAquarium)?.aquariumConfig;
 
-    public DecoConfig? GetBubbleTipDecoConfig() => LastBubble(ItemClass.eDecoration)?.decoConfig;
+    public DecoConfig? GetBubbleTipDecoConfig() => FindLastBubbleGoal(ItemClass.eDecoration)?.decoConfig;
 
     public DecoConfig? GetDecoConfig(int decoId) => aquarium.GetDecoConfig(decoId);
 
     public AquariumsConfig? GetAquariumConfig(int aquariumId) => aquarium.GetAquariumConfig(aquariumId);
 
-    OceanTourItemData? LastBubble(ItemClass kind) =>
+    OceanTourItemData? FindLastBubbleGoal(ItemClass kind) =>
         saveData.cachedBubbleIds is [.., var id] && ItemHelper.GetItemClass(id) == kind ? FindGoal(id) : null;
 }

@@ -151,7 +151,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
     protected override bool LoadProfile(string recordContent)
     {
         if (!base.LoadProfile(recordContent)) return false;
-        if (saveData.version < Version) CountFromTheStart();
+        if (saveData.version < Version) RecalculateProgress();
         if (saveData.maxFishNum < aquarium.GetHistoryMaxFishCount()) ResetShownProgress();
         UpdateAllStateNew();
         RestoreLostRewards();
@@ -164,7 +164,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
     OceanTourItemData? FindGoal(int rewardId) => Array.Find(goals, goal => goal.config!.RewardID == rewardId);
 
     /// <summary>Works out the player's progress from their fish and from the rewards that they own.</summary>
-    void CountFromTheStart()
+    void RecalculateProgress()
     {
         var all = aquarium.GetHistoryMaxFishCount();
         saveData.curUnlockingIndex = goals.Count(goal => goal.config!.UnlockFishNum <= all);
@@ -194,11 +194,11 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
 
     void UpdateAllStateNew()
     {
-        for (var i = 0; i < goals.Length; i++) goals[i].state = StateOf(i);
+        for (var i = 0; i < goals.Length; i++) goals[i].state = GetGoalState(i);
         if (saveData.lastReachContext.oldGoalID == -1) BackupState();
     }
 
-    OceanTourState StateOf(int index)
+    OceanTourState GetGoalState(int index)
     {
         if (saveData.claimedIds.Contains(goals[index].config!.ID)) return OceanTourState.eClaimed;
         if (index < saveData.curUnlockingIndex) return OceanTourState.eClaimable;

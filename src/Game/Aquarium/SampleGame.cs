@@ -17,13 +17,13 @@ public static class SampleGame
         world.Language = language;
         var root = presenter.GetGameCtrl();
         root.StartWithoutPictures();
-        MakeAdvanced(root);
+        GiveAdvancedProgress(root);
         open(presenter, root);
         if (tab is { } chosen) PreviewStage.ShowNavigation(chosen);
     });
 
     /// <summary>Gives the player the levels, coins and fish of an advanced one.</summary>
-    public static void MakeAdvanced(GameCtrl root)
+    public static void GiveAdvancedProgress(GameCtrl root)
     {
         GuideCtrl.Instance.BD_FinishAll();
         var sea = root.AquariumController;

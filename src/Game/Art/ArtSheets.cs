@@ -10,28 +10,29 @@ public static class ArtSheets
 {
     public static readonly IReadOnlyDictionary<string, Painting> All = new Dictionary<string, Painting>
     {
-        ["table"] = Table(),
+        ["table"] = TableSheet(),
         ["small window"] = new(5 * 390, 694, c =>
         {
             for (var deck = 1; deck <= 5; deck++)
             {
                 using var place = c.Transform((deck - 1) * 390, 0, .52f);
-                Deal(c, 1 + deck % 2, deck, deck * 2);
+                PaintDeal(c, 1 + deck % 2, deck, deck * 2);
             }
         }),
         ["icons"] = Grid(110, 110, 12, Icons.Names.Select(name => (name, Icons.IsSign(name) ? Ui.Round(96, Sky, name) : Icons.Of(name)))),
-        ["widgets"] = Widgets(),
-        ["deck 1"] = Faces(1), ["deck 2"] = Faces(2), ["deck 3"] = Faces(3), ["deck 4"] = Faces(4), ["deck 5"] = Faces(5),
+        ["widgets"] = WidgetSheet(),
+        ["deck 1"] = CardFaceSheet(1), ["deck 2"] = CardFaceSheet(2), ["deck 3"] = CardFaceSheet(3), ["deck 4"] = CardFaceSheet(4),
+            ["deck 5"] = CardFaceSheet(5),
         ["backs"] = Grid(96, 134, 10, Enumerable.Range(1, 10).Select(i => ($"{i}", Cards.Back(i)))),
-        ["parts"] = Parts(),
+        ["parts"] = CardPartSheet(),
         ["heads"] = GridByName(160, 160, 10, "headportrait"),
         ["lessons"] = GridByName(280, 200, 6, "ui_help_content", "ui_course", "ui_win_ani"),
         ["windows"] = GridByName(128, 128, 12, "ui_", "EndlessRV", "Home", "ad", "score", "minimerge", "magic", "app"),
         ["clash"] = GridByName(200, 240, 8, "BigEatSmall"),
     };
 
-    static Painting GridByName(float width, float height, int columns, params string[] beginnings) => Grid(width, height, columns,
-        IconArt.Names.Where(name => beginnings.Any(name.StartsWith)).Select(name => (name, IconArt.Find(name)!)));
+    static Painting GridByName(float width, float height, int columns, params string[] prefixes) => Grid(width, height, columns,
+        IconArt.Names.Where(name => prefixes.Any(name.StartsWith)).Select(name => (name, IconArt.Find(name)!)));
 
     /// <summary>Pictures in rows, each scaled to fit its cell, with its name below.</summary>
     public static Painting Grid(float width, float height, int columns, IEnumerable<(string Name, Painting Painting)> pictures)
@@ -40,14 +41,15 @@ public static class ArtSheets
         float stepX = width + 24, stepY = height + 40;
         return new(columns * stepX + 24, (all.Length + columns - 1) / columns * stepY + 24, c =>
         {
-            using (var ground = Ink.Down(0, 1000, new(0xFF8FD3EA), new(0xFF3F97C0))) c.DrawPaint(ground);
+            using (var ground = Ink.VerticalGradient(0, 1000, new(0xFF8FD3EA), new(0xFF3F97C0))) c.DrawPaint(ground);
             for (var i = 0; i < all.Length; i++)
             {
                 var (name, painting) = all[i];
                 var scale = Math.Min(1, Math.Min(width / painting.Width, height / painting.Height));
                 var (x, y) = (24 + i % columns * stepX, 20 + i / columns * stepY);
                 Show(c, painting, x + (width - painting.Width * scale) / 2, y + (height - painting.Height * scale) / 2, scale);
-                Ink.Text(c, name, x + width / 2, y + height + 12, Math.Min(12, 12 * (width + 20) / Ink.Width(name, 12)), SKColors.White, weight: Weight.Bold);
+                Ink.PaintText(c, name, x + width / 2, y + height + 12, Math.Min(12, 12 * (width + 20) / Ink.Width(name, 12)), SKColors.White,
+                    weight: FontWeight.Bold);
             }
         });
     }
@@ -60,21 +62,21 @@ public static class ArtSheets
         painting.Paint(c);
     }
 
-    static Painting Faces(int deck) => Grid(96, 134, 13, Enumerable.Range(1, 52).Select(id => ((PokerCardId)id).ToString())
+    static Painting CardFaceSheet(int deck) => Grid(96, 134, 13, Enumerable.Range(1, 52).Select(id => ((PokerCardId)id).ToString())
         .Select(name => (name.Replace('_', ' '), Cards.Face(Enum.Parse<PokerCardId>(name), deck))));
 
-    static Painting Parts() => Grid(100, 134, 16, CardArt.Names.Where(name => name.StartsWith("ui_card_deck") && !name.Contains("thin"))
+    static Painting CardPartSheet() => Grid(100, 134, 16, CardArt.Names.Where(name => name.StartsWith("ui_card_deck") && !name.Contains("thin"))
         .Select(name => (name["ui_card_".Length..], CardArt.Find(name)!)));
 
     /// <summary>The table during two deals, one on each background.</summary>
-    static Painting Table() => new(Scene.Width * 2 + 20, Scene.Height, c =>
+    static Painting TableSheet() => new(Scene.Width * 2 + 20, Scene.Height, c =>
     {
-        Deal(c, 1, 1, 1);
+        PaintDeal(c, 1, 1, 1);
         c.Translate(Scene.Width + 20, 0);
-        Deal(c, 2, 1, 2);
+        PaintDeal(c, 2, 1, 2);
     });
 
-    static void Deal(SKCanvas c, int background, int deck, int back)
+    static void PaintDeal(SKCanvas c, int background, int deck, int back)
     {
         Show(c, Scene.Background(background), 0, 0);
         Show(c, Ui.Wave(Scene.Width, 158), 0, Scene.Height - 158);
@@ -98,16 +100,16 @@ public static class ArtSheets
         }
     }
 
-    static Painting Widgets() => new(1180, 900, c =>
+    static Painting WidgetSheet() => new(1180, 900, c =>
     {
-        using (var ground = Ink.Down(0, 900, new(0xFF8FD3EA), new(0xFF3F97C0))) c.DrawPaint(ground);
+        using (var ground = Ink.VerticalGradient(0, 900, new(0xFF8FD3EA), new(0xFF3F97C0))) c.DrawPaint(ground);
         Show(c, Ui.Window(520, 560), 40, 40);
-        Ink.Text(c, "Reef News", 300, 87, 46, SKColors.White, outline: Ink.Tone(Sky, -.55f), width: 8);
+        Ink.PaintText(c, "Reef News", 300, 87, 46, SKColors.White, outline: Ink.Tone(Sky, -.55f), width: 8);
         Show(c, Ui.Round(72, Coral, Icon.Close), 502, 28);
         Show(c, Ui.Well(440, 66, 28), 80, 150);
         Show(c, Ui.Tab(140, 52), 86, 156);
         Show(c, Ui.Row(440, 110), 80, 240);
-        Show(c, Icons.Of(Icon.Coins2, 96), 96, 246);
+        Show(c, Icons.Of(Icon.MediumCoinHeap, 96), 96, 246);
         Show(c, Ui.Ribbon(420, 92, Coral), 90, 660);
         Show(c, Ui.Panel(460, 110, Leaf, 32, 9), 70, 770);
         Show(c, Ui.Panel(540, 820), 600, 40);
@@ -118,16 +120,16 @@ public static class ArtSheets
             Show(c, Ui.Button(150, 70, Sky, state), x, 190);
             Show(c, Ui.Round(72, Violet, Icon.MagicStick, state), x, 290);
             Show(c, Ui.Round(72, Gold, Icon.Pause, state), x + 78, 290);
-            Toggle(true, 52, x, 390);
-            Toggle(false, 40, x, 460);
+            ShowToggle(true, 52, x, 390);
+            ShowToggle(false, 40, x, 460);
             Show(c, Ui.Groove(150, 34, state), x, 520);
-            Show(c, Ui.Filling(100, 34, Leaf, state), x, 520);
+            Show(c, Ui.ProgressFill(100, 34, Leaf, state), x, 520);
             Show(c, Ui.Chip(150, 52, state), x, 580);
             Show(c, Ui.Badge(34, 34, Red, state), x, 660);
             Show(c, Ui.Badge(60, 34, Leaf, state), x + 50, 660);
             Show(c, Ui.Button(150, 100, Coral, state), x, 720);
 
-            void Toggle(bool on, float height, float x, float y)
+            void ShowToggle(bool on, float height, float x, float y)
             {
                 Show(c, Ui.ToggleGroove(on, height, state), x, y);
                 Show(c, Ui.Knob(height, state), on ? x + height * .9f : x, y);

@@ -6,10 +6,11 @@ namespace Coralby.Game.Art;
 /// <summary>The catalogue's names for cards: decks in parts, whole faces, backs, and the table behind them.</summary>
 public static class CardArt
 {
-    const int Decks = 5, Backs = 10, Backgrounds = 2;
+    const int DeckCount = 5, BackCount = 10, BackgroundCount = 2;
 
     static readonly string[] ranks = ["1", "2", "3", "4", "5", "6", "7", "8", "9", "10", "j", "q", "k"];
-    static readonly (string Ending, string Icon)[] bonuses = [("candy", Icon.Candy), ("puzzle", Icon.Puzzle), ("24001", Icon.Shell), ("24002", Icon.Pearl)];
+    static readonly (string Ending, string Icon)[] bonusIcons = [("candy", Icon.Candy), ("puzzle", Icon.Puzzle), ("24001", Icon.Shell),
+        ("24002", Icon.Pearl)];
     static readonly Dictionary<string, Painting> all = [];
 
     public static IEnumerable<string> Names => all.Keys;
@@ -17,23 +18,23 @@ public static class CardArt
     public static Painting? Find(string name) => all.GetValueOrDefault(name);
 
     /// <summary>Name of the picture of a card's whole face. The table draws it in one go, where the separate parts would take four.</summary>
-    public static string FaceName(PokerCardId card, int deck = 1, bool bold = true) => $"card_{deck}_{card}{(bold ? "" : "_thin")}";
+    public static string GetFacePictureName(PokerCardId card, int deck = 1, bool bold = true) => $"card_{deck}_{card}{(bold ? "" : "_thin")}";
 
     static CardArt()
     {
-        for (var i = 1; i <= Backs; i++) all[$"ui_card_back_{i}"] = Cards.Back(i);
-        for (var i = 1; i <= Backgrounds; i++) all[$"ui_background_0{i}"] = Scene.Background(i);
+        for (var i = 1; i <= BackCount; i++) all[$"ui_card_back_{i}"] = Cards.Back(i);
+        for (var i = 1; i <= BackgroundCount; i++) all[$"ui_background_0{i}"] = Scene.Background(i);
         all["ui_card_deck1_bonus_bingo"] = Cards.Bonus(1, Icon.Bingo);
-        for (var deck = 1; deck <= Decks; deck++) AddDeck(deck, $"ui_card_deck{deck}_");
+        for (var deck = 1; deck <= DeckCount; deck++) AddDeckPictures(deck, $"ui_card_deck{deck}_");
     }
 
-    static void AddDeck(int deck, string name)
+    static void AddDeckPictures(int deck, string name)
     {
         all[name + "bg"] = Cards.Paper(deck);
-        all[name + "cover"] = Cards.Cover(deck);
-        foreach (var (ending, icon) in bonuses) all[$"{name}bonus_{ending}"] = Cards.Bonus(deck, icon);
+        all[name + "cover"] = Cards.DeckPreview(deck);
+        foreach (var (ending, icon) in bonusIcons) all[$"{name}bonus_{ending}"] = Cards.Bonus(deck, icon);
         for (var card = PokerCardId.Heart_A; card <= PokerCardId.Spade_K; card++)
-            foreach (var bold in new[] { true, false }) all[FaceName(card, deck, bold)] = Cards.Face(card, deck, bold);
+            foreach (var bold in new[] { true, false }) all[GetFacePictureName(card, deck, bold)] = Cards.Face(card, deck, bold);
         for (var rank = 0; rank < ranks.Length; rank++)
             foreach (var (colour, isRed) in new[] { ("red_num_", true), ("black_num_", false) })
             {

@@ -11,52 +11,52 @@ namespace Coralby.Game.Art;
 /// </summary>
 public static class Cards
 {
-    public const float Width = 96, Height = 134, Corner = 10;
+    public const float Width = 96, Height = 134, CornerRadius = 10;
 
     /// <summary>Where the parts lie on the card.</summary>
     public static readonly SKRect
         RankPlace = new(4, 4, 46, 40), SuitPlace = new(62, 5, 92, 35), CentrePlace = new(3, 28, 93, 131), BonusPlace = new(56, 92, 92, 128);
 
     static readonly string[] ranks = ["A", "2", "3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K"];
-    static readonly SKRect shadowRoom = new(5, 3, 5, 11);
+    static readonly SKRect shadowMargins = new(5, 3, 5, 11);
 
     /// <summary>A whole card with its shadow, painted as one picture.</summary>
     public static Painting Face(PokerCardId card, int deck = 1, bool bold = true)
     {
-        var (suit, rank, look) = (PorkerCardIdHelper.GetPokerSuit(card), PorkerCardIdHelper.GetPokerNum(card), Deck.Of(deck));
+        var (suit, rank, look) = (PorkerCardIdHelper.GetPokerSuit(card), PorkerCardIdHelper.GetPokerNum(card), DeckStyle.Of(deck));
         return new(Width, Height, c =>
         {
             Paper(c, look);
-            look.Centre(c, suit, rank);
-            Index(c, look, suit, rank, bold);
+            look.PaintCentre(c, suit, rank);
+            PaintCornerIndex(c, look, suit, rank, bold);
         })
-        { Bleed = shadowRoom };
+        { Bleed = shadowMargins };
     }
 
-    public static Painting Paper(int deck) => new(Width, Height, c => Paper(c, Deck.Of(deck))) { Bleed = shadowRoom };
+    public static Painting Paper(int deck) => new(Width, Height, c => Paper(c, DeckStyle.Of(deck))) { Bleed = shadowMargins };
 
     public static Painting Rank(int deck, bool isRed, int rank, bool bold = true) =>
-        Part(RankPlace, c => Rank(c, Deck.Of(deck), isRed, rank, bold));
+        Part(RankPlace, c => Rank(c, DeckStyle.Of(deck), isRed, rank, bold));
 
-    public static Painting SmallSuit(int deck, PokerSuit suit) => Part(SuitPlace, c => SmallSuit(c, Deck.Of(deck), suit));
+    public static Painting SmallSuit(int deck, PokerSuit suit) => Part(SuitPlace, c => SmallSuit(c, DeckStyle.Of(deck), suit));
 
     /// <summary>The large picture in the middle. In the catalogue, all number cards share that of the ace, except in the fifth deck.</summary>
-    public static Painting Centre(int deck, PokerSuit suit, int rank) => Part(CentrePlace, c => Deck.Of(deck).Centre(c, suit, rank));
+    public static Painting Centre(int deck, PokerSuit suit, int rank) => Part(CentrePlace, c => DeckStyle.Of(deck).PaintCentre(c, suit, rank));
 
     /// <summary>An item that lies on a card until it is collected: its icon on a small seal.</summary>
     public static Painting Bonus(int deck, string icon) => new(BonusPlace.Width, BonusPlace.Height, c =>
     {
         var middle = BonusPlace.Width / 2;
         var seal = Ink.Oval(middle, middle, middle);
-        Ink.Shadow(c, seal, 2, 2, .4f);
-        Ink.Body(c, seal, Gold, 1.2f, .8f);
-        Ink.Flat(c, Ink.Oval(middle, middle, middle - 2.6f), Deck.Of(deck).Paper[0]);
+        Ink.PaintShadow(c, seal, 2, 2, .4f);
+        Ink.PaintBody(c, seal, Gold, 1.2f, .8f);
+        Ink.FillShape(c, Ink.Oval(middle, middle, middle - 2.6f), DeckStyle.Of(deck).PaperColours[0]);
         Icons.Draw(c, icon, middle, middle, BonusPlace.Width * .74f);
     })
-    { Bleed = Ink.Around(5) };
+    { Bleed = Ink.UniformMargins(5) };
 
     /// <summary>A deck in one picture: three of its cards as a fan.</summary>
-    public static Painting Cover(int deck) => new(200, 190, c =>
+    public static Painting DeckPreview(int deck) => new(200, 190, c =>
     {
         foreach (var (i, card) in new[] { PokerCardId.Spade_K, PokerCardId.Heart_Q, PokerCardId.Club_A }.Index())
         {
@@ -65,34 +65,34 @@ public static class Cards
             Face(card, deck).Paint(c);
         }
     })
-    { Bleed = Ink.Around(12) };
+    { Bleed = Ink.UniformMargins(12) };
 
     /// <summary>One of the backs, 1 to 10.</summary>
     public static Painting Back(int number) => new(Width, Height, c =>
     {
-        Blank(c, SKColors.White, Ivory, new(0xFFF7EFDD));
+        PaintBlankCard(c, SKColors.White, Ivory, new(0xFFF7EFDD));
         CardBacks.Paint(c, number);
     })
-    { Bleed = shadowRoom };
+    { Bleed = shadowMargins };
 
     /// <summary>An empty place on the table, painted as a pane of glass. May show a suit, a sign or the rank that belongs there.</summary>
     public static Painting Slot(PokerSuit? suit = null, string? sign = null, string rank = "") => new(Width, Height, c =>
     {
-        var shape = Ink.Box(0, 0, Width, Height, Corner);
+        var shape = Ink.Box(0, 0, Width, Height, CornerRadius);
         // An indigo that darkens blue water and evening light alike; plain blue turns to grey over rose.
         var shade = new SKColor(0xFF2052B8);
-        using (var fill = Ink.Down(0, Height, shade.A(.6f), shade.A(.46f), shade.A(.36f))) c.DrawPath(shape, fill);
-        using (c.Inside(shape))
+        using (var fill = Ink.VerticalGradient(0, Height, shade.A(.6f), shade.A(.46f), shade.A(.36f))) c.DrawPath(shape, fill);
+        using (c.ClipTo(shape))
         {
-            Ink.Line(c, shape, SKColors.White.A(.34f), 12, 5);
-            Ink.Flat(c, Ink.P($"M{Width * .16f},0 H{Width * .52f} L0,{Height * .62f} V{Height * .2f}Z"), SKColors.White.A(.13f));
-            Ink.Flat(c, Ink.P($"M{Width * .62f},0 H{Width * .74f} L0,{Height * .9f} V{Height * .74f}Z"), SKColors.White.A(.09f));
+            Ink.PaintLine(c, shape, SKColors.White.A(.34f), 12, 5);
+            Ink.FillShape(c, Ink.P($"M{Width * .16f},0 H{Width * .52f} L0,{Height * .62f} V{Height * .2f}Z"), SKColors.White.A(.13f));
+            Ink.FillShape(c, Ink.P($"M{Width * .62f},0 H{Width * .74f} L0,{Height * .9f} V{Height * .74f}Z"), SKColors.White.A(.09f));
         }
-        Ink.Line(c, Ink.Box(1.2f, 1.2f, Width - 2.4f, Height - 2.4f, Corner - 1), SKColors.White.A(.8f), 2.2f);
-        if (suit is { } shown) Ink.Flat(c, Suits.Of(shown).At(Width / 2, Height / 2, .5f), SKColors.White.A(.6f));
-        if (sign != null) Ink.Flat(c, Icons.Shape(sign).At(Width / 2, Height / 2, .56f), SKColors.White.A(.7f));
+        Ink.PaintLine(c, Ink.Box(1.2f, 1.2f, Width - 2.4f, Height - 2.4f, CornerRadius - 1), SKColors.White.A(.8f), 2.2f);
+        if (suit is { } shown) Ink.FillShape(c, Suits.Of(shown).At(Width / 2, Height / 2, .5f), SKColors.White.A(.6f));
+        if (sign != null) Ink.FillShape(c, Icons.Shape(sign).At(Width / 2, Height / 2, .56f), SKColors.White.A(.7f));
         if (rank.Length == 0) return;
-        using var font = Ink.Font(66, Weight.Black);
+        using var font = Ink.Font(66, FontWeight.Black);
         using (var below = Ink.Fill(shade.A(.45f), 2)) c.DrawText(rank, Width / 2, Height / 2 + 26, SKTextAlign.Center, font, below);
         using var ink = Ink.Fill(SKColors.White.A(.8f));
         c.DrawText(rank, Width / 2, Height / 2 + 24, SKTextAlign.Center, font, ink);
@@ -101,53 +101,54 @@ public static class Cards
     /// <summary>A light around a card, shown behind it as a hint.</summary>
     public static Painting Halo(SKColor colour) => new(Width, Height, c =>
     {
-        var shape = Ink.Box(-2, -2, Width + 4, Height + 4, Corner + 2);
-        Ink.Line(c, shape, colour.A(.9f), 12, 6);
-        Ink.Line(c, shape, Ink.Tone(colour, .3f), 5);
+        var shape = Ink.Box(-2, -2, Width + 4, Height + 4, CornerRadius + 2);
+        Ink.PaintLine(c, shape, colour.A(.9f), 12, 6);
+        Ink.PaintLine(c, shape, Ink.Tone(colour, .3f), 5);
     })
-    { Bleed = Ink.Around(26), Slices = Ink.Around(Corner + 4) };
+    { Bleed = Ink.UniformMargins(26), SliceMargins = Ink.UniformMargins(CornerRadius + 4) };
 
     /// <summary>The deep soft shadow under a card that is lifted.</summary>
-    public static Painting LiftShadow() => new(Width, Height, c => Ink.Shadow(c, Ink.Box(4, 4, Width - 4, Height, Corner), 13, 9, .5f))
+    public static Painting LiftedCardShadow() =>
+        new(Width, Height, c => Ink.PaintShadow(c, Ink.Box(4, 4, Width - 4, Height, CornerRadius), 13, 9, .5f))
     {
         Bleed = new(26, 10, 26, 44),
-        Slices = Ink.Around(Corner + 20),
-        Detail = .5f,
+        SliceMargins = Ink.UniformMargins(CornerRadius + 20),
+        ResolutionScale = .5f,
     };
 
     /// <summary>Paints the shadow, edge and background that all cards have.</summary>
-    internal static void Blank(SKCanvas c, params SKColor[] ground)
+    internal static void PaintBlankCard(SKCanvas c, params SKColor[] background)
     {
-        var shape = Ink.Box(0, 0, Width, Height, Corner);
-        Ink.Shadow(c, shape, 3.5f, 3.2f, .34f);
-        Ink.Line(c, shape, Deep.A(.32f), 1.6f);
-        using var fill = Ink.Down(0, Height, ground);
+        var shape = Ink.Box(0, 0, Width, Height, CornerRadius);
+        Ink.PaintShadow(c, shape, 3.5f, 3.2f, .34f);
+        Ink.PaintLine(c, shape, DeepBlue.A(.32f), 1.6f);
+        using var fill = Ink.VerticalGradient(0, Height, background);
         c.DrawPath(shape, fill);
-        Ink.Line(c, Ink.Box(1.2f, 1.2f, Width - 2.4f, Height - 2.4f, Corner - 1.2f), Ink.Tone(ground[0], .5f), 1.6f);
+        Ink.PaintLine(c, Ink.Box(1.2f, 1.2f, Width - 2.4f, Height - 2.4f, CornerRadius - 1.2f), Ink.Tone(background[0], .5f), 1.6f);
     }
 
-    static void Paper(SKCanvas c, Deck deck)
+    static void Paper(SKCanvas c, DeckStyle deck)
     {
-        Blank(c, deck.Paper);
-        deck.Ground?.Invoke(c);
+        PaintBlankCard(c, deck.PaperColours);
+        deck.PaintPattern?.Invoke(c);
     }
 
-    static void Index(SKCanvas c, Deck deck, PokerSuit suit, int rank, bool bold)
+    static void PaintCornerIndex(SKCanvas c, DeckStyle deck, PokerSuit suit, int rank, bool bold)
     {
         Rank(c, deck, suit <= PokerSuit.Diamond, rank, bold);
         SmallSuit(c, deck, suit);
     }
 
-    static void Rank(SKCanvas c, Deck deck, bool isRed, int rank, bool bold)
+    static void Rank(SKCanvas c, DeckStyle deck, bool isRed, int rank, bool bold)
     {
         var isWide = rank == 9;
-        using var font = Ink.Font(37, bold ? Weight.Black : Weight.Regular);
+        using var font = Ink.Font(37, bold ? FontWeight.Black : FontWeight.Regular);
         font.ScaleX = isWide ? .82f : 1;
         using var ink = Ink.Fill(isRed ? deck.Red : deck.Black);
         c.DrawText(ranks[rank], isWide ? 4.5f : 7, 32.6f, SKTextAlign.Left, font, ink);
     }
 
-    static void SmallSuit(SKCanvas c, Deck deck, PokerSuit suit) => Ink.Flat(c, Suits.Of(suit).At(77, 19.6f, .262f), deck.ColourOf(suit));
+    static void SmallSuit(SKCanvas c, DeckStyle deck, PokerSuit suit) => Ink.FillShape(c, Suits.Of(suit).At(77, 19.6f, .262f), deck.GetColour(suit));
 
     static Painting Part(SKRect place, Action<SKCanvas> paint) => new(place.Width, place.Height, c =>
     {

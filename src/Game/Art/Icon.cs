@@ -5,19 +5,21 @@ namespace Coralby.Game;
 /// </summary>
 public static class Icon
 {
-    public const string Coin = "coin", Coins1 = "coins 1", Coins2 = "coins 2", Coins3 = "coins 3", Diamond = "diamond", Star = "star", Experience = "experience",
-        Gift = "gift", Chest = "chest", ChestOpen = "chest open", Crown = "crown", Trophy = "trophy", Trophy1 = "trophy 1", Trophy2 = "trophy 2",
-        Trophy3 = "trophy 3", Dice = "dice", Bingo = "bingo", Puzzle = "puzzle", PiggyBank = "piggy bank", Key = "key", Scissors = "scissors",
+    public const string Coin = "coin", SmallCoinHeap = "coins 1", MediumCoinHeap = "coins 2", LargeCoinHeap = "coins 3", Diamond = "diamond",
+        Star = "star", Experience = "experience",
+        Gift = "gift", Chest = "chest", OpenChest = "chest open", Crown = "crown", Trophy = "trophy", GoldTrophy = "trophy 1",
+        SilverTrophy = "trophy 2",
+        BronzeTrophy = "trophy 3", Dice = "dice", Bingo = "bingo", Puzzle = "puzzle", PiggyBank = "piggy bank", Key = "key", Scissors = "scissors",
         Wheel = "wheel", Scroll = "scroll", Hint = "hint", MagicStick = "magic stick", Cards = "cards", Brush = "brush", Lock = "lock",
         Clock = "clock", Calendar = "calendar", Missions = "missions", FishTank = "fish tank", Shell = "shell", Compass = "compass", Bell = "bell",
         Mail = "mail", Check = "check", House = "house", Shop = "shop", Net = "net", FishInNet = "fish in net", FishForCoins = "fish for coins",
         Fish = "fish", StoredFish = "stored fish", Diamonds = "diamonds", Treasure = "treasure", NoVideo = "no video", SevenDays = "seven days",
-        Backs = "backs", Decks = "decks", ExperienceGround = "experience ground", NoExperience = "no experience", PlusOne = "plus one",
+        CardBacks = "backs", Decks = "decks", ExperienceBackground = "experience ground", NoExperience = "no experience", PlusOne = "plus one",
         Pearl = "pearl", Candy = "candy", Jar = "jar", FullJar = "full jar", Bubble = "bubble", VioletBubble = "violet bubble",
         PinkBubble = "pink bubble", MagicBubble = "magic bubble", CaughtFish1 = "caught fish 1", CaughtFish2 = "caught fish 2",
-        CaughtFish3 = "caught fish 3", BigAndSmall = "big and small", Hourglass = "hourglass", Pointer = "pointer", Medal1 = "medal 1",
-        Medal2 = "medal 2", Medal3 = "medal 3", BronzeCrown = "bronze crown", SilverCrown = "silver crown", WheelRim = "wheel rim",
+        CaughtFish3 = "caught fish 3", BigAndSmallFish = "big and small", Hourglass = "hourglass", Pointer = "pointer", GoldMedal = "medal 1",
+        SilverMedal = "medal 2", BronzeMedal = "medal 3", BronzeCrown = "bronze crown", SilverCrown = "silver crown", WheelRim = "wheel rim",
         WheelDisc = "wheel disc", WheelPointer = "wheel pointer", Gear = "gear", Sound = "sound", Music = "music", Language = "language",
         Help = "help", Back = "back", Next = "next", Left = "left", Right = "right", Close = "close", Plus = "plus", Tick = "tick", Play = "play",
-        Video = "video", Pause = "pause", Menu = "menu", Home = "home", Undo = "undo", Again = "again", Shuffle = "shuffle", Pencil = "pencil";
+        Video = "video", Pause = "pause", Menu = "menu", Home = "home", Undo = "undo", Repeat = "again", Shuffle = "shuffle", Pencil = "pencil";
 }

@@ -3,6 +3,6 @@ namespace Coralby.Game.Art;
 // Unused by the game itself.
 partial class Icons
 {
-    /// <summary>Things first, signs after them.</summary>
-    public static IEnumerable<string> Names => things.Keys.Concat(signs.Keys);
+    /// <summary>Coloured icons first, signs after them.</summary>
+    public static IEnumerable<string> Names => colouredIcons.Keys.Concat(signs.Keys);
 }

@@ -5,21 +5,21 @@ namespace Coralby.Game.Art;
 
 public static partial class Ink
 {
-    public static SKFont Font(float size, Weight weight) =>
+    public static SKFont Font(float size, FontWeight weight) =>
         new(Fonts.Of(weight), size) { Subpixel = true, Edging = SKFontEdging.Antialias };
 
     public static float Width(string text, float size)
     {
-        using var font = Font(size, Weight.Black);
+        using var font = Font(size, FontWeight.Black);
         return font.MeasureText(text);
     }
 
     /// <summary>
     /// Paints letters into a picture, with their capitals centred on y. Letters with an outline also get a drop shadow, as in titles.
-    /// <paramref name="low"/> is the colour at the foot of the letters, if it differs.
+    /// <paramref name="bottomColour"/> is the colour at the foot of the letters, if it differs.
     /// </summary>
-    public static void Text(SKCanvas c, string text, float x, float y, float size, SKColor colour,
-        SKColor? outline = null, float width = 0, Weight weight = Weight.Black, SKColor? low = null)
+    public static void PaintText(SKCanvas c, string text, float x, float y, float size, SKColor colour,
+        SKColor? outline = null, float width = 0, FontWeight weight = FontWeight.Black, SKColor? bottomColour = null)
     {
         using var font = Font(size, weight);
         y += size * .355f;
@@ -31,7 +31,7 @@ public static partial class Ink
             using var pen = Pen(line, width);
             c.DrawText(text, x, y, SKTextAlign.Center, font, pen);
         }
-        using var face = low is { } foot ? Down(y - size * .72f, y, colour, colour, foot) : Fill(colour);
+        using var face = bottomColour is { } foot ? VerticalGradient(y - size * .72f, y, colour, colour, foot) : Fill(colour);
         c.DrawText(text, x, y, SKTextAlign.Center, font, face);
     }
 }

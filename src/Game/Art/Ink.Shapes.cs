@@ -5,7 +5,7 @@ namespace Coralby.Game.Art;
 public static partial class Ink
 {
     /// <summary>Left and right, for mirrored pairs: a shape's width is scaled by these.</summary>
-    public static readonly int[] Sides = [-1, 1];
+    public static readonly int[] BothSides = [-1, 1];
 
     /// <summary>
     /// Parses a shape from SVG path data. Numbers can be inserted as they are, since the whole program runs with the invariant culture.
@@ -28,23 +28,23 @@ public static partial class Ink
         return path.Detach();
     }
 
-    /// <summary>A star around the origin; <paramref name="inner"/> is the inner radius as a fraction of the outer one.</summary>
-    public static SKPath Star(float radius, int points = 5, float inner = .52f, float soft = 0)
+    /// <summary>A star around the origin; <paramref name="innerRatio"/> is the inner radius as a fraction of the outer one.</summary>
+    public static SKPath Star(float radius, int points = 5, float innerRatio = .52f, float rounding = 0)
     {
         var corners = new SKPoint[points * 2];
         for (var i = 0; i < corners.Length; i++)
         {
             var angle = MathF.PI * i / points - MathF.PI / 2;
-            var distance = i % 2 == 0 ? radius : radius * inner;
+            var distance = i % 2 == 0 ? radius : radius * innerRatio;
             corners[i] = new(distance * MathF.Cos(angle), distance * MathF.Sin(angle));
         }
         using var path = new SKPathBuilder();
         path.AddPoly(corners, true);
-        return soft > 0 ? path.Detach().Soft(soft) : path.Detach();
+        return rounding > 0 ? path.Detach().Rounded(rounding) : path.Detach();
     }
 
-    /// <summary>The outline of a thick line with round ends, so that <see cref="Body"/> can paint it like any other shape.</summary>
-    public static SKPath Rod(string svg, float width)
+    /// <summary>The outline of a thick line with round ends, so that <see cref="PaintBody"/> can paint it like any other shape.</summary>
+    public static SKPath ThickLine(string svg, float width)
     {
         using var pen = Pen(SKColors.Black, width);
         using var path = new SKPathBuilder();
@@ -57,7 +57,7 @@ public static partial class Ink
 
     public static SKPath Cut(this SKPath shape, params SKPath[] holes) => holes.Aggregate(shape, (a, b) => a.Op(b, SKPathOp.Difference));
 
-    public static SKPath Within(this SKPath shape, SKPath other) => shape.Op(other, SKPathOp.Intersect);
+    public static SKPath ClippedTo(this SKPath shape, SKPath other) => shape.Op(other, SKPathOp.Intersect);
 
     /// <summary>
     /// Returns a copy that is scaled, then turned, then moved. <paramref name="scaleY"/> is the scale of the height, if it differs. To mirror
@@ -73,8 +73,7 @@ public static partial class Ink
         return copy;
     }
 
-    /// <summary>The same shape with every corner rounded.</summary>
-    public static SKPath Soft(this SKPath shape, float radius)
+    public static SKPath Rounded(this SKPath shape, float radius)
     {
         using var corners = SKPathEffect.CreateCorner(radius);
         using var paint = new SKPaint { PathEffect = corners };

@@ -32,7 +32,7 @@ public static partial class Ink
     }
 
     /// <summary>The colour of the thin edge around a body. For gold it is lighter, since a darker one would look brown.</summary>
-    public static SKColor Edge(SKColor colour)
+    public static SKColor EdgeColour(SKColor colour)
     {
         colour.ToHsl(out var hue, out _, out _);
         return Tone(colour, hue is > 33 and < 60 ? -.36f : -.45f);
@@ -58,11 +58,10 @@ public static partial class Ink
         return before;
     }
 
-    /// <summary>The same margin on all four sides.</summary>
-    public static SKRect Around(float margin) => new(margin, margin, margin, margin);
+    public static SKRect UniformMargins(float margin) => new(margin, margin, margin, margin);
 
     /// <summary>Clips everything that is drawn to a shape until the returned value is disposed.</summary>
-    public static SKAutoCanvasRestore Inside(this SKCanvas c, SKPath shape)
+    public static SKAutoCanvasRestore ClipTo(this SKCanvas c, SKPath shape)
     {
         var before = new SKAutoCanvasRestore(c);
         c.ClipPath(shape, SKClipOperation.Intersect, true);
@@ -106,16 +105,14 @@ public static partial class Ink
         return pen;
     }
 
-    /// <summary>A fill that runs through the colours from one height to another.</summary>
-    public static SKPaint Down(float top, float bottom, params SKColor[] colours) => new()
+    public static SKPaint VerticalGradient(float top, float bottom, params SKColor[] colours) => new()
     {
         IsAntialias = true,
         IsDither = true,
         Shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), colours, null, SKShaderTileMode.Clamp),
     };
 
-    /// <summary>A fill that runs through the colours from a centre outwards.</summary>
-    public static SKPaint Glow(float x, float y, float radius, params SKColor[] colours) => new()
+    public static SKPaint RadialGradient(float x, float y, float radius, params SKColor[] colours) => new()
     {
         IsAntialias = true,
         Shader = SKShader.CreateRadialGradient(new(x, y), radius, colours, null, SKShaderTileMode.Clamp),
@@ -130,60 +127,62 @@ public static partial class Ink
     /// <param name="edge">The width of the edge. 0 = no edge.</param>
     /// <param name="light">The opacity of the lit rim, 0 to 1.</param>
     /// <param name="depth">How strong the shading is. 0 = one flat colour, 1 = as usual.</param>
-    public static void Body(SKCanvas c, SKPath shape, SKColor colour, float edge = 2.4f, float light = .6f, float depth = 1, SKColor? edgeColour = null)
+    public static void PaintBody(SKCanvas c, SKPath shape, SKColor colour, float edge = 2.4f, float light = .6f, float depth = 1,
+        SKColor? edgeColour = null)
     {
         var bounds = shape.Bounds;
-        if (edge > 0) Line(c, shape, edgeColour ?? Edge(colour), edge * 2);
-        using (var fill = Down(bounds.Top, bounds.Bottom, Tone(colour, .3f * depth), colour, Tone(colour, -.14f * depth))) c.DrawPath(shape, fill);
+        if (edge > 0) PaintLine(c, shape, edgeColour ?? EdgeColour(colour), edge * 2);
+        using (var fill = VerticalGradient(bounds.Top, bounds.Bottom, Tone(colour, .3f * depth), colour,
+            Tone(colour, -.14f * depth))) c.DrawPath(shape, fill);
         var rim = Math.Max(edge, 1.2f);
         using var around = Box(bounds.Left - 40, bounds.Top - 40, bounds.Width + 80, bounds.Height + 80);
-        using var inside = c.Inside(shape);
-        Flat(c, around.Cut(shape.At(-rim * .5f, -rim * 1.9f)), Tone(colour, -.34f).A(.55f * depth), rim * .7f);
-        if (light > 0) Flat(c, around.Cut(shape.At(rim * .35f, rim * 1.05f)), SKColors.White.A(light), rim * .18f);
+        using var inside = c.ClipTo(shape);
+        FillShape(c, around.Cut(shape.At(-rim * .5f, -rim * 1.9f)), Tone(colour, -.34f).A(.55f * depth), rim * .7f);
+        if (light > 0) FillShape(c, around.Cut(shape.At(rim * .35f, rim * 1.05f)), SKColors.White.A(light), rim * .18f);
     }
 
-    public static void Shadow(SKCanvas c, SKPath shape, float drop, float blur, float opacity = .3f, SKColor? colour = null) =>
-        Flat(c, shape.At(0, drop), (colour ?? Palette.Deep).A(opacity), blur);
+    public static void PaintShadow(SKCanvas c, SKPath shape, float offsetY, float blur, float opacity = .3f, SKColor? colour = null) =>
+        FillShape(c, shape.At(0, offsetY), (colour ?? Palette.DeepBlue).A(opacity), blur);
 
     /// <summary>
     /// Puts one soft shadow under everything that is drawn until the returned value is disposed. The drawing must lie within the area.
     /// </summary>
-    public static SKAutoCanvasRestore ShadowOf(SKCanvas c, SKRect area, float drop, float blur, float opacity)
+    public static SKAutoCanvasRestore BeginShadow(SKCanvas c, SKRect area, float offsetY, float blur, float opacity)
     {
         var before = new SKAutoCanvasRestore(c, false);
-        using var filter = SKImageFilter.CreateDropShadow(0, drop, blur, blur, Palette.Deep.A(opacity));
+        using var filter = SKImageFilter.CreateDropShadow(0, offsetY, blur, blur, Palette.DeepBlue.A(opacity));
         using var paint = new SKPaint { ImageFilter = filter };
         c.SaveLayer(area, paint);
         return before;
     }
 
-    public static void Flat(SKCanvas c, SKPath shape, SKColor colour, float blur = 0)
+    public static void FillShape(SKCanvas c, SKPath shape, SKColor colour, float blur = 0)
     {
         using var fill = Fill(colour, blur);
         c.DrawPath(shape, fill);
     }
 
-    public static void Line(SKCanvas c, SKPath shape, SKColor colour, float width, float blur = 0)
+    public static void PaintLine(SKCanvas c, SKPath shape, SKColor colour, float width, float blur = 0)
     {
         using var pen = Pen(colour, width, blur);
         c.DrawPath(shape, pen);
     }
 
-    public static void Line(SKCanvas c, string svg, SKColor colour, float width, float blur = 0) => Line(c, P(svg), colour, width, blur);
+    public static void PaintLine(SKCanvas c, string svg, SKColor colour, float width, float blur = 0) => PaintLine(c, P(svg), colour, width, blur);
 
     /// <summary>A soft round light without edge, from the given colour to nothing.</summary>
-    public static void Shine(SKCanvas c, float x, float y, float radius, SKColor colour)
+    public static void PaintGlow(SKCanvas c, float x, float y, float radius, SKColor colour)
     {
-        using var glow = Glow(x, y, radius, colour, colour.A(0));
+        using var glow = RadialGradient(x, y, radius, colour, colour.A(0));
         c.DrawCircle(x, y, radius, glow);
     }
 
     /// <summary>An oval of reflected light, for large round things.</summary>
-    public static void Gleam(SKCanvas c, float x, float y, float radiusX, float radiusY, float turn = -28, float opacity = .85f) =>
-        Flat(c, Oval(0, 0, radiusX, radiusY).At(x, y, 1, turn), SKColors.White.A(opacity));
+    public static void PaintGleam(SKCanvas c, float x, float y, float radiusX, float radiusY, float turn = -28, float opacity = .85f) =>
+        FillShape(c, Oval(0, 0, radiusX, radiusY).At(x, y, 1, turn), SKColors.White.A(opacity));
 
-    public static void Sparkle(SKCanvas c, float x, float y, float radius, SKColor? colour = null) =>
-        Flat(c, sparkle.At(x, y, radius), colour ?? SKColors.White);
+    public static void PaintSparkle(SKCanvas c, float x, float y, float radius, SKColor? colour = null) =>
+        FillShape(c, sparkle.At(x, y, radius), colour ?? SKColors.White);
 
     static readonly SKPath sparkle = P("M0,-1 C.12,-.2 .2,-.12 1,0 C.2,.12 .12,.2 0,1 C-.12,.2 -.2,.12 -1,0 C-.2,-.12 -.12,-.2 0,-1Z");
 }

@@ -7,11 +7,11 @@ public enum Expression { Cheerful, Gentle, Wise }
 
 public enum Hairstyle { Short, Long, Wavy, Buns, Curly }
 
-public enum Beard { None, Round, Waves, Kelp, Fork }
+public enum Beard { None, Round, Wavy, Kelp, Forked }
 
 /// <summary>A person on a court card or a portrait: colours, hair, hat and what the hand holds.</summary>
 public sealed record Person(Expression Face, SKColor Coat, SKColor Trim, SKColor Hair, SKColor Skin, Hairstyle Hairstyle, Action<SKCanvas> Hat,
-    Action<SKCanvas>? Held = null, Beard Beard = Beard.None)
+    Action<SKCanvas>? HeldItem = null, Beard Beard = Beard.None)
 {
     /// <summary>Paints a medal on the chest. Not called if a long beard covers the chest, or for cheerful people, who wear a scarf there.</summary>
     public Action<SKCanvas>? Medal { get; init; }
@@ -19,37 +19,37 @@ public sealed record Person(Expression Face, SKColor Coat, SKColor Trim, SKColor
 
 /// <summary>
 /// Paints people from the chest up, in the space of a card of 96 x 134: the head lies around (48, 77), the chest ends at 134.
-/// The parts follow each other from back to front. <see cref="Hats"/> and <see cref="Held"/> have what they wear and hold.
+/// The parts follow each other from back to front. <see cref="Hats"/> and <see cref="HeldItems"/> have what they wear and hold.
 /// </summary>
 public static class People
 {
     public static readonly SKColor
-        Fair = new(0xFFFFD9B8), Tan = new(0xFFEDB383), Brown = new(0xFFB97A50), DeepBrown = new(0xFF8D5A3C),
+        FairSkin = new(0xFFFFD9B8), TanSkin = new(0xFFEDB383), BrownSkin = new(0xFFB97A50), DeepBrownSkin = new(0xFF8D5A3C),
         BlackHair = new(0xFF3B4260), Auburn = new(0xFFC8502E), Blond = new(0xFFFFC95A), Chestnut = new(0xFF8A4F33),
-        White = new(0xFFEFF5FA), Teal = new(0xFF1FA79B);
+        WhiteHair = new(0xFFEFF5FA), TealHair = new(0xFF1FA79B);
 
     public static void Draw(SKCanvas c, Person person)
     {
-        BackHair(c, person);
-        person.Held?.Invoke(c);
-        Coat(c, person);
-        Head(c, person);
+        PaintBackHair(c, person);
+        person.HeldItem?.Invoke(c);
+        PaintCoat(c, person);
+        PaintHead(c, person);
         if (person.Beard != Beard.None) PaintBeard(c, person);
-        Part(c, fringes[person.Hairstyle], person.Hair);
-        Ink.Line(c, "M36,60 C40,56 46,55 50,55.5", SKColors.White.A(.35f), 2);
+        PaintPart(c, fringes[person.Hairstyle], person.Hair);
+        Ink.PaintLine(c, "M36,60 C40,56 46,55 50,55.5", SKColors.White.A(.35f), 2);
         person.Hat(c);
     }
 
     /// <summary>A body with the thin edge that fits the scale of a card.</summary>
-    internal static void Part(SKCanvas c, SKPath shape, SKColor colour, float light = .5f) => Ink.Body(c, shape, colour, 1.15f, light);
+    internal static void PaintPart(SKCanvas c, SKPath shape, SKColor colour, float light = .5f) => Ink.PaintBody(c, shape, colour, 1.15f, light);
 
-    internal static void Part(SKCanvas c, string svg, SKColor colour, float light = .5f, float soft = 0) =>
-        Part(c, soft > 0 ? Ink.P(svg).Soft(soft) : Ink.P(svg), colour, light);
+    internal static void PaintPart(SKCanvas c, string svg, SKColor colour, float light = .5f, float rounding = 0) =>
+        PaintPart(c, rounding > 0 ? Ink.P(svg).Rounded(rounding) : Ink.P(svg), colour, light);
 
-    internal static void Ball(SKCanvas c, float x, float y, float radius, SKColor colour)
+    internal static void PaintBall(SKCanvas c, float x, float y, float radius, SKColor colour)
     {
-        Ink.Body(c, Ink.Oval(x, y, radius), colour, 1, 0);
-        Ink.Flat(c, Ink.Oval(x - radius * .3f, y - radius * .35f, radius * .32f), SKColors.White.A(.9f));
+        Ink.PaintBody(c, Ink.Oval(x, y, radius), colour, 1, 0);
+        Ink.FillShape(c, Ink.Oval(x - radius * .3f, y - radius * .35f, radius * .32f), SKColors.White.A(.9f));
     }
 
     static readonly Dictionary<Hairstyle, SKPath> fringes = new()
@@ -61,7 +61,7 @@ public static class People
         [Hairstyle.Curly] = Ink.P("M28,74 C26,50 70,50 68,74 C65,72 63,69 61,66 C58,70 54,70 51,66 C48,70 43,70 40,66 C37,70 32,70 28,74Z"),
     };
 
-    static readonly Dictionary<Hairstyle, SKPath> backs = new()
+    static readonly Dictionary<Hairstyle, SKPath> backHair = new()
     {
         [Hairstyle.Short] = Ink.Oval(48, 72, 21.5f),
         [Hairstyle.Long] = Ink.P("M48,52 C22,52 22,78 25,92 C27,106 20,114 22,126 C34,130 62,130 74,126 C76,114 69,106 71,92 C74,78 74,52 48,52Z"),
@@ -71,70 +71,70 @@ public static class People
         [Hairstyle.Curly] = Ink.Join(Ink.Oval(48, 72, 20), Ink.Oval(29, 68, 8), Ink.Oval(67, 68, 8), Ink.Oval(27, 79, 7), Ink.Oval(69, 79, 7)),
     };
 
-    static void BackHair(SKCanvas c, Person person)
+    static void PaintBackHair(SKCanvas c, Person person)
     {
         if (person.Hairstyle == Hairstyle.Buns)
             foreach (var x in new[] { 25f, 71f })
             {
-                Part(c, Ink.Oval(x, 66, 10.5f), person.Hair);
-                Ink.Line(c, $"M{x - 5},66 q5,-7 10,0 M{x - 3},70 q3,-4 6,0", Ink.Tone(person.Hair, -.35f), 1.3f);
+                PaintPart(c, Ink.Oval(x, 66, 10.5f), person.Hair);
+                Ink.PaintLine(c, $"M{x - 5},66 q5,-7 10,0 M{x - 3},70 q3,-4 6,0", Ink.Tone(person.Hair, -.35f), 1.3f);
             }
-        Part(c, backs[person.Hairstyle], person.Hair);
+        PaintPart(c, backHair[person.Hairstyle], person.Hair);
     }
 
-    static void Coat(SKCanvas c, Person person)
+    static void PaintCoat(SKCanvas c, Person person)
     {
-        Part(c, "M12,136 C11,108 26,99 48,98 C70,99 85,108 84,136Z", person.Coat);
-        Ink.Line(c, "M24,136 C23,124 24,116 27,110 M72,136 C73,124 72,116 69,110", Ink.Tone(person.Coat, -.35f).A(.7f), 1.3f);
+        PaintPart(c, "M12,136 C11,108 26,99 48,98 C70,99 85,108 84,136Z", person.Coat);
+        Ink.PaintLine(c, "M24,136 C23,124 24,116 27,110 M72,136 C73,124 72,116 69,110", Ink.Tone(person.Coat, -.35f).A(.7f), 1.3f);
         if (person.Face == Expression.Cheerful)
         {
-            Part(c, "M32,99 L48,116 L64,99 L72,104 L50,126 L46,126 L24,104Z", person.Trim, .7f, 2);
-            Ball(c, 48, 119, 3.6f, Gold);
+            PaintPart(c, "M32,99 L48,116 L64,99 L72,104 L50,126 L46,126 L24,104Z", person.Trim, .7f, 2);
+            PaintBall(c, 48, 119, 3.6f, Gold);
             return;
         }
-        Part(c, Ink.Join(Enumerable.Range(0, 7).Select(i => Ink.Oval(24 + i * 8, 103 + 5 * MathF.Sin(i * MathF.PI / 6), 5.6f))), person.Trim, .7f);
+        PaintPart(c, Ink.Join(Enumerable.Range(0, 7).Select(i => Ink.Oval(24 + i * 8, 103 + 5 * MathF.Sin(i * MathF.PI / 6), 5.6f))), person.Trim, .7f);
         if (person.Medal == null || person.Beard > Beard.Round) return;
-        Ink.Body(c, Ink.Oval(48, 120, 8.6f), Ivory, 1.4f, 0, .4f, Ink.Tone(Gold, -.3f));
+        Ink.PaintBody(c, Ink.Oval(48, 120, 8.6f), Ivory, 1.4f, 0, .4f, Ink.Tone(Gold, -.3f));
         person.Medal(c);
     }
 
-    static void Head(SKCanvas c, Person person)
+    static void PaintHead(SKCanvas c, Person person)
     {
         var line = Ink.Tone(person.Skin, -.5f);
         if (person.Hairstyle is not (Hairstyle.Long or Hairstyle.Wavy))
-            foreach (var x in new[] { 29.5f, 66.5f }) Part(c, Ink.Oval(x, 79, 3.8f, 4.4f), Ink.Tone(person.Skin, -.05f), 0);
-        Ink.Body(c, Ink.P("M48,57 C60,57 67.5,65 67.5,77 C67.5,90 59,98 48,98 C37,98 28.5,90 28.5,77 C28.5,65 36,57 48,57Z"), person.Skin, 1.15f, .4f, .6f,
-            Ink.Mix(line, Card, .25f));
-        foreach (var side in Ink.Sides) Eye(c, person, 48 + side * 8.2f, side);
+            foreach (var x in new[] { 29.5f, 66.5f }) PaintPart(c, Ink.Oval(x, 79, 3.8f, 4.4f), Ink.Tone(person.Skin, -.05f), 0);
+        Ink.PaintBody(c, Ink.P("M48,57 C60,57 67.5,65 67.5,77 C67.5,90 59,98 48,98 C37,98 28.5,90 28.5,77 C28.5,65 36,57 48,57Z"), person.Skin, 1.15f,
+            .4f, .6f, Ink.Mix(line, NearBlack, .25f));
+        foreach (var side in Ink.BothSides) PaintEye(c, person, 48 + side * 8.2f, side);
         switch (person.Face)
         {
             case Expression.Cheerful:
-                Ink.Line(c, "M42.5,87.5 Q48,93.5 54,87", line, 1.7f);
-                Ink.Line(c, "M47,83 q1.2,1 2.4,0", line.A(.6f), 1.1f);
+                Ink.PaintLine(c, "M42.5,87.5 Q48,93.5 54,87", line, 1.7f);
+                Ink.PaintLine(c, "M47,83 q1.2,1 2.4,0", line.A(.6f), 1.1f);
                 break;
             case Expression.Gentle:
-                Ink.Flat(c, Ink.P("M43.6,88.4 C46,87 47,87.4 48,88.2 C49,87.4 50,87 52.4,88.4 C51,92 45,92 43.6,88.4Z"), Red);
-                Ink.Line(c, "M47,83.6 q1,.8 2,0", line.A(.6f), 1.1f);
+                Ink.FillShape(c, Ink.P("M43.6,88.4 C46,87 47,87.4 48,88.2 C49,87.4 50,87 52.4,88.4 C51,92 45,92 43.6,88.4Z"), Red);
+                Ink.PaintLine(c, "M47,83.6 q1,.8 2,0", line.A(.6f), 1.1f);
                 break;
             default:
-                Ink.Body(c, Ink.Oval(48, 83.4f, 3.5f, 2.8f), Ink.Tone(person.Skin, -.1f), .6f, .4f);
+                Ink.PaintBody(c, Ink.Oval(48, 83.4f, 3.5f, 2.8f), Ink.Tone(person.Skin, -.1f), .6f, .4f);
                 break;
         }
     }
 
-    static void Eye(SKCanvas c, Person person, float x, int side)
+    static void PaintEye(SKCanvas c, Person person, float x, int side)
     {
-        Ink.Flat(c, Ink.Oval(x + side * 4, 86, 4, 2.7f), Coral.A(.42f));
-        Ink.Flat(c, Ink.Oval(x, 78.5f, 3.1f, 4), Card);
-        Ink.Flat(c, Ink.Oval(x - 1, 76.9f, 1.25f), SKColors.White);
+        Ink.FillShape(c, Ink.Oval(x + side * 4, 86, 4, 2.7f), Coral.A(.42f));
+        Ink.FillShape(c, Ink.Oval(x, 78.5f, 3.1f, 4), NearBlack);
+        Ink.FillShape(c, Ink.Oval(x - 1, 76.9f, 1.25f), SKColors.White);
         if (person.Face == Expression.Gentle)
         {
-            Ink.Line(c, $"M{x + side * 2.4f},75.4 l{side * 2.8f},-2 M{x + side * 3},77.4 l{side * 2.8f},-.8", Card, 1.2f);
-            Ink.Line(c, $"M{x - 3},70.6 q3,-2 6,0", Ink.Tone(person.Hair, -.4f), 1.2f);
+            Ink.PaintLine(c, $"M{x + side * 2.4f},75.4 l{side * 2.8f},-2 M{x + side * 3},77.4 l{side * 2.8f},-.8", NearBlack, 1.2f);
+            Ink.PaintLine(c, $"M{x - 3},70.6 q3,-2 6,0", Ink.Tone(person.Hair, -.4f), 1.2f);
             return;
         }
         var slope = side < 0 ? -.8f : .8f;
-        Ink.Line(c, $"M{x - 3.4f},{(side < 0 ? 71.4f : 70.6f)} q3.4,-2.4 6.8,{slope}", Ink.Tone(person.Hair, -.32f),
+        Ink.PaintLine(c, $"M{x - 3.4f},{(side < 0 ? 71.4f : 70.6f)} q3.4,-2.4 6.8,{slope}", Ink.Tone(person.Hair, -.32f),
             person.Face == Expression.Wise ? 2.6f : 1.7f);
     }
 
@@ -143,16 +143,16 @@ public static class People
         const string Cheek = "M28,76 C26,92 30,102 36,107", Jaw = " C66,102 70,92 68,76 C64,88 58,88 48,88 C38,88 32,88 28,76Z";
         var shape = person.Beard switch
         {
-            Beard.Waves => Ink.Join(Ink.P(Cheek + " C40,114 44,118 48,124 C52,118 56,114 60,107" + Jaw), Ink.Oval(33, 99, 6), Ink.Oval(63, 99, 6),
+            Beard.Wavy => Ink.Join(Ink.P(Cheek + " C40,114 44,118 48,124 C52,118 56,114 60,107" + Jaw), Ink.Oval(33, 99, 6), Ink.Oval(63, 99, 6),
                 Ink.Oval(39, 108, 6), Ink.Oval(57, 108, 6)),
             Beard.Round => Ink.P(Cheek + " C42,112 54,112 60,107" + Jaw),
             Beard.Kelp => Ink.Join(Ink.P(Cheek + " C42,110 54,110 60,107" + Jaw),
-                Ink.Rod("M34,98 q-4,8 1,14 M41,102 q-3,9 1,16 M48,102 q3,10 -1,18 M55,102 q4,8 0,16 M62,98 q4,8 -1,14", 6)),
-            _ => Ink.P(Cheek + " L41,120 L48,110 L55,120 L60,107" + Jaw).Soft(4),
+                Ink.ThickLine("M34,98 q-4,8 1,14 M41,102 q-3,9 1,16 M48,102 q3,10 -1,18 M55,102 q4,8 0,16 M62,98 q4,8 -1,14", 6)),
+            _ => Ink.P(Cheek + " L41,120 L48,110 L55,120 L60,107" + Jaw).Rounded(4),
         };
-        Part(c, shape, person.Hair, .55f);
-        Ink.Line(c, "M38,98 q2,6 4,8 M58,98 q-2,6 -4,8", Ink.Tone(person.Hair, -.3f).A(.7f), 1.2f);
-        Ink.Flat(c, Ink.P("M44,92 Q48,96.5 52,92Z"), Ink.Tone(Red, -.3f));
-        Part(c, "M48,87 C44,84 36,85 31,92 C37,95 45,95 48,90.4 C51,95 59,95 65,92 C60,85 52,84 48,87Z", Ink.Tone(person.Hair, .14f), .7f);
+        PaintPart(c, shape, person.Hair, .55f);
+        Ink.PaintLine(c, "M38,98 q2,6 4,8 M58,98 q-2,6 -4,8", Ink.Tone(person.Hair, -.3f).A(.7f), 1.2f);
+        Ink.FillShape(c, Ink.P("M44,92 Q48,96.5 52,92Z"), Ink.Tone(Red, -.3f));
+        PaintPart(c, "M48,87 C44,84 36,85 31,92 C37,95 45,95 48,90.4 C51,95 59,95 65,92 C60,85 52,84 48,87Z", Ink.Tone(person.Hair, .14f), .7f);
     }
 }

@@ -11,226 +11,228 @@ public static class Sweets
 {
     const float Size = 96;
 
-    static readonly SKColor Cream = new(0xFFFFF6E6), Choco = new(0xFF8A4B2D), Dough = new(0xFFF0B871), Waffle = new(0xFFE9A552), Mint = new(0xFF7FE0C0);
+    static readonly SKColor Cream = new(0xFFFFF6E6), Chocolate = new(0xFF8A4B2D), Dough = new(0xFFF0B871), Waffle = new(0xFFE9A552),
+        Mint = new(0xFF7FE0C0);
 
     static readonly Action<SKCanvas>[][] lines =
     [
         [
-            static c => Ball(c, 0, 5, 34, Pink),
+            static c => PaintBall(c, 0, 5, 34, Pink),
             static c =>
             {
-                Ball(c, 0, 4, 35, Sky);
-                Band(c, Ink.Oval(0, 4, 35), "M-40,24 Q0,-14 40,18", 10);
-                Band(c, Ink.Oval(0, 4, 35), "M-40,40 Q0,4 40,36", 5);
+                PaintBall(c, 0, 4, 35, Sky);
+                PaintBand(c, Ink.Oval(0, 4, 35), "M-40,24 Q0,-14 40,18", 10);
+                PaintBand(c, Ink.Oval(0, 4, 35), "M-40,40 Q0,4 40,36", 5);
             },
             static c =>
             {
-                foreach (var side in Ink.Sides) Ink.Body(c, Ink.P($"M{side * 22},8 L{side * 46},-14 Q{side * 39},8 {side * 46},28Z").Soft(4), Leaf);
-                Ball(c, 0, 8, 31, Leaf);
-                Band(c, Ink.Oval(0, 8, 31), "M-16,-28 Q4,8 -16,44", 9);
-                Band(c, Ink.Oval(0, 8, 31), "M8,-28 Q28,8 8,44", 9);
+                foreach (var side in Ink.BothSides)
+                    Ink.PaintBody(c, Ink.P($"M{side * 22},8 L{side * 46},-14 Q{side * 39},8 {side * 46},28Z").Rounded(4), Leaf);
+                PaintBall(c, 0, 8, 31, Leaf);
+                PaintBand(c, Ink.Oval(0, 8, 31), "M-16,-28 Q4,8 -16,44", 9);
+                PaintBand(c, Ink.Oval(0, 8, 31), "M8,-28 Q28,8 8,44", 9);
             },
             static c =>
             {
                 var heart = Ink.P("M0,40 C-56,4 -41,-38 -14,-32 Q-2,-29 0,-17 Q2,-29 14,-32 C41,-38 56,4 0,40Z");
-                Ink.Body(c, heart, Red, 2.6f, .7f);
-                Ink.Gleam(c, -18, -16, 9, 5);
+                Ink.PaintBody(c, heart, Red, 2.6f, .7f);
+                Ink.PaintGleam(c, -18, -16, 9, 5);
             },
             static c =>
             {
-                Ink.Body(c, Ink.Star(43, 5, .56f, 9).At(0, 5), Gold, 2.6f, .7f);
-                Ink.Gleam(c, -8, -14, 8, 4);
-                Dots(c, White, (-12, 8), (12, 6), (0, 18));
+                Ink.PaintBody(c, Ink.Star(43, 5, .56f, 9).At(0, 5), Gold, 2.6f, .7f);
+                Ink.PaintGleam(c, -8, -14, 8, 4);
+                PaintDots(c, White, (-12, 8), (12, 6), (0, 18));
             },
             static c =>
             {
-                Stick(c, 0, 8);
-                Ball(c, 0, -12, 28, Coral);
-                Swirl(c, 0, -12, 21);
+                PaintStick(c, 0, 8);
+                PaintBall(c, 0, -12, 28, Coral);
+                PaintSwirl(c, 0, -12, 21);
             },
             static c =>
             {
-                var cane = Ink.Rod("M-12,38 V-14 Q-12,-34 6,-34 Q24,-34 24,-14", 17);
-                Ink.Body(c, cane, Cream, 2.6f, .4f);
-                using (c.Inside(cane)) for (var i = -3; i < 6; i++) Ink.Line(c, $"M-30,{i * 17 + 8} L34,{i * 17 - 16}", Red, 7);
-                Bow(c, -12, 12, Leaf);
+                var cane = Ink.ThickLine("M-12,38 V-14 Q-12,-34 6,-34 Q24,-34 24,-14", 17);
+                Ink.PaintBody(c, cane, Cream, 2.6f, .4f);
+                using (c.ClipTo(cane)) for (var i = -3; i < 6; i++) Ink.PaintLine(c, $"M-30,{i * 17 + 8} L34,{i * 17 - 16}", Red, 7);
+                PaintBow(c, -12, 12, Leaf);
             },
             static c =>
             {
                 var bear = Ink.Join(Ink.Oval(0, 12, 22, 24), Ink.Oval(0, -16, 20), Ink.Oval(-15, -31, 8), Ink.Oval(15, -31, 8), Ink.Oval(-20, 8, 8, 12),
                     Ink.Oval(20, 8, 8, 12), Ink.Oval(-13, 34, 10), Ink.Oval(13, 34, 10));
-                Ink.Body(c, bear, Violet, 2.6f, .75f);
-                Dots(c, Ink.Tone(Violet, -.5f), (-7, -18), (7, -18), (0, -11));
-                Ink.Gleam(c, -9, 4, 6, 10, 10, .6f);
+                Ink.PaintBody(c, bear, Violet, 2.6f, .75f);
+                PaintDots(c, Ink.Tone(Violet, -.5f), (-7, -18), (7, -18), (0, -11));
+                Ink.PaintGleam(c, -9, 4, 6, 10, 10, .6f);
             },
             static c =>
             {
-                Stick(c, -9, 8);
-                Stick(c, 9, 8);
-                Ball(c, -15, -10, 22, Lagoon);
-                Swirl(c, -15, -10, 16);
-                Ball(c, 15, -14, 24, Pink);
-                Swirl(c, 15, -14, 18);
-                Bow(c, 0, 16, Gold);
+                PaintStick(c, -9, 8);
+                PaintStick(c, 9, 8);
+                PaintBall(c, -15, -10, 22, Lagoon);
+                PaintSwirl(c, -15, -10, 16);
+                PaintBall(c, 15, -14, 24, Pink);
+                PaintSwirl(c, 15, -14, 18);
+                PaintBow(c, 0, 16, Gold);
             },
             static c =>
             {
-                Ink.Shine(c, 0, 0, 47, Gold);
-                Icons.Gem(c, Pink, .82f, 0, 6);
-                Crown(c, 0, -31);
-                Ink.Sparkle(c, -34, 20, 10);
+                Ink.PaintGlow(c, 0, 0, 47, Gold);
+                Icons.PaintGem(c, Pink, .82f, 0, 6);
+                PaintCrown(c, 0, -31);
+                Ink.PaintSparkle(c, -34, 20, 10);
             },
         ],
         [
             static c =>
             {
                 var cube = Ink.Box(-31, -23, 62, 62, 15);
-                Ink.Body(c, cube, Sky, 2.6f, .8f);
-                Ink.Line(c, "M-17,25 Q-19,4 -15,-8", White.A(.5f), 5);
-                Ink.Gleam(c, -12, -11, 11, 5);
+                Ink.PaintBody(c, cube, Sky, 2.6f, .8f);
+                Ink.PaintLine(c, "M-17,25 Q-19,4 -15,-8", White.A(.5f), 5);
+                Ink.PaintGleam(c, -12, -11, 11, 5);
             },
             static c =>
             {
-                WoodenStick(c, 16);
-                Ink.Body(c, Ink.Box(-24, -40, 48, 62, 20), Red, 2.6f, .7f);
-                Ink.Line(c, "M-9,-26 V9 M9,-26 V9", Ink.Tone(Red, -.25f).A(.6f), 6);
+                PaintWoodenStick(c, 16);
+                Ink.PaintBody(c, Ink.Box(-24, -40, 48, 62, 20), Red, 2.6f, .7f);
+                Ink.PaintLine(c, "M-9,-26 V9 M9,-26 V9", Ink.Tone(Red, -.25f).A(.6f), 6);
             },
             static c =>
             {
-                Cone(c, 10);
-                Scoop(c, 0, -12, 27, Pink);
+                PaintCone(c, 10);
+                PaintScoop(c, 0, -12, 27, Pink);
             },
             static c =>
             {
-                WoodenStick(c, 18);
+                PaintWoodenStick(c, 18);
                 var bar = Ink.Box(-25, -40, 50, 62, 20);
-                Ink.Body(c, bar, Choco, 2.6f, .6f);
-                using (c.Inside(bar)) Ink.Flat(c, Ink.P("M-28,4 Q-14,13 0,4 T28,4 V30 H-28Z"), Cream);
-                Dots(c, Gold, (-12, -24), (7, -16), (-8, -8), (10, -30), (15, -6));
+                Ink.PaintBody(c, bar, Chocolate, 2.6f, .6f);
+                using (c.ClipTo(bar)) Ink.FillShape(c, Ink.P("M-28,4 Q-14,13 0,4 T28,4 V30 H-28Z"), Cream);
+                PaintDots(c, Gold, (-12, -24), (7, -16), (-8, -8), (10, -30), (15, -6));
             },
             static c =>
             {
-                Cone(c, 14);
-                Scoop(c, -12, -4, 17, Mint);
-                Scoop(c, 12, -4, 17, Pink);
-                Scoop(c, 0, -22, 18, Cream);
+                PaintCone(c, 14);
+                PaintScoop(c, -12, -4, 17, Mint);
+                PaintScoop(c, 12, -4, 17, Pink);
+                PaintScoop(c, 0, -22, 18, Cream);
             },
             static c =>
             {
-                Cone(c, 10);
-                Ink.Body(c, Ink.Join(Ink.Oval(0, 2, 24, 11), Ink.Oval(0, -11, 18, 10), Ink.Oval(0, -23, 11, 8), Ink.P("M-7,-26 Q0,-48 8,-27Z")), Cream,
-                    2.6f, .5f);
-                Dots(c, Red, (-12, 0), (6, -12), (14, 3), (-5, -20));
-                Cherry(c, 4, -38);
+                PaintCone(c, 10);
+                Ink.PaintBody(c, Ink.Join(Ink.Oval(0, 2, 24, 11), Ink.Oval(0, -11, 18, 10), Ink.Oval(0, -23, 11, 8), Ink.P("M-7,-26 Q0,-48 8,-27Z")), Cream, 2.6f, .5f);
+                PaintDots(c, Red, (-12, 0), (6, -12), (14, 3), (-5, -20));
+                PaintCherry(c, 4, -38);
             },
             static c =>
             {
-                Bowl(c, Lagoon);
-                Scoop(c, -13, 0, 16, Choco);
-                Scoop(c, 13, 0, 16, Pink);
-                Scoop(c, 0, -14, 17, Cream);
-                Cherry(c, 0, -34);
+                PaintBowl(c, Lagoon);
+                PaintScoop(c, -13, 0, 16, Chocolate);
+                PaintScoop(c, 13, 0, 16, Pink);
+                PaintScoop(c, 0, -14, 17, Cream);
+                PaintCherry(c, 0, -34);
             },
             static c =>
             {
-                Glass(c, Coral);
-                Scoop(c, 0, -16, 20, Cream);
-                Cherry(c, -8, -34);
-                Ink.Body(c, Ink.Rod("M10,-24 L24,-44", 6), Sky, 2);
+                PaintGlass(c, Coral);
+                PaintScoop(c, 0, -16, 20, Cream);
+                PaintCherry(c, -8, -34);
+                Ink.PaintBody(c, Ink.ThickLine("M10,-24 L24,-44", 6), Sky, 2);
             },
             static c =>
             {
-                Bowl(c, Violet);
-                foreach (var side in Ink.Sides) Ink.Body(c, Ink.P($"M{side * 42},-2 Q{side * 26},-32 0,-20 L0,4Z").Soft(5), Gold, 2.4f, .5f);
-                Scoop(c, -14, -6, 15, Pink);
-                Scoop(c, 14, -6, 15, Mint);
-                Scoop(c, 0, -18, 16, Cream);
-                Drip(c, 0, -27, Choco);
-                Cherry(c, 0, -38);
+                PaintBowl(c, Violet);
+                foreach (var side in Ink.BothSides)
+                    Ink.PaintBody(c, Ink.P($"M{side * 42},-2 Q{side * 26},-32 0,-20 L0,4Z").Rounded(5), Gold, 2.4f, .5f);
+                PaintScoop(c, -14, -6, 15, Pink);
+                PaintScoop(c, 14, -6, 15, Mint);
+                PaintScoop(c, 0, -18, 16, Cream);
+                PaintDrip(c, 0, -27, Chocolate);
+                PaintCherry(c, 0, -38);
             },
             static c =>
             {
-                Ink.Shine(c, 0, 0, 47, Sky);
-                Bowl(c, Gold);
-                Scoop(c, -17, -2, 15, Pink);
-                Scoop(c, 17, -2, 15, Mint);
-                Scoop(c, 0, -6, 16, Sky);
-                Scoop(c, -8, -20, 14, Cream);
-                Scoop(c, 9, -21, 14, Violet);
-                Crown(c, 0, -36);
-                Ink.Sparkle(c, 34, -22, 10);
+                Ink.PaintGlow(c, 0, 0, 47, Sky);
+                PaintBowl(c, Gold);
+                PaintScoop(c, -17, -2, 15, Pink);
+                PaintScoop(c, 17, -2, 15, Mint);
+                PaintScoop(c, 0, -6, 16, Sky);
+                PaintScoop(c, -8, -20, 14, Cream);
+                PaintScoop(c, 9, -21, 14, Violet);
+                PaintCrown(c, 0, -36);
+                Ink.PaintSparkle(c, 34, -22, 10);
             },
         ],
         [
             static c =>
             {
-                Ink.Body(c, Ink.Oval(0, 5, 36, 34), Dough, 2.6f, .5f);
+                Ink.PaintBody(c, Ink.Oval(0, 5, 36, 34), Dough, 2.6f, .5f);
                 foreach (var (x, y, size) in new[] { (-15f, -7f, 5f), (9, -14, 5.5f), (4, 9, 6), (-15, 17, 5.5f), (21, 4, 5), (13, 25, 4.5f), (-3, -3, 3.5f) })
-                    Ink.Body(c, Ink.Oval(x, y, size), Choco, 0, .5f);
+                    Ink.PaintBody(c, Ink.Oval(x, y, size), Chocolate, 0, .5f);
             },
             static c =>
             {
                 var ring = Ink.Oval(0, 5, 37, 34);
-                Ink.Body(c, ring, Dough, 2.6f, .5f);
-                Ink.Body(c, Ink.Oval(0, 1, 32, 28), Pink, 0, .6f);
-                Ink.Body(c, Ink.Oval(0, 4, 11, 8.5f), Ink.Tone(Dough, -.35f), 2);
-                Dots(c, Cream, (-19, -10), (-4, -19), (17, -12), (23, 5), (-23, 6), (-12, 18), (10, 19));
-                Dots(c, Gold, (6, -13), (-13, 0), (18, 14));
+                Ink.PaintBody(c, ring, Dough, 2.6f, .5f);
+                Ink.PaintBody(c, Ink.Oval(0, 1, 32, 28), Pink, 0, .6f);
+                Ink.PaintBody(c, Ink.Oval(0, 4, 11, 8.5f), Ink.Tone(Dough, -.35f), 2);
+                PaintDots(c, Cream, (-19, -10), (-4, -19), (17, -12), (23, 5), (-23, 6), (-12, 18), (10, 19));
+                PaintDots(c, Gold, (6, -13), (-13, 0), (18, 14));
             },
             static c =>
             {
-                Ink.Body(c, Ink.Box(-35, 9, 70, 30, 14), Lagoon, 2.6f, .5f);
-                Ink.Body(c, Ink.Box(-32, -4, 64, 16, 8), Cream, 2, .4f);
-                Ink.Body(c, Ink.Box(-35, -32, 70, 32, 18), Lagoon, 2.6f, .7f);
-                Ink.Gleam(c, -16, -23, 11, 4);
+                Ink.PaintBody(c, Ink.Box(-35, 9, 70, 30, 14), Lagoon, 2.6f, .5f);
+                Ink.PaintBody(c, Ink.Box(-32, -4, 64, 16, 8), Cream, 2, .4f);
+                Ink.PaintBody(c, Ink.Box(-35, -32, 70, 32, 18), Lagoon, 2.6f, .7f);
+                Ink.PaintGleam(c, -16, -23, 11, 4);
             },
             static c =>
             {
-                PaperCup(c, Sky);
-                Ink.Body(c, Ink.Join(Ink.Oval(-15, -6, 17, 16), Ink.Oval(15, -6, 17, 16), Ink.Oval(0, -15, 20, 18)), Choco, 2.6f, .5f);
-                Dots(c, Gold, (-12, -12), (4, -20), (15, -6));
+                PaintPaperCup(c, Sky);
+                Ink.PaintBody(c, Ink.Join(Ink.Oval(-15, -6, 17, 16), Ink.Oval(15, -6, 17, 16), Ink.Oval(0, -15, 20, 18)), Chocolate, 2.6f, .5f);
+                PaintDots(c, Gold, (-12, -12), (4, -20), (15, -6));
             },
             static c =>
             {
-                PaperCup(c, Coral);
-                Whip(c, Pink);
-                Cherry(c, 0, -34);
+                PaintPaperCup(c, Coral);
+                PaintWhippedCream(c, Pink);
+                PaintCherry(c, 0, -34);
             },
             static c =>
             {
                 using var lower = c.Transform(0, 14, 1.06f);
-                var slice = Ink.P("M-38,24 L36,24 L36,-8 L-38,8Z").Soft(5);
-                Ink.Body(c, slice, Dough, 2.6f, .4f);
-                using (c.Inside(slice)) Ink.Line(c, "M-44,20 L44,8", Red, 6);
-                Ink.Body(c, Ink.P("M-39,8 L-2,-28 Q22,-28 37,-8Z").Soft(6), Cream, 2.6f, .4f);
-                Cherry(c, 8, -28);
+                var slice = Ink.P("M-38,24 L36,24 L36,-8 L-38,8Z").Rounded(5);
+                Ink.PaintBody(c, slice, Dough, 2.6f, .4f);
+                using (c.ClipTo(slice)) Ink.PaintLine(c, "M-44,20 L44,8", Red, 6);
+                Ink.PaintBody(c, Ink.P("M-39,8 L-2,-28 Q22,-28 37,-8Z").Rounded(6), Cream, 2.6f, .4f);
+                PaintCherry(c, 8, -28);
             },
             static c =>
             {
                 using var lower = c.Transform(0, 3);
-                Ink.Body(c, Ink.Oval(0, 0, 36), Choco, 2.6f, .5f);
-                Ink.Body(c, Ink.Oval(0, 0, 29), Dough, 0, .5f);
-                Swirl(c, 0, 0, 25, Cream);
-                Ink.Flat(c, Ink.Oval(0, 0, 5), Red);
+                Ink.PaintBody(c, Ink.Oval(0, 0, 36), Chocolate, 2.6f, .5f);
+                Ink.PaintBody(c, Ink.Oval(0, 0, 29), Dough, 0, .5f);
+                PaintSwirl(c, 0, 0, 25, Cream);
+                Ink.FillShape(c, Ink.Oval(0, 0, 5), Red);
             },
             static c =>
             {
-                Tier(c, 0, 38, 36, Pink, Cream);
-                Berries(c, -13);
+                PaintTier(c, 0, 38, 36, Pink, Cream);
+                PaintBerries(c, -13);
             },
             static c =>
             {
-                Tier(c, 14, 36, 26, Sky, Cream);
-                Tier(c, -16, 25, 26, Pink, Cream);
-                Berries(c, -27);
+                PaintTier(c, 14, 36, 26, Sky, Cream);
+                PaintTier(c, -16, 25, 26, Pink, Cream);
+                PaintBerries(c, -27);
             },
             static c =>
             {
-                Ink.Shine(c, 0, 0, 47, Pink);
-                Tier(c, 20, 38, 22, Violet, Cream);
-                Tier(c, -2, 28, 22, Pink, Cream);
-                Tier(c, -23, 18, 18, Gold, Cream);
-                Crown(c, 0, -35);
+                Ink.PaintGlow(c, 0, 0, 47, Pink);
+                PaintTier(c, 20, 38, 22, Violet, Cream);
+                PaintTier(c, -2, 28, 22, Pink, Cream);
+                PaintTier(c, -23, 18, 18, Gold, Cream);
+                PaintCrown(c, 0, -35);
             },
         ],
     ];
@@ -241,10 +243,10 @@ public static class Sweets
     public static Painting Of(int line, int level) => new(Size, Size, c =>
     {
         using var place = c.Transform(Size / 2, Size / 2 + 2, .94f);
-        Ink.Flat(c, Ink.Oval(0, 40, 32, 6), Deep.A(.26f), 3);
+        Ink.FillShape(c, Ink.Oval(0, 40, 32, 6), DeepBlue.A(.26f), 3);
         lines[line - 1][level - 1](c);
     })
-    { Bleed = Ink.Around(6) };
+    { Bleed = Ink.UniformMargins(6) };
 
     /// <summary>The grey shape of a sweet that the player hasn't had yet.</summary>
     public static Painting Unknown(int line, int level) => new(Size, Size, c =>
@@ -254,117 +256,118 @@ public static class Sweets
         Of(line, level).Paint(c);
         c.Restore();
     })
-    { Bleed = Ink.Around(6) };
+    { Bleed = Ink.UniformMargins(6) };
 
-    static void Ball(SKCanvas c, float x, float y, float radius, SKColor colour)
+    static void PaintBall(SKCanvas c, float x, float y, float radius, SKColor colour)
     {
-        Ink.Body(c, Ink.Oval(x, y, radius), colour, 2.6f, .7f);
-        Ink.Gleam(c, x - radius * .42f, y - radius * .48f, radius * .28f, radius * .15f);
+        Ink.PaintBody(c, Ink.Oval(x, y, radius), colour, 2.6f, .7f);
+        Ink.PaintGleam(c, x - radius * .42f, y - radius * .48f, radius * .28f, radius * .15f);
     }
 
-    static void Band(SKCanvas c, SKPath within, string way, float width)
+    static void PaintBand(SKCanvas c, SKPath sweet, string way, float width)
     {
-        using var inside = c.Inside(within);
-        Ink.Line(c, way, White.A(.85f), width);
+        using var inside = c.ClipTo(sweet);
+        Ink.PaintLine(c, way, White.A(.85f), width);
     }
 
-    static void Dots(SKCanvas c, SKColor colour, params ReadOnlySpan<(float X, float Y)> places)
+    static void PaintDots(SKCanvas c, SKColor colour, params ReadOnlySpan<(float X, float Y)> places)
     {
-        foreach (var (x, y) in places) Ink.Flat(c, Ink.Oval(x, y, 3.4f), colour);
+        foreach (var (x, y) in places) Ink.FillShape(c, Ink.Oval(x, y, 3.4f), colour);
     }
 
-    static void Swirl(SKCanvas c, float x, float y, float radius, SKColor? colour = null)
+    static void PaintSwirl(SKCanvas c, float x, float y, float radius, SKColor? colour = null)
     {
         using var place = c.Transform(x, y, radius / 20);
-        Ink.Line(c, "M0,0 Q6,-6 8,1 Q8,10 -2,10 Q-13,8 -12,-4 Q-9,-17 5,-16 Q19,-13 18,3", colour ?? White.A(.9f), 5);
+        Ink.PaintLine(c, "M0,0 Q6,-6 8,1 Q8,10 -2,10 Q-13,8 -12,-4 Q-9,-17 5,-16 Q19,-13 18,3", colour ?? White.A(.9f), 5);
     }
 
-    static void Stick(SKCanvas c, float x, float y) => Ink.Body(c, Ink.Box(x - 3.5f, y, 7, 34, 3), Cream, 2, .3f);
+    static void PaintStick(SKCanvas c, float x, float y) => Ink.PaintBody(c, Ink.Box(x - 3.5f, y, 7, 34, 3), Cream, 2, .3f);
 
-    static void WoodenStick(SKCanvas c, float y) => Ink.Body(c, Ink.Box(-4.5f, y, 9, 24, 4), Waffle, 2, .3f);
+    static void PaintWoodenStick(SKCanvas c, float y) => Ink.PaintBody(c, Ink.Box(-4.5f, y, 9, 24, 4), Waffle, 2, .3f);
 
-    static void Bow(SKCanvas c, float x, float y, SKColor colour)
+    static void PaintBow(SKCanvas c, float x, float y, SKColor colour)
     {
-        foreach (var side in Ink.Sides) Ink.Body(c, Ink.P($"M{x},{y} L{x + side * 18},{y - 11} Q{x + side * 14},{y} {x + side * 18},{y + 11}Z")
-            .Soft(4), colour, 2.2f, .5f);
-        Ink.Body(c, Ink.Oval(x, y, 5), Ink.Tone(colour, .2f), 2, .5f);
+        foreach (var side in Ink.BothSides)
+            Ink.PaintBody(c, Ink.P($"M{x},{y} L{x + side * 18},{y - 11} Q{x + side * 14},{y} {x + side * 18},{y + 11}Z")
+                .Rounded(4), colour, 2.2f, .5f);
+        Ink.PaintBody(c, Ink.Oval(x, y, 5), Ink.Tone(colour, .2f), 2, .5f);
     }
 
-    static void Crown(SKCanvas c, float x, float y)
+    static void PaintCrown(SKCanvas c, float x, float y)
     {
-        Ink.Body(c, Ink.P($"M{x - 15},{y + 9} L{x - 19},{y - 8} L{x - 8},{y - 1} L{x},{y - 13} L{x + 8},{y - 1} L{x + 19},{y - 8} L{x + 15},{y + 9}Z")
-            .Soft(2.5f), Gold, 2.2f, .6f);
-        Ink.Flat(c, Ink.Oval(x, y + 3, 3), Red);
+        Ink.PaintBody(c, Ink.P($"M{x - 15},{y + 9} L{x - 19},{y - 8} L{x - 8},{y - 1} L{x},{y - 13} L{x + 8},{y - 1} L{x + 19},{y - 8} L{x + 15},{y + 9}Z")
+            .Rounded(2.5f), Gold, 2.2f, .6f);
+        Ink.FillShape(c, Ink.Oval(x, y + 3, 3), Red);
     }
 
-    static void Cone(SKCanvas c, float top)
+    static void PaintCone(SKCanvas c, float top)
     {
-        var cone = Ink.P($"M-20,{top - 10} L20,{top - 10} L2,40 Q0,43 -2,40Z").Soft(3);
-        Ink.Body(c, cone, Waffle, 2.4f, .4f);
-        using var inside = c.Inside(cone);
-        for (var i = -3; i < 5; i++) Ink.Line(c, $"M{i * 12 - 30},-10 l40,60 M{i * 12 + 20},-10 l-40,60", Ink.Tone(Waffle, -.25f).A(.6f), 2);
+        var cone = Ink.P($"M-20,{top - 10} L20,{top - 10} L2,40 Q0,43 -2,40Z").Rounded(3);
+        Ink.PaintBody(c, cone, Waffle, 2.4f, .4f);
+        using var inside = c.ClipTo(cone);
+        for (var i = -3; i < 5; i++) Ink.PaintLine(c, $"M{i * 12 - 30},-10 l40,60 M{i * 12 + 20},-10 l-40,60", Ink.Tone(Waffle, -.25f).A(.6f), 2);
     }
 
-    static void Scoop(SKCanvas c, float x, float y, float radius, SKColor colour)
+    static void PaintScoop(SKCanvas c, float x, float y, float radius, SKColor colour)
     {
         var rim = Enumerable.Range(-2, 5).Select(i => Ink.Oval(x + i * radius * .44f, y + radius * .62f, radius * .3f));
-        Ink.Body(c, Ink.Join(rim.Append(Ink.Oval(x, y, radius))), colour, 2.4f, .6f);
-        Ink.Gleam(c, x - radius * .4f, y - radius * .45f, radius * .26f, radius * .14f);
+        Ink.PaintBody(c, Ink.Join(rim.Append(Ink.Oval(x, y, radius))), colour, 2.4f, .6f);
+        Ink.PaintGleam(c, x - radius * .4f, y - radius * .45f, radius * .26f, radius * .14f);
     }
 
-    static void Cherry(SKCanvas c, float x, float y)
+    static void PaintCherry(SKCanvas c, float x, float y)
     {
-        Ink.Line(c, $"M{x},{y} q3,-8 10,-9", Ink.Tone(Leaf, -.3f), 2.6f);
-        Ink.Body(c, Ink.Oval(x, y, 7.5f), Red, 2, .7f);
-        Ink.Gleam(c, x - 2.5f, y - 3, 2.4f, 1.4f);
+        Ink.PaintLine(c, $"M{x},{y} q3,-8 10,-9", Ink.Tone(Leaf, -.3f), 2.6f);
+        Ink.PaintBody(c, Ink.Oval(x, y, 7.5f), Red, 2, .7f);
+        Ink.PaintGleam(c, x - 2.5f, y - 3, 2.4f, 1.4f);
     }
 
-    static void Bowl(SKCanvas c, SKColor colour)
+    static void PaintBowl(SKCanvas c, SKColor colour)
     {
-        Ink.Body(c, Ink.Join(Ink.Box(-4, 26, 8, 12), Ink.Oval(0, 39, 18, 4.5f)), colour, 2.2f, .5f);
-        Ink.Body(c, Ink.P("M-35,4 H35 Q32,30 0,30 Q-32,30 -35,4Z").Soft(3), colour, 2.6f, .7f);
+        Ink.PaintBody(c, Ink.Join(Ink.Box(-4, 26, 8, 12), Ink.Oval(0, 39, 18, 4.5f)), colour, 2.2f, .5f);
+        Ink.PaintBody(c, Ink.P("M-35,4 H35 Q32,30 0,30 Q-32,30 -35,4Z").Rounded(3), colour, 2.6f, .7f);
     }
 
-    static void Glass(SKCanvas c, SKColor colour)
+    static void PaintGlass(SKCanvas c, SKColor colour)
     {
-        var glass = Ink.P("M-22,-12 H22 L15,40 H-15Z").Soft(5);
-        Ink.Body(c, glass, colour, 2.6f, .6f);
-        using var inside = c.Inside(glass);
-        Ink.Flat(c, Ink.Box(-30, -14, 60, 14), Ink.Tone(colour, .5f));
-        Ink.Line(c, "M-12,2 L-9,32", White.A(.6f), 5);
+        var glass = Ink.P("M-22,-12 H22 L15,40 H-15Z").Rounded(5);
+        Ink.PaintBody(c, glass, colour, 2.6f, .6f);
+        using var inside = c.ClipTo(glass);
+        Ink.FillShape(c, Ink.Box(-30, -14, 60, 14), Ink.Tone(colour, .5f));
+        Ink.PaintLine(c, "M-12,2 L-9,32", White.A(.6f), 5);
     }
 
-    static void Drip(SKCanvas c, float x, float y, SKColor colour) =>
-        Ink.Body(c, Ink.P($"M{x - 14},{y + 4} Q{x},{y - 14} {x + 14},{y + 4} "
-        + $"Q{x + 9},{y + 12} {x + 4},{y + 4} Q{x - 2},{y + 14} {x - 7},{y + 4} Q{x - 11},{y + 10} {x - 14},{y + 4}Z"), colour, 2, .5f);
+    static void PaintDrip(SKCanvas c, float x, float y, SKColor colour) =>
+        Ink.PaintBody(c, Ink.P($"M{x - 14},{y + 4} Q{x},{y - 14} {x + 14},{y + 4} "
+            + $"Q{x + 9},{y + 12} {x + 4},{y + 4} Q{x - 2},{y + 14} {x - 7},{y + 4} Q{x - 11},{y + 10} {x - 14},{y + 4}Z"), colour, 2, .5f);
 
-    static void PaperCup(SKCanvas c, SKColor colour)
+    static void PaintPaperCup(SKCanvas c, SKColor colour)
     {
-        var paper = Ink.P("M-28,4 H28 L20,38 H-20Z").Soft(4);
-        Ink.Body(c, paper, colour, 2.6f, .4f);
-        using var inside = c.Inside(paper);
-        for (var i = -3; i <= 3; i++) Ink.Line(c, $"M{i * 9},0 L{i * 6.5f},42", Ink.Tone(colour, -.25f).A(.6f), 2.4f);
+        var paper = Ink.P("M-28,4 H28 L20,38 H-20Z").Rounded(4);
+        Ink.PaintBody(c, paper, colour, 2.6f, .4f);
+        using var inside = c.ClipTo(paper);
+        for (var i = -3; i <= 3; i++) Ink.PaintLine(c, $"M{i * 9},0 L{i * 6.5f},42", Ink.Tone(colour, -.25f).A(.6f), 2.4f);
     }
 
-    static void Whip(SKCanvas c, SKColor colour)
+    static void PaintWhippedCream(SKCanvas c, SKColor colour)
     {
-        Ink.Body(c, Ink.Join(Ink.Oval(0, 4, 31, 12), Ink.Oval(0, -9, 23, 11), Ink.Oval(0, -21, 14, 9)), colour, 2.6f, .6f);
-        Ink.Line(c, "M-22,6 Q0,14 24,2 M-16,-8 Q0,-1 17,-11", Ink.Tone(colour, -.2f).A(.55f), 3);
-        Dots(c, White, (-14, 0), (12, -4), (2, -15), (18, 7));
+        Ink.PaintBody(c, Ink.Join(Ink.Oval(0, 4, 31, 12), Ink.Oval(0, -9, 23, 11), Ink.Oval(0, -21, 14, 9)), colour, 2.6f, .6f);
+        Ink.PaintLine(c, "M-22,6 Q0,14 24,2 M-16,-8 Q0,-1 17,-11", Ink.Tone(colour, -.2f).A(.55f), 3);
+        PaintDots(c, White, (-14, 0), (12, -4), (2, -15), (18, 7));
     }
 
     /// <summary>A round of cake with icing that runs down its side.</summary>
-    static void Tier(SKCanvas c, float y, float radius, float height, SKColor colour, SKColor icing)
+    static void PaintTier(SKCanvas c, float y, float radius, float height, SKColor colour, SKColor icing)
     {
         var top = Ink.Oval(0, y, radius, radius * .3f);
-        Ink.Body(c, Ink.Join(top, Ink.Box(-radius, y, 2 * radius, height - radius * .2f), top.At(0, height - radius * .2f)), colour, 2.6f, .5f);
+        Ink.PaintBody(c, Ink.Join(top, Ink.Box(-radius, y, 2 * radius, height - radius * .2f), top.At(0, height - radius * .2f)), colour, 2.6f, .5f);
         var drips = Enumerable.Range(-2, 5)
             .Select(i => Ink.Box(i * radius * .42f - radius * .14f, y, radius * .28f, height * (i % 2 == 0 ? .62f : .4f), radius * .14f));
-        Ink.Body(c, Ink.Join(drips.Append(top)), icing, 2, .3f);
+        Ink.PaintBody(c, Ink.Join(drips.Append(top)), icing, 2, .3f);
     }
 
-    static void Berries(SKCanvas c, float y)
+    static void PaintBerries(SKCanvas c, float y)
     {
-        for (var i = -1; i <= 1; i++) Cherry(c, i * 15, y + 4 + Math.Abs(i) * 3);
+        for (var i = -1; i <= 1; i++) PaintCherry(c, i * 15, y + 4 + Math.Abs(i) * 3);
     }
 }

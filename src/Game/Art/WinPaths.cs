@@ -15,9 +15,9 @@ public static class WinPaths
         turn => new(3.3f * MathF.Pow(MathF.Sin(turn), 3),
             .27f * (13 * MathF.Cos(turn) - 5 * MathF.Cos(2 * turn) - 2 * MathF.Cos(3 * turn) - MathF.Cos(4 * turn)) + .6f),
         turn => new(2.9f * MathF.Sin(2 * turn), 4.6f * MathF.Cos(turn)),
-        turn => Polar(turn, 2.75f + .95f * MathF.Cos(5 * turn)),
+        turn => FromPolar(turn, 2.75f + .95f * MathF.Cos(5 * turn)),
         turn => new(2.8f * (MathF.Cos(turn) - MathF.Pow(MathF.Sin(turn), 2) / 1.41f) + .9f, 4.6f * MathF.Cos(turn) * MathF.Sin(turn)),
-        turn => Polar(turn, 2.5f + 1.35f * MathF.Cos(3 * turn)),
+        turn => FromPolar(turn, 2.5f + 1.35f * MathF.Cos(3 * turn)),
         turn => new(3.4f * MathF.Pow(MathF.Sin(turn), 3), 4.8f * MathF.Pow(MathF.Cos(turn), 3)),
     ];
 
@@ -25,7 +25,7 @@ public static class WinPaths
     /// The paths as points at equal distances, so that cards don't catch up with each other. Each path is measured at its first use, since
     /// the start of the game needs none.
     /// </summary>
-    static readonly Lazy<Vector2[]>[] evenPoints = [.. all.Select(static way => new Lazy<Vector2[]>(() => SpaceEvenly(way)))];
+    static readonly Lazy<Vector2[]>[] evenlySpacedPoints = [.. all.Select(static way => new Lazy<Vector2[]>(() => SpaceEvenly(way)))];
 
     public static int Count => all.Length;
 
@@ -35,44 +35,45 @@ public static class WinPaths
     /// </summary>
     public static Vector2 At(int way, float part)
     {
-        var steps = evenPoints[way - 1].Value;
+        var steps = evenlySpacedPoints[way - 1].Value;
         var place = (part - MathF.Floor(part)) * steps.Length;
         var before = Math.Min((int)place, steps.Length - 1);
         return Vector2.Lerp(steps[before], steps[(before + 1) % steps.Length], place - before);
     }
 
-    static readonly SKColor[] grounds = [Palette.Sky, Palette.Coral, Palette.Violet, Palette.Amber, Palette.Lagoon, Palette.Leaf, new(0xFF5A6FE0)];
+    static readonly SKColor[] backgroundColours = [Palette.Sky, Palette.Coral, Palette.Violet, Palette.Amber, Palette.Lagoon, Palette.Leaf,
+        new(0xFF5A6FE0)];
 
     /// <summary>A path as a line of light with some of the cards on it.</summary>
     public static Painting Picture(int way) => new(Width, Height, c =>
     {
         const float Unit = 19;
-        var (panel, ground) = (Ink.Box(0, 0, Width, Height, 20), Ink.Tone(grounds[way - 1], -.12f));
-        Ink.Body(c, panel, ground, 2.4f, .5f);
-        using var inside = c.Inside(panel);
-        Ink.Shine(c, Width / 2, Height / 2, 135, Ink.Tone(ground, .55f).A(.8f));
+        var (panel, ground) = (Ink.Box(0, 0, Width, Height, 20), Ink.Tone(backgroundColours[way - 1], -.12f));
+        Ink.PaintBody(c, panel, ground, 2.4f, .5f);
+        using var inside = c.ClipTo(panel);
+        Ink.PaintGlow(c, Width / 2, Height / 2, 135, Ink.Tone(ground, .55f).A(.8f));
         SKPoint Place(float part) => new(Width / 2 + At(way, part).X * Unit, Height / 2 - At(way, part).Y * Unit);
 
         using var points = new SKPathBuilder();
         points.AddPoly([.. Enumerable.Range(0, 160).Select(i => Place(i / 160f))], true);
         using var line = points.Detach();
-        Ink.Line(c, line, SKColors.White.A(.5f), 15, 5);
-        Ink.Line(c, line, Ink.Tone(ground, .7f), 8);
-        Ink.Line(c, line, SKColors.White, 3.4f);
+        Ink.PaintLine(c, line, SKColors.White.A(.5f), 15, 5);
+        Ink.PaintLine(c, line, Ink.Tone(ground, .7f), 8);
+        Ink.PaintLine(c, line, SKColors.White, 3.4f);
         // The cards follow each other; the last ones are still small.
         for (var i = 5; i >= 0; i--)
         {
             var (place, suit) = (Place((way == 5 ? .1f : .3f) - i * .066f), (Solitaire.PokerSuit)(i * 3 % 4));
             using var card = c.Transform(place.X, place.Y, .26f - i * .024f, 12 - i * 7);
             var paper = Ink.Box(-48, -67, 96, 134, 14);
-            Ink.Shadow(c, paper, 10, 8, .45f);
-            Ink.Line(c, paper, Ink.Tone(ground, -.4f), 8);
-            Ink.Flat(c, paper, SKColors.White);
-            Ink.Flat(c, Suits.Of(suit).At(0, 0, .8f), suit <= Solitaire.PokerSuit.Diamond ? Palette.Red : Palette.Card);
+            Ink.PaintShadow(c, paper, 10, 8, .45f);
+            Ink.PaintLine(c, paper, Ink.Tone(ground, -.4f), 8);
+            Ink.FillShape(c, paper, SKColors.White);
+            Ink.FillShape(c, Suits.Of(suit).At(0, 0, .8f), suit <= Solitaire.PokerSuit.Diamond ? Palette.Red : Palette.NearBlack);
         }
-        foreach (var (x, y, radius) in new[] { (22f, 26f, 8f), (156, 30, 6), (154, 204, 9), (26, 202, 6) }) Ink.Sparkle(c, x, y, radius);
+        foreach (var (x, y, radius) in new[] { (22f, 26f, 8f), (156, 30, 6), (154, 204, 9), (26, 202, 6) }) Ink.PaintSparkle(c, x, y, radius);
     })
-    { Bleed = Ink.Around(3) };
+    { Bleed = Ink.UniformMargins(3) };
 
     static Vector2[] SpaceEvenly(Func<float, Vector2> way)
     {
@@ -89,5 +90,5 @@ public static class WinPaths
         return steps;
     }
 
-    static Vector2 Polar(float turn, float radius) => new(radius * MathF.Sin(turn), radius * MathF.Cos(turn));
+    static Vector2 FromPolar(float turn, float radius) => new(radius * MathF.Sin(turn), radius * MathF.Cos(turn));
 }

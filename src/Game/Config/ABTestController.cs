@@ -38,7 +38,7 @@ public sealed partial class ABTestController(ABTestCallbacks callbacks) : BaseSa
 
     ABTestSaveData recordData = new();
 
-    static ABTestController() => Json.Prepare<ABTestSaveData>();
+    static ABTestController() => Json.WarmUp<ABTestSaveData>();
 
     public override string SaveContentKey => SaveModleName.AB_TEST_DATA;
 
@@ -141,17 +141,17 @@ public sealed partial class ABTestController(ABTestCallbacks callbacks) : BaseSa
     static bool IsTest(FeatureConfigEnum key) => key is FeatureConfigEnum.AB_PauseUIReplay_Stay or FeatureConfigEnum.AB_FishPrice
         or FeatureConfigEnum.AB_QuickPlay or FeatureConfigEnum.AB_ConfigSeed or FeatureConfigEnum.AB_CardArray;
 
-    /// <summary>Stores the device's group in a test; true if it has changed. While none is stored, firstGroup overrides the settings.</summary>
-    bool Update(FeatureConfigEnum test, bool mayChange = true, int? firstGroup = null)
+    /// <summary>Stores the device's group in a test; true if it has changed. While none is stored, initialGroupId overrides the settings.</summary>
+    bool Update(FeatureConfigEnum test, bool allowChange = true, int? initialGroupId = null)
     {
         var found = GetABTestInstanceData(test)!;
         if (!recordData.abTestDict.TryGetValue(found.name, out var stored))
         {
-            found.logicGroupId = firstGroup ?? found.logicGroupId;
+            found.logicGroupId = initialGroupId ?? found.logicGroupId;
             recordData.abTestDict.Add(found.name, found);
             return true;
         }
-        if (!mayChange || stored.logicGroupId == found.logicGroupId) return false;
+        if (!allowChange || stored.logicGroupId == found.logicGroupId) return false;
         stored.logicGroupId = found.logicGroupId;
         stored.versionCode = found.versionCode;
         return true;

@@ -24,7 +24,7 @@ public sealed partial class CardDeckConfigMgr : Singleton<CardDeckConfigMgr>
         return cardDeckConfigDict;
     }
 
-    /// <summary>Returns the picture of the mark that shows what a card carries, such as a puzzle piece. Empty for an unknown item.</summary>
+    /// <summary>Returns the picture of the icon that shows what a card carries, such as a puzzle piece. Empty for an unknown item.</summary>
     public string GetBonusIcon(int cardDeckId, int bonusItemId)
     {
         var mark = bonusItemId switch

@@ -15,10 +15,10 @@ public readonly record struct RangeCell(int Least, int Most)
 public readonly record struct StartCell(bool IsCurrent, float Value);
 
 /// <summary>A row that also checks how its cells fit together.</summary>
-public interface ICheckedRow
+public interface IValidatableRow
 {
     /// <summary>Returns the columns that can be read but have wrong values, each with a text that says what is needed.</summary>
-    IEnumerable<(string Column, string Text)> FindMistakes();
+    IEnumerable<(string Column, string Text)> FindErrors();
 }
 
 /// <summary>

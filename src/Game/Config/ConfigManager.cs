@@ -17,19 +17,19 @@ public static class ConfigManager
         public readonly Dictionary<string, object?> configAssets = [];
     }
 
-    static State Current => World.Current.Service<State>();
+    static State Current => World.Current.GetService<State>();
 
-    /// <summary>Starts to load all tables. Throws if they have mistakes: the game can't run without them.</summary>
+    /// <summary>Starts to load all tables. Throws if they have errors: the game can't run without them.</summary>
     public static void LoadAllConfig()
     {
         var tables = ConfigTables.Shipped;
         Current.TOTAL_CONFIG_COUNT = Current.loadedCount = 0;
         foreach (var table in tables.All)
         {
-            World.Current.Assets.Add(table.Name, table.MakeHolder);
+            World.Current.Assets.Add(table.Name, table.CreateRowCollection);
             LoadConfig<object>(AAConst.GetUIAddress(table.Name), LoadScriptableSuccess, isSync: false);
         }
-        foreach (var (name, text) in tables.Texts)
+        foreach (var (name, text) in tables.SettingsFileTexts)
         {
             World.Current.Assets.Add(name, () => text);
             LoadConfig<string>(AAConst.GetUIAddress(name), OnLoadSuccGetStrWithoutEncrypt, isSync: false);
@@ -115,9 +115,9 @@ public static class ConfigManager
     public static List<EndlessRVItemConfig> GetEndlessRVItemConfig() => Rows<EndlessRVItemConfig>();
     public static List<FishClashConfig> GetFishClashConfig() => Rows<FishClashConfig>();
 
-    internal static List<T> Rows<T>() where T : class => GetConfigData<T>(KeyOf<T>());
+    internal static List<T> Rows<T>() where T : class => GetConfigData<T>(GetTableAddress<T>());
 
-    static BaseConfigDataDictionary<int, T>? Dictionary<T>() where T : class => GetConfigDictionary<int, T>(KeyOf<T>());
+    static BaseConfigDataDictionary<int, T>? Dictionary<T>() where T : class => GetConfigDictionary<int, T>(GetTableAddress<T>());
 
-    static string KeyOf<T>() where T : class => AAConst.GetUIAddress(ConfigTables.Shipped.Table<T>().Name);
+    static string GetTableAddress<T>() where T : class => AAConst.GetUIAddress(ConfigTables.Shipped.GetTable<T>().Name);
 }

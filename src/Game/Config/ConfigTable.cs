@@ -3,26 +3,26 @@ using System.Reflection;
 namespace Coralby.Game.Config;
 
 /// <summary>The rows of one table, each with its file and row number.</summary>
-public sealed partial class ConfigTable<T>(Func<T, int>? keyOf) : IConfigTable where T : class
+public sealed partial class ConfigTable<T>(Func<T, int>? keySelector) : IConfigTable where T : class
 {
     readonly List<T> rows = [];
-    readonly List<(string File, int Row)> places = [];
+    readonly List<(string File, int Row)> rowLocations = [];
 
-    public string Name { get; } = typeof(T).Name + (typeof(T) == typeof(FeatureConfig) ? "" : keyOf == null ? "DataList" : "DataDictionary");
+    public string Name { get; } = typeof(T).Name + (typeof(T) == typeof(FeatureConfig) ? "" : keySelector == null ? "DataList" : "DataDictionary");
     public IReadOnlyList<T> Rows => rows;
 
     /// <summary>Adds the rows of a file. Its columns are the row type's fields, in any order; columns that begin with # are notes.</summary>
-    public void Add(Csv csv, List<ConfigMistake> mistakes)
+    public void Add(Csv csv, List<ConfigError> errors)
     {
         var constructor = typeof(T).GetConstructors()[0];
         var fields = constructor.GetParameters();
         var columns = Array.ConvertAll(fields, field => Array.IndexOf(csv.Header, field.Name));
         foreach (var field in fields)
-            if (!csv.Header.Contains(field.Name)) mistakes.Add(new(csv.File, 1, field.Name!, "this column is missing."));
+            if (!csv.Header.Contains(field.Name)) errors.Add(new(csv.File, 1, field.Name!, "this column is missing."));
         foreach (var column in csv.Header)
             if (!column.StartsWith('#') && !Array.Exists(fields, field => field.Name == column))
-                mistakes.Add(new(csv.File, 1, column, "the game knows no such column."));
-        if (csv.UnclosedRow > 0) mistakes.Add(new(csv.File, csv.UnclosedRow, "", "a quote opens here and never closes."));
+                errors.Add(new(csv.File, 1, column, "the game knows no such column."));
+        if (csv.UnclosedQuoteRow > 0) errors.Add(new(csv.File, csv.UnclosedQuoteRow, "", "a quote opens here and never closes."));
         if (Array.IndexOf(columns, -1) >= 0) return;
 
         var make = ConstructorInvoker.Create(constructor);
@@ -32,7 +32,7 @@ public sealed partial class ConfigTable<T>(Func<T, int>? keyOf) : IConfigTable w
         {
             if (row.Cells.Length > csv.Header.Length)
             {
-                mistakes.Add(new(csv.File, row.Number, "",
+                errors.Add(new(csv.File, row.Number, "",
                     $"{row.Cells.Length} cells, but only {csv.Header.Length} columns. A text with a comma needs quotes."));
                 continue;
             }
@@ -40,26 +40,26 @@ public sealed partial class ConfigTable<T>(Func<T, int>? keyOf) : IConfigTable w
             {
                 var cell = columns[i] < row.Cells.Length ? row.Cells[columns[i]] : "";
                 values[i] = forms[i].Read(cell);
-                if (values[i] == null) mistakes.Add(new(csv.File, row.Number, fields[i].Name!, $"\"{cell}\" is not {forms[i].Wanted}."));
+                if (values[i] == null) errors.Add(new(csv.File, row.Number, fields[i].Name!, $"\"{cell}\" is not {forms[i].Wanted}."));
             }
             if (Array.IndexOf(values, null) >= 0) continue;
             var made = (T)make.Invoke(values.AsSpan());
-            if (made is ICheckedRow fits)
-                foreach (var (column, text) in fits.FindMistakes()) mistakes.Add(new(csv.File, row.Number, column, text));
+            if (made is IValidatableRow fits)
+                foreach (var (column, text) in fits.FindErrors()) errors.Add(new(csv.File, row.Number, column, text));
             Add(made, csv.File, row.Number);
         }
     }
 
-    /// <summary>Adds one row. The file and number are named if it has a mistake.</summary>
+    /// <summary>Adds one row. The file and number are named if it has an error.</summary>
     public void Add(T row, string file, int number)
     {
         rows.Add(row);
-        places.Add((file, number));
+        rowLocations.Add((file, number));
     }
 
-    public object MakeHolder() => keyOf == null
+    public object CreateRowCollection() => keySelector == null
         ? new BaseConfigDataList<T>(rows)
-        : new BaseConfigDataDictionary<int, T> { DataMap = rows.ToDictionary(keyOf) };
+        : new BaseConfigDataDictionary<int, T> { DataMap = rows.ToDictionary(keySelector) };
 }
 
 /// <summary>A table of any row type.</summary>
@@ -68,10 +68,10 @@ public interface IConfigTable
     string Name { get; }
 
     /// <summary>Creates the list or dictionary of rows that one world's readers share.</summary>
-    object MakeHolder();
+    object CreateRowCollection();
 
-    void Add(Csv csv, List<ConfigMistake> mistakes);
+    void Add(Csv csv, List<ConfigError> errors);
 
     /// <summary>Finds a table without rows, and rows whose first cell isn't unique: readers look rows up by it.</summary>
-    IEnumerable<ConfigMistake> CheckRows(bool mayBeEmpty);
+    IEnumerable<ConfigError> CheckRows(bool allowEmpty);
 }

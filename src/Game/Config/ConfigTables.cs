@@ -6,13 +6,13 @@ namespace Coralby.Game.Config;
 /// <summary>All tables, settings and texts that designers tune. Read once, never changed, and shared by all worlds.</summary>
 public sealed class ConfigTables
 {
-    /// <summary>The file to correct if a setting has a mistake. The build enciphers it as FeatureConfig.bytes, which the game reads.</summary>
-    const string SettingsFile = "FeatureConfig.csv";
+    /// <summary>The file to correct if a setting has an error. The build enciphers it as FeatureConfig.bytes, which the game reads.</summary>
+    const string SettingsFileName = "FeatureConfig.csv";
 
     static readonly Lazy<Task<ConfigTables>> shipped = new(() => Task.Run(() => Read(Path.Combine(AppContext.BaseDirectory, "content"))));
 
     readonly Dictionary<Type, IConfigTable> tables = [];
-    readonly Dictionary<string, string> texts = [];
+    readonly Dictionary<string, string> settingsFileTexts = [];
 
     ConfigTables()
     {
@@ -60,92 +60,93 @@ public sealed class ConfigTables
         Add<FishClashConfig>();
     }
 
-    /// <summary>The tables in the program's folder. Throws if they have mistakes.</summary>
+    /// <summary>The tables in the program's folder. Throws if they have errors.</summary>
     public static ConfigTables Shipped => shipped.Value.GetAwaiter().GetResult();
 
     /// <summary>Starts to read the tables on another thread, so that they are ready when the game needs them.</summary>
-    public static void Prepare() => _ = shipped.Value;
+    public static void Preload() => _ = shipped.Value;
 
     public static ConfigTables Read(string folder)
     {
         var result = new ConfigTables();
-        var mistakes = new List<ConfigMistake>();
-        result.ReadSettings(Path.Combine(folder, "settings"), mistakes);
+        var errors = new List<ConfigError>();
+        result.ReadSettings(Path.Combine(folder, "settings"), errors);
         foreach (var table in result.tables.Values)
         {
             if (table is ConfigTable<FeatureConfig>) continue;
-            var files = table is ConfigTable<TextConfig> ? FilesIn(Path.Combine(folder, "texts")) : [Path.Combine(folder, "tables", table.Name + ".csv")];
+            var files = table is ConfigTable<TextConfig> ? GetCsvFiles(Path.Combine(folder, "texts"))
+                : [Path.Combine(folder, "tables", table.Name + ".csv")];
             foreach (var file in files)
             {
-                if (File.Exists(file)) table.Add(Csv.Read(Path.GetFileName(file), File.ReadAllText(file)), mistakes);
-                else mistakes.Add(new(Path.GetFileName(file), 0, "", "this table is missing."));
+                if (File.Exists(file)) table.Add(Csv.Read(Path.GetFileName(file), File.ReadAllText(file)), errors);
+                else errors.Add(new(Path.GetFileName(file), 0, "", "this table is missing."));
             }
         }
-        return mistakes.Count == 0 ? result : throw new ConfigException(mistakes);
+        return errors.Count == 0 ? result : throw new ConfigException(errors);
     }
 
     /// <summary>The contents of settings files that are kept as plain text, by name.</summary>
-    public IReadOnlyDictionary<string, string> Texts => texts;
+    public IReadOnlyDictionary<string, string> SettingsFileTexts => settingsFileTexts;
 
     /// <summary>The attribution service's tokens for the game's events.</summary>
     public IReadOnlyList<EventToken> EventTokens { get; private set; } = [];
 
     public IReadOnlyCollection<IConfigTable> All => tables.Values;
 
-    public ConfigTable<T> Table<T>() where T : class => (ConfigTable<T>)tables[typeof(T)];
+    public ConfigTable<T> GetTable<T>() where T : class => (ConfigTable<T>)tables[typeof(T)];
 
-    public IReadOnlyList<T> Rows<T>() where T : class => Table<T>().Rows;
+    public IReadOnlyList<T> GetRows<T>() where T : class => GetTable<T>().Rows;
 
-    void ReadSettings(string folder, List<ConfigMistake> mistakes)
+    void ReadSettings(string folder, List<ConfigError> errors)
     {
-        Try("ads_revenue_segment.csv", file =>
+        TryReadFile("ads_revenue_segment.csv", file =>
         {
-            texts["ads_revenue_segment"] = File.ReadAllText(file);
-            RowsIn<AdsRevenueSegment>(file);
-        }, isNeeded: false);
+            settingsFileTexts["ads_revenue_segment"] = File.ReadAllText(file);
+            ReadRows<AdsRevenueSegment>(file);
+        }, isRequired: false);
         // Optional: only developers look at it.
         var buildInfo = Path.Combine(folder, "BuildInfo.json");
-        if (File.Exists(buildInfo)) texts["BuildInfo"] = File.ReadAllText(buildInfo);
-        Try("EventTokens.csv", file => EventTokens = RowsIn<EventToken>(file), isNeeded: false);
-        Try("WhiteList.bytes", file => texts["WhiteList"] = Decipher(file), isNeeded: false);
-        Try("FeatureConfig.bytes", file =>
+        if (File.Exists(buildInfo)) settingsFileTexts["BuildInfo"] = File.ReadAllText(buildInfo);
+        TryReadFile("EventTokens.csv", file => EventTokens = ReadRows<EventToken>(file), isRequired: false);
+        TryReadFile("WhiteList.bytes", file => settingsFileTexts["WhiteList"] = Decrypt(file), isRequired: false);
+        TryReadFile("FeatureConfig.bytes", file =>
         {
             var rowOf = new Dictionary<string, int>();
-            foreach (var (row, number) in SettingsText.ParseWithRows(Decipher(file)))
+            foreach (var (row, number) in SettingsParser.ParseWithRows(Decrypt(file)))
             {
-                Table<FeatureConfig>().Add(row, SettingsFile, number);
+                GetTable<FeatureConfig>().Add(row, SettingsFileName, number);
                 rowOf.TryAdd(row.Key, number);
                 if (!Enum.TryParse<FeatureConfigEnum>(row.Key, out _))
-                    mistakes.Add(new(SettingsFile, number, nameof(row.Key), $"the game knows no setting \"{row.Key}\"."));
+                    errors.Add(new(SettingsFileName, number, nameof(row.Key), $"the game knows no setting \"{row.Key}\"."));
             }
-            var settings = Rows<FeatureConfig>().DistinctBy(static row => row.Key).ToDictionary(static row => row.Key, static row => row.Value);
+            var settings = GetRows<FeatureConfig>().DistinctBy(static row => row.Key).ToDictionary(static row => row.Key, static row => row.Value);
             foreach (var (key, text) in SettingRules.Check(settings))
-                mistakes.Add(rowOf.TryGetValue(key, out var number)
-                    ? new(SettingsFile, number, "Value", $"{key}: {text}") : new(SettingsFile, 0, "", $"{key}: {text}"));
+                errors.Add(rowOf.TryGetValue(key, out var number)
+                    ? new(SettingsFileName, number, "Value", $"{key}: {text}") : new(SettingsFileName, 0, "", $"{key}: {text}"));
         });
 
         // Files that only reports need may be missing: the game runs without them, and their readers log it.
-        void Try(string name, Action<string> read, bool isNeeded = true)
+        void TryReadFile(string name, Action<string> read, bool isRequired = true)
         {
             try { read(Path.Combine(folder, name)); }
             catch (Exception error)
             {
-                if (isNeeded) mistakes.Add(new(name, 0, "", "this file can't be read: " + error.Message));
+                if (isRequired) errors.Add(new(name, 0, "", "this file can't be read: " + error.Message));
             }
         }
 
-        IReadOnlyList<T> RowsIn<T>(string file) where T : class
+        IReadOnlyList<T> ReadRows<T>(string file) where T : class
         {
             var table = new ConfigTable<T>(null);
-            table.Add(Csv.Read(Path.GetFileName(file), File.ReadAllText(file)), mistakes);
+            table.Add(Csv.Read(Path.GetFileName(file), File.ReadAllText(file)), errors);
             return table.Rows;
         }
 
-        static string Decipher(string file) =>
+        static string Decrypt(string file) =>
             Encoding.UTF8.GetString(EncryptUtility.DecryptDataByAES(File.ReadAllBytes(file), GameBuildSettings.PRIVATE_LEVEL_DATA_KEY_ENCRYPT));
     }
 
-    static string[] FilesIn(string folder)
+    static string[] GetCsvFiles(string folder)
     {
         var files = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.csv") : [];
         Array.Sort(files, string.CompareOrdinal);
@@ -153,5 +154,5 @@ public sealed class ConfigTables
     }
 
     /// <summary>Adds a table. With a key, its readers get a dictionary instead of a list.</summary>
-    void Add<T>(Func<T, int>? keyOf = null) where T : class => tables[typeof(T)] = new ConfigTable<T>(keyOf);
+    void Add<T>(Func<T, int>? keySelector = null) where T : class => tables[typeof(T)] = new ConfigTable<T>(keySelector);
 }

@@ -13,7 +13,7 @@ public sealed class Csv(string file, string[] header, List<Csv.Row> rows)
     public IReadOnlyList<Row> Rows { get; } = rows;
 
     /// <summary>The number of the row with a quote that never closes, which swallows the rest of the file; 0 = none.</summary>
-    public int UnclosedRow { get; private init; }
+    public int UnclosedQuoteRow { get; private init; }
 
     /// <summary>Reads a table. Skips empty rows, and rows that begin with #: those are notes.</summary>
     public static Csv Read(string file, string text)
@@ -33,7 +33,7 @@ public sealed class Csv(string file, string[] header, List<Csv.Row> rows)
         if (rows.Count == 0) return new(file, [], rows);
         var header = rows[0].Cells;
         rows.RemoveAt(0);
-        return new(file, header, rows) { UnclosedRow = unclosed };
+        return new(file, header, rows) { UnclosedQuoteRow = unclosed };
     }
 
     static int ReadRow(string text, int at, List<string> cells)
@@ -41,7 +41,7 @@ public sealed class Csv(string file, string[] header, List<Csv.Row> rows)
         cells.Clear();
         while (true)
         {
-            if (at < text.Length && text[at] == '"') at = ReadQuoted(text, at + 1, cells);
+            if (at < text.Length && text[at] == '"') at = ReadQuotedCell(text, at + 1, cells);
             else
             {
                 var end = text.AsSpan(at).IndexOfAny(',', '\n');
@@ -57,7 +57,7 @@ public sealed class Csv(string file, string[] header, List<Csv.Row> rows)
     }
 
     /// <summary>Returns the index of the comma or line end after the closing quote; text.Length + 1 if the quote never closes.</summary>
-    static int ReadQuoted(string text, int at, List<string> cells)
+    static int ReadQuotedCell(string text, int at, List<string> cells)
     {
         var cell = new StringBuilder();
         while (true)

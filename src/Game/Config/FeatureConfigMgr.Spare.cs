@@ -26,7 +26,8 @@ partial class FeatureConfigMgr
             Debugger.LogDError("parse tiny net abconfig failed , strJson: " + strContentNet[..Math.Min(strContentNet.Length, 100)]);
             return;
         }
-        if (CheckWith(newer) is [var mistake, ..]) Debugger.LogDError($"The server's settings are refused. {mistake.Key}: {mistake.Text}");
+        if (ValidateMergedSettings(newer) is [var mistake, ..])
+            Debugger.LogDError($"The server's settings are refused. {mistake.Key}: {mistake.Text}");
         else RewriteValueByOtaConfig(newer);
 
         // Flags are stored as 1 and 0.

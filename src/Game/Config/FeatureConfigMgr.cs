@@ -11,7 +11,7 @@ public static partial class FeatureConfigMgr
         public readonly KeyedSettings featureDict = new();
     }
 
-    static KeyedSettings featureDict => World.Current.Service<State>().featureDict;
+    static KeyedSettings featureDict => World.Current.GetService<State>().featureDict;
 
     public static void LoadDictData(bool forceReload) => LoadConfig(forceReload);
 
@@ -38,11 +38,11 @@ public static partial class FeatureConfigMgr
         return true;
     }
 
-    /// <summary>Returns the mistakes that the settings would have with these newer ones applied.</summary>
-    public static List<(string Key, string Text)> CheckWith(IReadOnlyDictionary<string, FeatureConfig> newer)
+    /// <summary>Returns the errors that the settings would have with these newer ones applied.</summary>
+    public static List<(string Key, string Text)> ValidateMergedSettings(IReadOnlyDictionary<string, FeatureConfig> newerSettings)
     {
         var all = new Dictionary<string, string>(featureDict.All);
-        foreach (var (name, row) in newer) all[name] = row.Value;
+        foreach (var (name, row) in newerSettings) all[name] = row.Value;
         return SettingRules.Check(all);
     }
 }

@@ -22,13 +22,13 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
     // How far ahead of the app a file's version may be. One from much further ahead would block all later files.
     const int MaxVersionsAhead = 100;
 
-    const int MostSeconds = 20;
-    const int MostBytes = 1 << 20;
+    const int MaxDownloadSeconds = 20;
+    const int MaxDownloadBytes = 1 << 20;
 
     string featureContentFromNet = "";
     Dictionary<string, FeatureConfig> otaFeatureDict = [];
 
-    public string Host { get; set; } = GameBuildSettings.NewerSettingsHost;
+    public string Host { get; set; } = GameBuildSettings.SettingsUpdateHost;
 
     public override string SaveContentKey => SaveModleName.FEATRURE_CONFIG_FROM_NET;
 
@@ -56,7 +56,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
         if (strContent == "") return features;
         try
         {
-            foreach (var row in SettingsText.Parse(strContent)) features.TryAdd(row.Key, row);
+            foreach (var row in SettingsParser.Parse(strContent)) features.TryAdd(row.Key, row);
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or KeyNotFoundException)
         {
@@ -69,14 +69,14 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
     public FeatureOtaStateData CheckOtaFeatureAvailable(IReadOnlyDictionary<string, FeatureConfig> pOtaFeatureConfigs)
     {
         if (!pOtaFeatureConfigs.TryGetValue(VersionKey, out var row)) return new();
-        if (!TryVersion(row, out var version))
+        if (!TryParseVersion(row, out var version))
         {
             Debugger.LogDError($"The newer settings have no version: \"{row.Value}\".");
             return new();
         }
         // For example, 2003 is a file for version 200 of the game.
         var madeFor = version / 10;
-        var isNewer = !otaFeatureDict.TryGetValue(VersionKey, out var kept) || !TryVersion(kept, out var keptVersion) || keptVersion < version;
+        var isNewer = !otaFeatureDict.TryGetValue(VersionKey, out var kept) || !TryParseVersion(kept, out var keptVersion) || keptVersion < version;
         return new(version, madeFor >= appVersion() && madeFor <= appVersion() + MaxVersionsAhead, isNewer);
     }
 
@@ -111,11 +111,11 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
         }
 
         Debugger.LogD("web request ota url: " + address);
-        World.Current.Device.Fetch(address, answer =>
+        World.Current.Device.Fetch(address, response =>
         {
-            if (answer.IsGood) ApplyDownload(answer.Body);
-            else Debugger.LogDWarning("ota web request failed. " + answer.Error);
-        }, MostSeconds, MostBytes);
+            if (response.IsSuccess) ApplyDownload(response.Body);
+            else Debugger.LogDWarning("ota web request failed. " + response.Error);
+        }, MaxDownloadSeconds, MaxDownloadBytes);
     }
 
     void ApplyDownload(byte[] bytes)
@@ -147,11 +147,12 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
 
     static bool IsValid(Dictionary<string, FeatureConfig> features)
     {
-        var mistakes = FeatureConfigMgr.CheckWith(features);
+        var mistakes = FeatureConfigMgr.ValidateMergedSettings(features);
         if (mistakes.Count == 0) return true;
         Debugger.LogDError($"The newer settings are refused. {mistakes[0].Key}: {mistakes[0].Text}");
         return false;
     }
 
-    static bool TryVersion(FeatureConfig row, out int version) => int.TryParse(row.Value, NumberStyles.None, CultureInfo.InvariantCulture, out version);
+    static bool TryParseVersion(FeatureConfig row, out int version) =>
+        int.TryParse(row.Value, NumberStyles.None, CultureInfo.InvariantCulture, out version);
 }

@@ -6,16 +6,16 @@ partial class GameBuildSettings
     static readonly char[] separators = ['/', '\\'];
 
     /// <summary>A web address for developers to test requests with, for example on their own machine.</summary>
-    public static string TestAddress => Instance.testAddress;
+    public static string TestRequestAddress => Instance.testAddress;
 
     /// <summary>Names or addresses of servers that tell the day and time, in the order in which they are asked.</summary>
     public static List<string> TimeServers => Instance.timeServers;
 
     /// <summary>Key and initialisation vector for the game's own service, 8 letters each. Without a key, only a debug build uses the service.</summary>
-    public static string ServiceKey => Instance.serviceKey;
+    public static string ServiceEncryptionKey => Instance.serviceKey;
 
-    /// <inheritdoc cref="ServiceKey"/>
-    public static string ServiceVector => Instance.serviceVector;
+    /// <inheritdoc cref="ServiceEncryptionKey"/>
+    public static string ServiceInitVector => Instance.serviceVector;
 
     public static List<string> GetFilesToEncrypt() => Instance.fileToEncrypt;
 

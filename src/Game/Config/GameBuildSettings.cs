@@ -68,22 +68,22 @@ public sealed partial class GameBuildSettings
     public static string PRIVATE_LEVEL_DATA_KEY_ENCRYPT => Instance.settingsKey;
 
     /// <summary>A key of 16 letters that hides saved records from a casual look. They can only be read with the key they were written with.</summary>
-    public static string SaveKey => Instance.saveKey;
+    public static string SaveEncryptionKey => Instance.saveKey;
 
     /// <summary>The https address of the host for newer settings; empty = none are looked for.</summary>
-    public static string NewerSettingsHost => Instance.newerSettingsHost;
+    public static string SettingsUpdateHost => Instance.newerSettingsHost;
 
     /// <summary>The address of the game's own service; empty = there is none, and nothing is ever sent.</summary>
     public static string ServiceAddress => Instance.serviceAddress;
 
     /// <summary>Largest size of the file of analytics events, in megabytes; 0 = no file is written.</summary>
-    public static int EventFileMegabytes => Instance.eventFileMegabytes;
+    public static int MaxAnalyticsFileMegabytes => Instance.eventFileMegabytes;
 
     /// <summary>How long a video for a reward takes, in seconds.</summary>
     public static float VideoSeconds => Instance.videoSeconds;
 
     /// <summary>The mail address that players can write to; empty = none.</summary>
-    public static string SupportMail => Instance.supportMail;
+    public static string SupportEmail => Instance.supportMail;
 
     static GameBuildSettings Load()
     {

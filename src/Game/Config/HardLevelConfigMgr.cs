@@ -49,7 +49,7 @@ public sealed partial class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
             hardLevelConfigDict.Add((SolitaireHardLevel)row.Id, level);
         }
         foreach (var seed in seeds) AssignToDifficulty(seed);
-        SetChosenSeeds();
+        LoadHandpickedSeeds();
         LogDealCounts();
         Debugger.LogD($"HardLevelConfigMgr LoadDictConfig success, count: {levels.Count}");
     }
@@ -68,7 +68,7 @@ public sealed partial class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
     }
 
     /// <summary>Sets the deals of the one difficulty for which they are chosen by hand.</summary>
-    void SetChosenSeeds()
+    void LoadHandpickedSeeds()
     {
         if (!hardLevelConfigDict.TryGetValue(SolitaireHardLevel.OldSolitaireAllWin, out var level))
         {
@@ -92,10 +92,11 @@ public sealed partial class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
         {
             var counts = $"hardLevel: {hardLevel}, seedCountDraw1: {level.seedsDraw1.Count}, seedCountDraw3: {level.seedsDraw3.Count}";
             Debugger.LogD("HardConfigInfo " + counts);
-            if (level.seedsDraw1.Count < MinDeals(level.config.NoRepeatCountDraw1) || level.seedsDraw3.Count < MinDeals(level.config.NoRepeatCountDraw3))
+            if (level.seedsDraw1.Count < GetMinDealCount(level.config.NoRepeatCountDraw1)
+                || level.seedsDraw3.Count < GetMinDealCount(level.config.NoRepeatCountDraw3))
                 Debugger.LogDError("There are too few deals for a difficulty: " + counts);
         }
     }
 
-    static int MinDeals(int noRepeatCount) => (int)(noRepeatCount * 1.5);
+    static int GetMinDealCount(int noRepeatCount) => (int)(noRepeatCount * 1.5);
 }

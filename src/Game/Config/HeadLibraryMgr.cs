@@ -14,7 +14,7 @@ public static class HeadLibraryMgr
     public static void LoadDictData()
     {
         var rows = ConfigManager.GetHeadPictureConfigData();
-        var here = World.Current.Service<State>();
+        var here = World.Current.GetService<State>();
         here.allConfigs = [.. rows.Order(Comparer<PlayerHeadImgConfig>.Create(Compare))];
         here.genderConfigDict = rows.ToLookup(row => row.Gender);
     }
@@ -25,13 +25,13 @@ public static class HeadLibraryMgr
     /// <summary>Picks random portraits: of one gender if it is -1 or 1, else of all. A num of 0 returns as many as there are.</summary>
     public static List<PlayerHeadImgConfig> GetFilteredHeadConfig(int num, int gender, bool allowRepeat)
     {
-        List<PlayerHeadImgConfig> source = gender is -1 or 1 ? [.. World.Current.Service<State>().genderConfigDict[gender]] : GetAllConfigs();
+        List<PlayerHeadImgConfig> source = gender is -1 or 1 ? [.. World.Current.GetService<State>().genderConfigDict[gender]] : GetAllConfigs();
         if (num == 0) num = source.Count;
-        if (!allowRepeat) return World.Current.Chance.Pick(source, num);
+        if (!allowRepeat) return World.Current.Random.Pick(source, num);
         var picked = new List<PlayerHeadImgConfig>(num);
-        for (var i = 0; i < num; i++) picked.Add(World.Current.Chance.Pick(source));
+        for (var i = 0; i < num; i++) picked.Add(World.Current.Random.Pick(source));
         return picked;
     }
 
-    public static List<PlayerHeadImgConfig> GetAllConfigs() => World.Current.Service<State>().allConfigs;
+    public static List<PlayerHeadImgConfig> GetAllConfigs() => World.Current.GetService<State>().allConfigs;
 }

@@ -15,8 +15,8 @@ public static class ItemConfigMgr
     public static void LoadDictData(bool forceReload) => LoadConfig();
 
     public static void LoadConfig() =>
-        World.Current.Service<State>().idConfigDic = ConfigManager.GetItemConfigData().ToDictionary(row => row.ID);
+        World.Current.GetService<State>().idConfigDic = ConfigManager.GetItemConfigData().ToDictionary(row => row.ID);
 
     /// <summary>Returns an empty row for an unknown id.</summary>
-    public static ItemConfig GetItemConfig(int id) => World.Current.Service<State>().idConfigDic.GetValueOrDefault(id) ?? new();
+    public static ItemConfig GetItemConfig(int id) => World.Current.GetService<State>().idConfigDic.GetValueOrDefault(id) ?? new();
 }

@@ -24,56 +24,56 @@ public sealed class KeyedSettings
     {
         if (values.TryGetValue(name, out var text)) return Convert<T>(text, name);
         Debugger.LogDError($"There is no setting {name}; an empty value is used.");
-        return EmptyValue<T>();
+        return GetEmptyValue<T>();
     }
 
     public List<T> GetList<T>(string name)
     {
         var list = new List<T>();
-        if (values.TryGetValue(name, out var text)) AddParts(text, name, list);
-        if (list.Count == 0) WarnOfEmpty(name);
+        if (values.TryGetValue(name, out var text)) AddParsedValues(text, name, list);
+        if (list.Count == 0) WarnOfEmptyList(name);
         return list;
     }
 
-    public List<List<T>> GetLists<T>(string name, string outerSplit, string innerSplit)
+    public List<List<T>> GetLists<T>(string name, string outerSeparator, string innerSeparator)
     {
         var lists = new List<List<T>>();
         if (values.TryGetValue(name, out var text))
-            foreach (var part in text.Split(outerSplit, StringSplitOptions.RemoveEmptyEntries))
+            foreach (var part in text.Split(outerSeparator, StringSplitOptions.RemoveEmptyEntries))
             {
                 var list = new List<T>();
-                AddParts(part, name, list, innerSplit);
+                AddParsedValues(part, name, list, innerSeparator);
                 lists.Add(list);
             }
-        if (lists.Count == 0) WarnOfEmpty(name);
+        if (lists.Count == 0) WarnOfEmptyList(name);
         return lists;
     }
 
     /// <summary>Appends the parts of a text to the list. Returns true if lists of this type aren't supported.</summary>
-    public static bool AddParts<T>(string text, string name, List<T> list, string split = ",")
+    public static bool AddParsedValues<T>(string text, string name, List<T> list, string separator = ",")
     {
         if (typeof(T) != typeof(int) && typeof(T) != typeof(float) && typeof(T) != typeof(string))
         {
             Debugger.LogDError($"The setting {name} can be a list of texts or numbers, but not of {typeof(T).Name}.");
             return true;
         }
-        foreach (var part in text.Split(split, StringSplitOptions.RemoveEmptyEntries)) list.Add(Convert<T>(part, name));
+        foreach (var part in text.Split(separator, StringSplitOptions.RemoveEmptyEntries)) list.Add(Convert<T>(part, name));
         return false;
     }
 
     static T Convert<T>(string text, string name)
     {
         if (typeof(T) == typeof(string)) return (T)(object)text;
-        if (typeof(T) == typeof(int)) return (T)(object)ToInt(text, name);
-        if (typeof(T) == typeof(bool)) return (T)(object)(ToInt(text, name) > 0);
-        if (typeof(T) == typeof(float)) return (T)(object)ToFloat(text, name);
+        if (typeof(T) == typeof(int)) return (T)(object)ParseInt(text, name);
+        if (typeof(T) == typeof(bool)) return (T)(object)(ParseInt(text, name) > 0);
+        if (typeof(T) == typeof(float)) return (T)(object)ParseFloat(text, name);
         Debugger.LogDError($"The setting {name} can be a text, a number or a switch, but no {typeof(T).Name}.");
-        return EmptyValue<T>();
+        return GetEmptyValue<T>();
     }
 
-    static T EmptyValue<T>() => typeof(T) == typeof(string) ? (T)(object)"" : default!;
+    static T GetEmptyValue<T>() => typeof(T) == typeof(string) ? (T)(object)"" : default!;
 
-    static int ToInt(string text, string name)
+    static int ParseInt(string text, string name)
     {
         if (int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value)) return value;
         var digits = text.AsSpan().Trim().TrimStart("+-");
@@ -82,13 +82,13 @@ public sealed class KeyedSettings
         return isTooLarge ? int.MaxValue : 0;
     }
 
-    static float ToFloat(string text, string name)
+    static float ParseFloat(string text, string name)
     {
         if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value)) return value;
         Debugger.LogDError($"The setting {name} is \"{text}\", which is not a number; 0 is used.");
         return 0;
     }
 
-    static void WarnOfEmpty(string name) =>
+    static void WarnOfEmptyList(string name) =>
         Debugger.LogDWarning($"The setting {name} is an empty list.");
 }

@@ -12,7 +12,7 @@ public static class NameLibraryMgr
         public readonly Dictionary<int, RobotNameConfig> idConfigDict = [];
     }
 
-    static Dictionary<int, RobotNameConfig> idConfigDict => World.Current.Service<State>().idConfigDict;
+    static Dictionary<int, RobotNameConfig> idConfigDict => World.Current.GetService<State>().idConfigDict;
 
     public static void LoadDictData()
     {
@@ -35,5 +35,5 @@ public static class NameLibraryMgr
     }
 
     /// <summary>Returns a random id. The ids of the table run from 1 without gaps.</summary>
-    static int PickRandomId() => World.Current.Chance.Next(1, idConfigDict.Count + 1);
+    static int PickRandomId() => World.Current.Random.Next(1, idConfigDict.Count + 1);
 }

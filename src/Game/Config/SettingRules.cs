@@ -6,54 +6,57 @@ namespace Coralby.Game.Config;
 /// <summary>Checks the feature settings: the shipped ones and those from a server.</summary>
 public static class SettingRules
 {
-    enum Form { Int, Text, Bool, Float, Ints, Texts, IntLists, Rewards, Sweets, Address }
+    enum Format { Int, Text, Bool, Float, Ints, Texts, IntLists, Rewards, Sweets, Address }
 
-    const int MostCharacters = 2000;
-    const int LargestNumber = 1_000_000_000;
+    const int MaxLength = 2000;
+    const int MaxNumber = 1_000_000_000;
 
-    /// <summary>The form of each setting. Those that are missing here are whole numbers.</summary>
-    static readonly Dictionary<FeatureConfigEnum, Form> forms = new()
+    /// <summary>The format of each setting. Those that are missing here are whole numbers.</summary>
+    static readonly Dictionary<FeatureConfigEnum, Format> formats = new()
     {
-        [AppConfig_CompanyName] = Form.Text, [AppConfig_PackageIDGoogle] = Form.Text, [AppConfig_PackageIDApple] = Form.Text,
-        [AppConfig_DisplayName] = Form.Text, [AppConfig_VersionGoogle] = Form.Text, [AppConfig_VersionApple] = Form.Text,
-        [AdMobSDK_Key_Google] = Form.Text, [AdMobSDK_RewardID_Google] = Form.Text, [AdMobSDK_InterstitialID_Google] = Form.Text,
-        [AdMobSDK_BannerID_Google] = Form.Text, [AdMobSDK_TestKey_Google] = Form.Text, [AdMobSDK_RewardTestID_Google] = Form.Text,
-        [AdMobSDK_InterstitialTestID_Google] = Form.Text, [AdMobSDK_BannerTestID_Google] = Form.Text,
-        [Helpshift_IsEnable] = Form.Bool, [Helpshift_ApiKey] = Form.Text, [Helpshift_Domain] = Form.Text, [Helpshift_AppId] = Form.Text,
-        [Facebook_AppId] = Form.Text, [Adjust_GoogleAppToken] = Form.Text, [Adjust_GoogleAppSecret] = Form.Text,
-        [Adjust_AppleAppToken] = Form.Text, [Adjust_AppleAppSecret] = Form.Text, [Bugly_GoogleAppId] = Form.Text,
-        [Bugly_AppleAppId] = Form.Text, [TA_AppID] = Form.Text, [TA_ServerURL] = Form.Address, [TA_Timezone] = Form.Text,
-        [CommonConst_InitChooseCardAni] = Form.Ints, [CommonConst_InitDefaultCardDeck] = Form.Ints,
-        [InterstitialAds_BlockLevelArray] = Form.Ints, [InterstitialAds_BlockViewArray] = Form.Texts,
-        [DailyReward_IsEnable] = Form.Bool, [LuckyWheel_RewardOrder] = Form.Ints,
-        [MultiTimesRewardRvInLevel_CollectMissionTimes] = Form.Ints, [MultiTimesRewardRvInLevel_DiamondTimes] = Form.Ints,
-        [MultiTimesRewardRvInLevel_PuzzleTimes] = Form.Ints, [MultiTimesRewardRvInLevel_PosRange] = Form.Ints,
-        [MainLevel_DefaultHardLevels] = Form.Ints, [MainLevel_RewardGoldTimesArrayByRV] = Form.Ints,
-        [DailyChallenge_CrownArray] = Form.Ints, [DailyChallenge_CoinRewardArray] = Form.Ints, [WeeklyChallenge_FinalRewardFishIds] = Form.Ints,
-        [RateUs_GoogleUrl] = Form.Address, [RateUs_AppleUrl] = Form.Address, [GDPR_IsEnable] = Form.Bool, [GDPR_PrivacyUrl] = Form.Address,
-        [AutoRemindTapCard_ShowStayDuration] = Form.Float, [BackDoor_Code] = Form.Ints, [DrawCardFromDeck_CostArray] = Form.Ints,
-        [StarRank_TimeRange] = Form.Ints, [StarRank_ReawrdList] = Form.IntLists, [StarRank_ChoosActiveAI_Rule] = Form.IntLists,
-        [StarRank_ChoosActiveAI_Rule_Midnight] = Form.IntLists, [StarRank_Settlement_TimeRange] = Form.Ints,
-        [StarRank_AIActiveDurationRange] = Form.Ints, [StarRank_RobotName_Range] = Form.Text,
-        [Notification_Days] = Form.Ints, [Notification_Content_Keys] = Form.Texts, [Notification_Picture_Interval] = Form.Ints,
-        [AB_PauseUIReplay_Stay] = Form.Text, [AB_PauseUIReplay_Stay_GroupB] = Form.Ints, [AB_PauseUIReplay_Stay_InstallVersionB] = Form.Ints,
-        [AB_FishPrice] = Form.Text, [AB_FishPrice_GroupB] = Form.Ints, [AB_FishPrice_InstallVersionB] = Form.Ints,
-        [AB_QuickPlay] = Form.Text, [AB_QuickPlay_GroupB] = Form.Ints, [AB_QuickPlay_InstallVersionB] = Form.Ints,
-        [AB_ConfigSeed] = Form.Text, [AB_ConfigSeed_GroupB] = Form.Ints, [AB_ConfigSeed_InstallVersionB] = Form.Ints,
-        [AB_CardArray] = Form.Text, [AB_CardArray_GroupB] = Form.Ints, [AB_CardArray_InstallVersionB] = Form.Ints,
-        [Fish_Init_Interval] = Form.Ints, [Fish_LayersWeight] = Form.Ints, [MiniGamePuzzle_NInMInfoFromLevel] = Form.Ints,
-        [MiniGameSaveFish_ScissorCosts] = Form.Ints, [MiniGameSaveFish_RewardFishIds] = Form.Ints, [MiniGameBingo_BallPerLevel] = Form.Ints,
-        [LevelSummaryRoll_Enable] = Form.Bool, [LevelSummaryRoll_Duration] = Form.Float,
-        [MiniGameMerge_JarPointRangeFromLevel] = Form.Ints, [MiniGameMerge_MergeTimeRewardCosts] = Form.Ints, [MiniGameMerge_MergeTimeRewards] = Form.Rewards,
-        [MiniGameMerge_NormalJar_Materials] = Form.Sweets, [MiniGameMerge_NormalJar_MaterialsWeight] = Form.Ints,
-        [MiniGameMerge_SuperJar_Materials] = Form.Sweets, [MiniGameMerge_SuperJar_MaterialsWeight] = Form.Ints, [MiniGameMerge_Material_SalePrice] = Form.Ints,
-        [MiniGameMerge_UpgradeLine1_Rewards] = Form.Ints, [MiniGameMerge_UpgradeLine2_Rewards] = Form.Ints, [MiniGameMerge_UpgradeLine3_Rewards] = Form.Ints,
-        [Bet_MapRewardData] = Form.Texts, [Bet_MapRewardPos] = Form.Ints, [Bet_BetTimeArray] = Form.Ints, [Bet_WinRateMin] = Form.Float,
-        [Bet_WinRateMax] = Form.Float, [Bet_LevelCompleteRvReward] = Form.Texts,
-        [DailyMissionReward] = Form.IntLists, [Submarine_AppearTime] = Form.Ints, [FishClash_DealInter] = Form.Ints,
+        [AppConfig_CompanyName] = Format.Text, [AppConfig_PackageIDGoogle] = Format.Text, [AppConfig_PackageIDApple] = Format.Text,
+        [AppConfig_DisplayName] = Format.Text, [AppConfig_VersionGoogle] = Format.Text, [AppConfig_VersionApple] = Format.Text,
+        [AdMobSDK_Key_Google] = Format.Text, [AdMobSDK_RewardID_Google] = Format.Text, [AdMobSDK_InterstitialID_Google] = Format.Text,
+        [AdMobSDK_BannerID_Google] = Format.Text, [AdMobSDK_TestKey_Google] = Format.Text, [AdMobSDK_RewardTestID_Google] = Format.Text,
+        [AdMobSDK_InterstitialTestID_Google] = Format.Text, [AdMobSDK_BannerTestID_Google] = Format.Text,
+        [Helpshift_IsEnable] = Format.Bool, [Helpshift_ApiKey] = Format.Text, [Helpshift_Domain] = Format.Text, [Helpshift_AppId] = Format.Text,
+        [Facebook_AppId] = Format.Text, [Adjust_GoogleAppToken] = Format.Text, [Adjust_GoogleAppSecret] = Format.Text,
+        [Adjust_AppleAppToken] = Format.Text, [Adjust_AppleAppSecret] = Format.Text, [Bugly_GoogleAppId] = Format.Text,
+        [Bugly_AppleAppId] = Format.Text, [TA_AppID] = Format.Text, [TA_ServerURL] = Format.Address, [TA_Timezone] = Format.Text,
+        [CommonConst_InitChooseCardAni] = Format.Ints, [CommonConst_InitDefaultCardDeck] = Format.Ints,
+        [InterstitialAds_BlockLevelArray] = Format.Ints, [InterstitialAds_BlockViewArray] = Format.Texts,
+        [DailyReward_IsEnable] = Format.Bool, [LuckyWheel_RewardOrder] = Format.Ints,
+        [MultiTimesRewardRvInLevel_CollectMissionTimes] = Format.Ints, [MultiTimesRewardRvInLevel_DiamondTimes] = Format.Ints,
+        [MultiTimesRewardRvInLevel_PuzzleTimes] = Format.Ints, [MultiTimesRewardRvInLevel_PosRange] = Format.Ints,
+        [MainLevel_DefaultHardLevels] = Format.Ints, [MainLevel_RewardGoldTimesArrayByRV] = Format.Ints,
+        [DailyChallenge_CrownArray] = Format.Ints, [DailyChallenge_CoinRewardArray] = Format.Ints, [WeeklyChallenge_FinalRewardFishIds] = Format.Ints,
+        [RateUs_GoogleUrl] = Format.Address, [RateUs_AppleUrl] = Format.Address, [GDPR_IsEnable] = Format.Bool, [GDPR_PrivacyUrl] = Format.Address,
+        [AutoRemindTapCard_ShowStayDuration] = Format.Float, [BackDoor_Code] = Format.Ints, [DrawCardFromDeck_CostArray] = Format.Ints,
+        [StarRank_TimeRange] = Format.Ints, [StarRank_ReawrdList] = Format.IntLists, [StarRank_ChoosActiveAI_Rule] = Format.IntLists,
+        [StarRank_ChoosActiveAI_Rule_Midnight] = Format.IntLists, [StarRank_Settlement_TimeRange] = Format.Ints,
+        [StarRank_AIActiveDurationRange] = Format.Ints, [StarRank_RobotName_Range] = Format.Text,
+        [Notification_Days] = Format.Ints, [Notification_Content_Keys] = Format.Texts, [Notification_Picture_Interval] = Format.Ints,
+        [AB_PauseUIReplay_Stay] = Format.Text, [AB_PauseUIReplay_Stay_GroupB] = Format.Ints, [AB_PauseUIReplay_Stay_InstallVersionB] = Format.Ints,
+        [AB_FishPrice] = Format.Text, [AB_FishPrice_GroupB] = Format.Ints, [AB_FishPrice_InstallVersionB] = Format.Ints,
+        [AB_QuickPlay] = Format.Text, [AB_QuickPlay_GroupB] = Format.Ints, [AB_QuickPlay_InstallVersionB] = Format.Ints,
+        [AB_ConfigSeed] = Format.Text, [AB_ConfigSeed_GroupB] = Format.Ints, [AB_ConfigSeed_InstallVersionB] = Format.Ints,
+        [AB_CardArray] = Format.Text, [AB_CardArray_GroupB] = Format.Ints, [AB_CardArray_InstallVersionB] = Format.Ints,
+        [Fish_Init_Interval] = Format.Ints, [Fish_LayersWeight] = Format.Ints, [MiniGamePuzzle_NInMInfoFromLevel] = Format.Ints,
+        [MiniGameSaveFish_ScissorCosts] = Format.Ints, [MiniGameSaveFish_RewardFishIds] = Format.Ints, [MiniGameBingo_BallPerLevel] = Format.Ints,
+        [LevelSummaryRoll_Enable] = Format.Bool, [LevelSummaryRoll_Duration] = Format.Float,
+        [MiniGameMerge_JarPointRangeFromLevel] = Format.Ints, [MiniGameMerge_MergeTimeRewardCosts] = Format.Ints,
+            [MiniGameMerge_MergeTimeRewards] = Format.Rewards,
+        [MiniGameMerge_NormalJar_Materials] = Format.Sweets, [MiniGameMerge_NormalJar_MaterialsWeight] = Format.Ints,
+        [MiniGameMerge_SuperJar_Materials] = Format.Sweets, [MiniGameMerge_SuperJar_MaterialsWeight] = Format.Ints,
+            [MiniGameMerge_Material_SalePrice] = Format.Ints,
+        [MiniGameMerge_UpgradeLine1_Rewards] = Format.Ints, [MiniGameMerge_UpgradeLine2_Rewards] = Format.Ints,
+            [MiniGameMerge_UpgradeLine3_Rewards] = Format.Ints,
+        [Bet_MapRewardData] = Format.Texts, [Bet_MapRewardPos] = Format.Ints, [Bet_BetTimeArray] = Format.Ints, [Bet_WinRateMin] = Format.Float,
+        [Bet_WinRateMax] = Format.Float, [Bet_LevelCompleteRvReward] = Format.Texts,
+        [DailyMissionReward] = Format.IntLists, [Submarine_AppearTime] = Format.Ints, [FishClash_DealInter] = Format.Ints,
     };
 
-    static readonly (FeatureConfigEnum Key, string Wanted, Func<Values, bool> Holds)[] rules =
+    static readonly (FeatureConfigEnum Key, string Wanted, Func<SettingValues, bool> Holds)[] rules =
     [
         (AppConfig_VersionCodeGoogle, "above 120, or every start is taken for an old version's", all => all.Int(AppConfig_VersionCodeGoogle) > 120),
         (AppConfig_VersionCodeApple, "above 120, or every start is taken for an old version's", all => all.Int(AppConfig_VersionCodeApple) > 120),
@@ -85,8 +88,9 @@ public static class SettingRules
         (StarRank_Player_Num, "50", all => all.Int(StarRank_Player_Num) == 50),
         (StarRank_ReawrdList, "groups of three: from, to, coins",
             all => all.Lists(StarRank_ReawrdList) is { Length: > 0 } lists && lists.All(list => list.Length == 3)),
-        (StarRank_ChoosActiveAI_Rule, "groups of: from, to, least, most", all => IsRankRule(all.Lists(StarRank_ChoosActiveAI_Rule))),
-        (StarRank_ChoosActiveAI_Rule_Midnight, "groups of: from, to, least, most", all => IsRankRule(all.Lists(StarRank_ChoosActiveAI_Rule_Midnight))),
+        (StarRank_ChoosActiveAI_Rule, "groups of: from, to, least, most", all => AreRankRules(all.Lists(StarRank_ChoosActiveAI_Rule))),
+        (StarRank_ChoosActiveAI_Rule_Midnight, "groups of: from, to, least, most", all =>
+            AreRankRules(all.Lists(StarRank_ChoosActiveAI_Rule_Midnight))),
         (StarRank_Settlement_TimeRange, "two rising hours", all => all.IsRange(StarRank_Settlement_TimeRange)),
         (StarRank_AIActiveDurationRange, "two rising numbers", all => all.IsRange(StarRank_AIActiveDurationRange)),
         (StarRank_Home_Rank_Refresh_Interval, "above 0", all => all.Int(StarRank_Home_Rank_Refresh_Interval) > 0),
@@ -123,74 +127,75 @@ public static class SettingRules
         {
             var name = key.ToString();
             if (!settings.TryGetValue(name, out var value)) mistakes.Add((name, "this setting is missing."));
-            else if (FormMistake(forms.GetValueOrDefault(key), value) is { } wanted) mistakes.Add((name, $"\"{value}\" is not {wanted}."));
+            else if (FindFormatError(formats.GetValueOrDefault(key), value) is { } wanted) mistakes.Add((name, $"\"{value}\" is not {wanted}."));
         }
         if (mistakes.Count > 0) return mistakes;
 
-        var all = new Values(settings);
+        var all = new SettingValues(settings);
         foreach (var (key, wanted, holds) in rules)
             if (!holds(all)) mistakes.Add((key.ToString(), $"\"{settings[key.ToString()]}\" must be {wanted}."));
         return mistakes;
     }
 
     /// <summary>Returns what is wrong with a tunable of the card table, or null.</summary>
-    public static string? MistakeIn(SolitaireArtConfigEnum key, string value)
+    public static string? FindError(SolitaireArtConfigEnum key, string value)
     {
-        var form = key switch
+        var format = key switch
         {
-            SolitaireArtConfigEnum.HitFinalAreaEffect => Form.Text,
-            SolitaireArtConfigEnum.Design_DebugForceSeed or SolitaireArtConfigEnum.Design_DebugForceSeedList => Form.Ints,
-            SolitaireArtConfigEnum.Design_DebugLookThrough => Form.Bool,
-            SolitaireArtConfigEnum.Design_MaxHintSteps => Form.Int,
-            _ => Form.Float,
+            SolitaireArtConfigEnum.HitFinalAreaEffect => Format.Text,
+            SolitaireArtConfigEnum.Design_DebugForceSeed or SolitaireArtConfigEnum.Design_DebugForceSeedList => Format.Ints,
+            SolitaireArtConfigEnum.Design_DebugLookThrough => Format.Bool,
+            SolitaireArtConfigEnum.Design_MaxHintSteps => Format.Int,
+            _ => Format.Float,
         };
-        return FormMistake(form, value) is { } wanted ? $"\"{value}\" is not {wanted}." : null;
+        return FindFormatError(format, value) is { } wanted ? $"\"{value}\" is not {wanted}." : null;
     }
 
-    static string? FormMistake(Form form, string value)
+    static string? FindFormatError(Format format, string value)
     {
-        if (value.Length > MostCharacters) return "short enough";
-        return form switch
+        if (value.Length > MaxLength) return "short enough";
+        return format switch
         {
-            Form.Int => IsInt(value) ? null : "a whole number from 0 on",
-            Form.Bool => value is "0" or "1" ? null : "0 or 1",
-            Form.Float => IsFloat(value) ? null : "a number",
-            Form.Ints => AreInts(value) ? null : "a list of whole numbers with commas between them",
-            Form.IntLists => value.Split(';').All(AreInts) ? null : "a list of lists, with semicolons between the lists and commas within",
-            Form.Rewards => AreTuples(value, 2) ? null : "a list of rewards like 20001-100 with commas between them",
-            Form.Sweets => AreTuples(value, 3) ? null : "a list of sweets with commas or bars between them, each a row, a level and a count like 0-1-5",
-            Form.Address => value == "" || IsHttps(value) ? null : "an https address",
+            Format.Int => IsInt(value) ? null : "a whole number from 0 on",
+            Format.Bool => value is "0" or "1" ? null : "0 or 1",
+            Format.Float => IsFloat(value) ? null : "a number",
+            Format.Ints => AreInts(value) ? null : "a list of whole numbers with commas between them",
+            Format.IntLists => value.Split(';').All(AreInts) ? null : "a list of lists, with semicolons between the lists and commas within",
+            Format.Rewards => AreTuples(value, 2) ? null : "a list of rewards like 20001-100 with commas between them",
+            Format.Sweets => AreTuples(value, 3) ? null
+            : "a list of sweets with commas or bars between them, each a row, a level and a count like 0-1-5",
+            Format.Address => value == "" || IsHttpsAddress(value) ? null : "an https address",
             _ => null,
         };
     }
 
     static bool IsFloat(string value) =>
-        float.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number) && number <= LargestNumber;
+        float.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number) && number <= MaxNumber;
 
-    static bool IsHttps(string value) => Uri.TryCreate(value, UriKind.Absolute, out var address) && address.Scheme == Uri.UriSchemeHttps;
+    static bool IsHttpsAddress(string value) => Uri.TryCreate(value, UriKind.Absolute, out var address) && address.Scheme == Uri.UriSchemeHttps;
 
     static bool AreInts(string value) => value == "" || value.Split(',').All(IsInt);
 
     static bool AreTuples(string value, int length) =>
         value.Split(',', '|').All(part => part.Split('-') is var numbers && numbers.Length == length && numbers.All(IsInt));
 
-    static bool IsInt(string value) => int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number <= LargestNumber;
+    static bool IsInt(string value) => int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number <= MaxNumber;
 
-    static bool IsRankRule(int[][] lists) => lists.Length > 0 && lists.All(list => list is [var from, var to, ..] && from <= to);
+    static bool AreRankRules(int[][] lists) => lists.Length > 0 && lists.All(list => list is [var from, var to, ..] && from <= to);
 
-    sealed class Values(IReadOnlyDictionary<string, string> settings)
+    sealed class SettingValues(IReadOnlyDictionary<string, string> settings)
     {
         public int Int(FeatureConfigEnum key) => int.Parse(settings[key.ToString()], CultureInfo.InvariantCulture);
 
-        public int[] Ints(FeatureConfigEnum key) => ToInts(settings[key.ToString()]);
+        public int[] Ints(FeatureConfigEnum key) => ParseInts(settings[key.ToString()]);
 
-        public int[][] Lists(FeatureConfigEnum key) => Array.ConvertAll(settings[key.ToString()].Split(';'), ToInts);
+        public int[][] Lists(FeatureConfigEnum key) => Array.ConvertAll(settings[key.ToString()].Split(';'), ParseInts);
 
         public string[] Texts(FeatureConfigEnum key) => settings[key.ToString()].Split(',', StringSplitOptions.RemoveEmptyEntries);
 
         public bool IsRange(FeatureConfigEnum key) => Ints(key) is [var from, var to] && from < to;
 
-        static int[] ToInts(string text) =>
+        static int[] ParseInts(string text) =>
             Array.ConvertAll(text.Split(',', StringSplitOptions.RemoveEmptyEntries), part => int.Parse(part, CultureInfo.InvariantCulture));
     }
 }

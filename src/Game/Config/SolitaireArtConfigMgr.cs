@@ -10,7 +10,7 @@ public static class SolitaireArtConfigMgr
         public readonly KeyedSettings featureDict = new();
     }
 
-    internal static KeyedSettings featureDict => World.Current.Service<State>().featureDict;
+    internal static KeyedSettings featureDict => World.Current.GetService<State>().featureDict;
 
     public static void LoadDictData(bool forceReload) => LoadConfig(forceReload);
 

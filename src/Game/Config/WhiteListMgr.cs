@@ -20,7 +20,7 @@ public static class WhiteListMgr
         public readonly List<string> gameLogWhiteList = [];
     }
 
-    static List<string> gameLogWhiteList => World.Current.Service<State>().gameLogWhiteList;
+    static List<string> gameLogWhiteList => World.Current.GetService<State>().gameLogWhiteList;
 
     public static void LoadDictData() => LoadABConfig();
 

@@ -56,23 +56,23 @@ partial class BackDoorCtrl
         };
     }
 
-    public void EnterCallBack(bool isRight)
+    public void EnterCallBack(bool isCodeCorrect)
     {
-        if (!isRight) return;
+        if (!isCodeCorrect) return;
         Set(ref saveData.isEverValidPWD, true);
         OpenDevPanel();
         TogglePanel();
     }
 
     /// <summary>Opens the panel with these words in its search field. Does nothing before the panel is set up.</summary>
-    public void ShowPanel(string search)
+    public void ShowPanel(string searchText)
     {
-        if (options != null) DevPanel.Show(options, search);
+        if (options != null) DevPanel.Show(options, searchText);
     }
 
     void TogglePanel()
     {
-        if (DevPanel.Shown is { } shown) shown.Hide();
+        if (DevPanel.Current is { } shown) shown.Hide();
         else ShowPanel("");
     }
 }

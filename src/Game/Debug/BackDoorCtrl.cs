@@ -15,13 +15,13 @@ public sealed partial class BackDoorCtrl : Singleton<BackDoorCtrl>, ISaveDelegat
 {
     BackDoorSaveData saveData = new();
     GameCtrl gameCtrl = null!;
-    string saved = "";
+    string savedContent = "";
 
     public string SaveContentKey => SaveModleName.BACK_DOOR;
 
-    public bool IsNeedSave => Json.Write(saveData) != saved;
+    public bool IsNeedSave => Json.Write(saveData) != savedContent;
 
-    public string SaveContent => saved = Json.Write(saveData);
+    public string SaveContent => savedContent = Json.Write(saveData);
 
     /// <summary>The seed for all deals of main levels from now on; 0 = the game chooses.</summary>
     public int forceSeed { get; set; }
@@ -53,7 +53,7 @@ public sealed partial class BackDoorCtrl : Singleton<BackDoorCtrl>, ISaveDelegat
 
     public bool RecoverSaveData(string recordContent)
     {
-        saved = recordContent;
+        savedContent = recordContent;
         var record = Json.Read<BackDoorSaveData>(recordContent);
         saveData = record ?? new();
         return record != null || string.IsNullOrWhiteSpace(recordContent);

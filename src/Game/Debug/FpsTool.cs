@@ -5,7 +5,7 @@ using Coralby.Game.Common;
 namespace Coralby.Game.Debug;
 
 /// <summary>Shows the frame rate and the used memory, above everything else.</summary>
-public sealed class FpsTool : Component, IFrame
+public sealed class FpsTool : Component, IUpdate
 {
     /// <summary>Keeps the lines below the bars at the top.</summary>
     static readonly string blankLines = new('\n', 10);
@@ -13,7 +13,7 @@ public sealed class FpsTool : Component, IFrame
     int num;
     float nowTime;
 
-    public void Frame()
+    public void Update()
     {
         num++;
         nowTime += World.RealFrameTime;
@@ -28,7 +28,7 @@ public sealed class FpsTool : Component, IFrame
 
     protected override void Destroyed() => World.Renderer.DeveloperText = "";
 
-    void Show(float frames, string memory, string textures, string unused) => World.Renderer.DeveloperText = blankLines + string.Join('\n',
-        string.Create(CultureInfo.InvariantCulture, $"Fps :  {frames:0.0}   "), $"Memory :  {memory}   ", $"Texture Memory :  {textures}   ",
-        $"Unused Memory :  {unused}   ");
+    void Show(float frames, string memory, string textureMemory, string unusedMemory) => World.Renderer.DeveloperText = blankLines + string.Join('\n',
+        string.Create(CultureInfo.InvariantCulture, $"Fps :  {frames:0.0}   "), $"Memory :  {memory}   ", $"Texture Memory :  {textureMemory}   ",
+        $"Unused Memory :  {unusedMemory}   ");
 }

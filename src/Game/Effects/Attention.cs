@@ -9,7 +9,7 @@ public sealed partial class ArrowAnim : Component
     const float FadeTime = 0.2f;
 
     Sequence? seqArrow, seqFrame;
-    Tween? fadingArrow, fadingFrame;
+    Tween? arrowFadeTween, frameFadeTween;
 
     public System.Numerics.Vector2 startAnchor { get; set; }
     public System.Numerics.Vector2 endAnchor { get; set; }
@@ -40,7 +40,7 @@ public sealed partial class ArrowAnim : Component
         seqFrame = frame.Node.Sequence().Add(frame.FadeTo(1, goDuration).Ease(goEase)).Add(frame.FadeTo(0, backDuration).Ease(backEase));
         seqFrame.Repeat(rounds);
         if (!isAuto) return;
-        fadingArrow = arrow.FadeTo(1, FadeTime);
+        arrowFadeTween = arrow.FadeTo(1, FadeTime);
         target.Position = startAnchor;
         seqArrow = target.Sequence().Add(target.MoveTo(endAnchor, goDuration).Ease(goEase)).Add(target.MoveTo(startAnchor, backDuration).Ease(backEase));
         seqArrow.Repeat(rounds).Then(() => arrow.Alpha = 0);
@@ -52,8 +52,8 @@ public sealed partial class ArrowAnim : Component
         (playing, doingResetingHintState) = (false, 0);
         End();
         target.Position = startAnchor;
-        fadingArrow = arrow.FadeTo(0, FadeTime);
-        fadingFrame = frame.FadeTo(0, FadeTime);
+        arrowFadeTween = arrow.FadeTo(0, FadeTime);
+        frameFadeTween = frame.FadeTo(0, FadeTime);
     }
 
     protected override void Created() => frame.Alpha = arrow.Alpha = 0;
@@ -62,8 +62,8 @@ public sealed partial class ArrowAnim : Component
     {
         seqArrow?.Stop();
         seqFrame?.Stop();
-        fadingArrow?.Stop();
-        fadingFrame?.Stop();
+        arrowFadeTween?.Stop();
+        frameFadeTween?.Stop();
     }
 }
 

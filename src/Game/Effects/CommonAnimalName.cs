@@ -6,12 +6,12 @@ namespace Coralby.Game.Effects;
 /// <summary>Names of animations that many templates share.</summary>
 public static class CommonAnimalName
 {
-    const int MostRewards = 6;
+    const int MaxRewards = 6;
 
     /// <summary>The animation in which this number of rewards pop up one after the other.</summary>
     public static string GetRewardAppearAniNameByCount(int count)
     {
-        if (count is > 0 and <= MostRewards) return string.Create(CultureInfo.InvariantCulture, $"Appear_{count}");
+        if (count is > 0 and <= MaxRewards) return string.Create(CultureInfo.InvariantCulture, $"Appear_{count}");
         Debugger.LogDError($"There is no animation for {count} rewards.");
         return "";
     }

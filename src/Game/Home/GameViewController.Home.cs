@@ -11,7 +11,7 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     /// <summary>Seconds after which the table of a new deal is open, or has failed to open.</summary>
-    const float UntilTable = 1.5f;
+    const float TableTimeout = 1.5f;
 
     HomeUI? Home => KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.HomeUI) as HomeUI;
 
@@ -36,7 +36,7 @@ partial class GameViewController
     /// <summary>Starts a deal. If its table doesn't open, the home screen comes back, so that the player isn't left with an empty tank.</summary>
     void GoToTable(SolitaireMode mode)
     {
-        After(UntilTable, () =>
+        RunAfter(TableTimeout, () =>
         {
             // An open table has replaced the home screen and all windows above it. Without a mode, the player has already left the deal.
             if (KvUIMgr.Instance?.GetTopShowView() != null && (Home == null || GetGameCtrl().CurGameMode == SolitaireMode.None)) return;
@@ -53,7 +53,7 @@ partial class GameViewController
         IsFromLaunch = isFromLaunch,
         RewardFromGame = rewardFromGame,
         TryOneByOne = HomeUIOneByOne,
-        AnnounceBeforeDeal = AnnounceBeforeDeal,
+        AnnounceNewsBeforeDeal = AnnounceNewsBeforeDeal,
         StartMainGame = StartMainGameFromHome,
         AndroidBackAction = ShowQuitGame,
         OnClickCoinBar = ShowShopUI,

@@ -29,9 +29,9 @@ partial class GameViewController
             {
                 if (Home is not { IgnoresPlayButton: true }) StartMainGameFromHome();
             },
-            GetStartText = () => BackDoorCtrl.Instance.GetIsShowLevelSeedInfo() ? FormattableString.Invariant($"Level {root.AllFinishedLevelCount}") : "",
-            ShowCommonTip = ShowCommonTip,
-            PaintPage = static (page, content) => KvUIMgr.Instance?.PaintAhead(page, content),
+            GetPlayButtonText = () => BackDoorCtrl.Instance.GetIsShowLevelSeedInfo()
+            ? FormattableString.Invariant($"Level {root.AllFinishedLevelCount}") : "", ShowCommonTip = ShowCommonTip,
+            PaintPageAhead = static (page, content) => KvUIMgr.Instance?.PaintPicturesAhead(page, content),
             CheckOneOffEventTrigger = root.OneOffEventCtrl.CheckEventTriggered,
             SetOneOffEventTrigger = mark => root.OneOffEventCtrl.TriggerEvent(mark, true),
         };

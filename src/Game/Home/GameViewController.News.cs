@@ -14,12 +14,12 @@ namespace Coralby.Game.Screens;
 // to call home.ContinueWithOneByOne().
 partial class GameViewController
 {
-    const float UntilFlightsAreOver = 1.5f;
+    const float FlightEndDelay = 1.5f;
 
     delegate bool News(HomeUI home);
 
     /// <summary>The longest time until the next visit, since players may skip a day. What ends sooner is announced before what can wait.</summary>
-    static readonly TimeSpan untilNextVisit = TimeSpan.FromHours(60);
+    static readonly TimeSpan maxTimeBetweenVisits = TimeSpan.FromHours(60);
 
     /// <summary>
     /// All news in its usual order. News that can't wait is always shown. Of the rest, a visit has room for two windows, or for one if something that
@@ -36,43 +36,43 @@ partial class GameViewController
             (false, atOnce, static home => home.TryFlyCoinInOneByOne()),
             (false, atOnce, static home => home.TryFlyDiamondInOneByOne()),
             (false, atOnce, static home => home.TryFlyExpInOneByOne()),
-            (false, atOnce, AnnounceUrgent),
-            (false, atOnce, AnnounceWeek),
+            (false, atOnce, AnnounceUrgentNews),
+            (false, atOnce, AnnounceWeeklyChallenge),
             // Games, and prizes that still have to be collected in them. A game is announced before it pays anything.
-            (true, BeforeEnd(GameNews.Hunt, root.collectMissionCtrl.GetEndLocalTime()), AnnounceFirstCollectMission),
-            (true, BeforeEnd(GameNews.SaveFish, FishRescue.GetActivityFinishLocalTime()), AnnounceSaveFish),
-            (true, whenever, AnnounceFishToFree),
-            (true, BeforeEnd(GameNews.Puzzle, Puzzle.GetActivityFinishLocalTime()), AnnouncePuzzle),
+            (true, EventDeadline(GameNews.Hunt, root.collectMissionCtrl.GetEndLocalTime()), AnnounceFirstCollectMission),
+            (true, EventDeadline(GameNews.SaveFish, FishRescue.GetActivityFinishLocalTime()), AnnounceSaveFish),
+            (true, whenever, AnnounceRescuableFish),
+            (true, EventDeadline(GameNews.Puzzle, Puzzle.GetActivityFinishLocalTime()), AnnouncePuzzle),
             (true, whenever, AnnouncePuzzleBox),
-            (true, BeforeEnd(GameNews.OceanPass, Pass.GetActivityFinishLocalTime()), AnnounceOceanPass),
-            (true, BeforeEnd(GameNews.Dice, root.MiniGameDiceCtrl.GetActivityFinishLocalTime()), AnnounceDice),
+            (true, EventDeadline(GameNews.OceanPass, OceanPass.GetActivityFinishLocalTime()), AnnounceOceanPass),
+            (true, EventDeadline(GameNews.Dice, root.MiniGameDiceCtrl.GetActivityFinishLocalTime()), AnnounceDice),
             // Prizes that are paid already.
-            (true, BeforeNextVisit(GameNews.EndOfTournament, Cup.HasResult), AnnounceEndOfTournament),
-            (true, BeforeNextVisit(GameNews.Prizes, root.News.HasPrizes), AnnouncePrizes),
+            (true, NextVisitDeadline(GameNews.EndOfTournament, Tournament.HasResult), AnnounceEndOfTournament),
+            (true, NextVisitDeadline(GameNews.Prizes, root.News.HasPrizes), AnnouncePrizes),
             // Lessons, and things that are new.
-            (true, AnnounceLessonBy, AnnounceLesson),
+            (true, LessonDeadline, AnnounceLesson),
             (false, whenever, AnnounceNewFish),
-            (true, BeforeEnd(Cup.IsUndiscovered, Cup.GetEndTimePoint()), AnnounceStartOfTournament),
+            (true, EventDeadline(Tournament.IsUndiscovered, Tournament.GetEndTimePoint()), AnnounceStartOfTournament),
             // Shown only once to each player, so it doesn't wait behind news that returns every few days.
-            (true, BeforeEnd(GameNews.RareFish, World.Clock.Local.AddDays(1)), AnnounceDiamondFish),
+            (true, EventDeadline(GameNews.RareFish, World.Clock.Local.AddDays(1)), AnnounceDiamondFish),
             (true, Clash.EndTime, AnnounceFishClash),
             // The rest: first what comes once in a while, then what comes every day.
             (true, whenever, AnnounceRankList),
             (true, whenever, AnnouncePig),
             (true, whenever, AnnounceCaughtFish),
             (true, whenever, AnnouncePassTier),
-            (true, BeforeNextVisit(GameNews.EndOfBingo, Bingo.NeedShowEndUI()), AnnounceEndOfBingo),
-            (true, BeforeEnd(IsBingoUndiscovered || root.News.Has(GameNews.ManyBalls), Bingo.GetActivityFinishLocalTime()), AnnounceBingo),
+            (true, NextVisitDeadline(GameNews.EndOfBingo, Bingo.NeedShowEndUI()), AnnounceEndOfBingo),
+            (true, EventDeadline(IsBingoUndiscovered || root.News.Has(GameNews.ManyBalls), Bingo.GetActivityFinishLocalTime()), AnnounceBingo),
             (false, whenever, AnnounceRankUp),
-            (true, whenever, AnnounceRating),
-            (true, BeforeEnd(GameNews.Treasure, Treasure.GetActivityFinishLocalTime()), AnnounceTreasure),
+            (true, whenever, AskForRating),
+            (true, EventDeadline(GameNews.Treasure, Treasure.GetActivityFinishLocalTime()), AnnounceTreasure),
             // There is a new mission every day, and its bar on the home screen announces it too.
             (true, whenever, AnnounceCollectMission),
         ];
     }
 
     /// <summary>The lesson that follows at once, because the last piece of news has promised to show the way. None if there is none.</summary>
-    GuideEventType promisedLesson;
+    GuideEventType followUpLesson;
 
     /// <summary>The deal that the player was about to start when a lesson came. Null if there was none.</summary>
     Action? dealAfterLesson;
@@ -88,7 +88,7 @@ partial class GameViewController
         if (!home.CanContinueWithOneByOne) return false;
         var isAnnounced = false;
         IEnumerable<(bool, DateTime, News)> news = home.HasRoomFor(2) ? GetNews() : GetNews().OrderBy(static one => one.By);
-        if (promisedLesson != GuideEventType.None) news = news.Prepend((false, default, AnnounceLesson));
+        if (followUpLesson != GuideEventType.None) news = news.Prepend((false, default, AnnounceLesson));
         foreach (var (canWait, _, announce) in news)
         {
             if (canWait && !home.HasRoomFor(1)) continue;
@@ -98,7 +98,7 @@ partial class GameViewController
             catch (Exception error) { World.Log.Error("A piece of news could not be shown", error); }
             if (!isAnnounced) continue;
             if (announce == AnnounceLesson) home.CountInterruption();
-            else DropLesson();
+            else CancelLesson();
             break;
         }
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_home);
@@ -122,34 +122,34 @@ partial class GameViewController
         else deal();
     }
 
-    bool AnnounceBeforeDeal(Action deal)
+    bool AnnounceNewsBeforeDeal(Action deal)
     {
         // The player already owns what hasn't flown to its counter yet, so it counts from now on.
         GetGameCtrl().PlayerInfoCtrl.CleanExpCache();
-        FinishFlights();
+        CreditFlyingRewards();
         if (Home is not { } home) return false;
-        if (AnnounceUrgent(home)) return true;
+        if (AnnounceUrgentNews(home)) return true;
         if (!home.HasRoomFor(1) || Guide.GetEventTypeInHome(static lesson => lesson == GuideEventType.EnterFishShop) == GuideEventType.None) return false;
-        // Otherwise the promised lesson would be shown here, and that one doesn't lead to the cards.
-        promisedLesson = GuideEventType.None;
+        // Otherwise the follow-up lesson would be shown here, and that one doesn't lead to the cards.
+        followUpLesson = GuideEventType.None;
         if (!AnnounceLesson(home)) return false;
         dealAfterLesson = deal;
         return true;
     }
 
     /// <summary>Shows what must not be skipped: today's gift is gone tomorrow, and a new level pays only when it is shown.</summary>
-    bool AnnounceUrgent(HomeUI home) => AnnounceDailyReward(home) || AnnounceLevelUp(home);
+    bool AnnounceUrgentNews(HomeUI home) => AnnounceDailyReward(home) || AnnounceLevelUp(home);
 
     /// <summary>The date by which to announce an event: its end. The latest possible date if it was announced already or is over.</summary>
-    DateTime BeforeEnd(GameNews news, DateTime end) => BeforeEnd(GetGameCtrl().News.Has(news), end);
+    DateTime EventDeadline(GameNews news, DateTime end) => EventDeadline(GetGameCtrl().News.Has(news), end);
 
-    DateTime BeforeEnd(bool isNew, DateTime end) => isNew && end > World.Clock.Local ? end : DateTime.MaxValue;
+    DateTime EventDeadline(bool isNew, DateTime end) => isNew && end > World.Clock.Local ? end : DateTime.MaxValue;
 
     /// <summary>The date by which to show news that never expires: after events that end before the next visit, longest waiting first.</summary>
-    DateTime BeforeNextVisit(GameNews news, bool isTrue)
+    DateTime NextVisitDeadline(GameNews news, bool isCurrent)
     {
         var (now, waitingSince) = (World.Clock.Local, GetGameCtrl().News.WaitingSince);
-        if (!isTrue)
+        if (!isCurrent)
         {
             waitingSince.Remove((int)news);
             return DateTime.MaxValue;
@@ -161,19 +161,19 @@ partial class GameViewController
             waitingSince[(int)news] = now;
         }
         // One second earlier for each day of waiting: enough to sort such news, but not to pass any event.
-        return (now + untilNextVisit).AddSeconds(-(now - since).TotalDays);
+        return (now + maxTimeBetweenVisits).AddSeconds(-(now - since).TotalDays);
     }
 
     /// <summary>Shows a piece of news, once. Returns false if it was shown before, or if it is no longer true.</summary>
-    bool ShowNewsOnce(GameNews news, bool isTrue, Action show)
+    bool ShowNewsOnce(GameNews news, bool isCurrent, Action show)
     {
-        if (!GetGameCtrl().News.Take(news) || !isTrue) return false;
+        if (!GetGameCtrl().News.Take(news) || !isCurrent) return false;
         show();
         return true;
     }
 
     /// <summary>Runs an action once no rewards are flying to their counters any more.</summary>
-    void AfterFlights(Action action, float seconds = UntilFlightsAreOver)
+    void RunAfterFlights(Action action, float seconds = FlightEndDelay)
     {
         if (FlyItemMgr.Instance.FlyState == FlyState.None)
         {
@@ -181,7 +181,7 @@ partial class GameViewController
             return;
         }
         var hold = World.Input.Lock(this, canBeInterrupted: true);
-        After(seconds, () =>
+        RunAfter(seconds, () =>
         {
             hold.Dispose();
             if (Home is { CanContinueWithOneByOne: true }) action();

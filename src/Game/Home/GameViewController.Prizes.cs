@@ -15,15 +15,15 @@ partial class GameViewController
     {
         var news = GetGameCtrl().News;
         if (!news.HasPrizes) return false;
-        home.BringPrizes(() =>
+        home.PresentPrizes(() =>
         {
-            var games = news.GetGames();
+            var games = news.GetGameNameKeys();
             if (news.TakePrizes() is { Count: > 0 } prizes)
             {
                 ShowPrizes(prizes, games);
                 return;
             }
-            var title = news.GetGames(news.NextFish).FirstOrDefault("Claim_Title_Reward");
+            var title = news.GetGameNameKeys(news.NextFishId).FirstOrDefault("Claim_Title_Reward");
             ShowFishDetailUI(new() { fishId = news.TakeFish(), strTitle = TextConfigManager.GetText(title), isGetNewFish = true, claimFishReward = static _ => { } });
         });
         return true;
@@ -33,7 +33,7 @@ partial class GameViewController
     void AddPrizesToCounter()
     {
         GetPlayerPropertyCtrl().CleanCollectMissionTempProperty();
-        FinishFlights();
+        CreditFlyingRewards();
     }
 
     /// <summary>Adds the diamonds of unseen prizes to their counter. Called only when the player sees it: other diamonds fly in later.</summary>
@@ -42,13 +42,13 @@ partial class GameViewController
         if (GetGameCtrl().News.TakeUncountedDiamonds() > 0) GameMain.Event.Broadcast(MessageEventName.DIAMOND_COUNT_CHANGED);
     }
 
-    void ShowPrizes(List<CommonRewardItemData> prizes, IReadOnlyList<string> games)
+    void ShowPrizes(List<CommonRewardItemData> prizes, IReadOnlyList<string> gameNameKeys)
     {
         var (coins, diamonds) = (CountOf(ItemConst.GoldID), CountOf(ItemConst.Diamond));
         // The counter leaves out the diamonds that are about to fly in. It has shown the others since the player looked at the rare fish.
         var flying = Math.Min(diamonds, GetGameCtrl().News.TakeUncountedDiamonds());
-        if (flying > 0) (KvUIMgr.Instance!.GetLatestFlyDiamondBar() as FlyCountBar)?.HoldBack(flying);
-        ShowClaimUI(ItemGotSourceType.collect_mission, prizes, games, GetCoinsInCounter(coins), diamonds - flying);
+        if (flying > 0) (KvUIMgr.Instance!.GetLatestFlyDiamondBar() as FlyCountBar)?.HoldBackAmount(flying);
+        ShowClaimUI(ItemGotSourceType.collect_mission, prizes, gameNameKeys, GetCoinsInCounter(coins), diamonds - flying);
         Run(ReleaseCoinsExcept(GetCoinsOfOtherPrizes(coins), GameViewConfigEnum.ClaimUI));
 
         int CountOf(int item) => prizes.Find(prize => prize.ID == item)?.Count ?? 0;
@@ -70,12 +70,12 @@ partial class GameViewController
     /// <summary>Once the window is open, makes the coins of its prize the player's own. The counter leaves them out until they land.</summary>
     IEnumerator<Wait> ReleaseCoinsExcept(int coinsOfOtherPrizes, GameViewConfigEnum window)
     {
-        yield return Wait.Until(IsShown, atMost: 2);
+        yield return Wait.Until(IsShown, timeout: 2);
         // The coins are added and held back in the same frame, so that the counter never shows them before they land. It keeps those that it has
         // already shown since a deal or a start: if the number went down, coins would seem lost.
         var uncounted = GetPlayerPropertyCtrl().ReservedCoins - coinsOfOtherPrizes;
         GetPlayerPropertyCtrl().CleanCollectMissionTempProperty(coinsOfOtherPrizes);
-        if (uncounted > 0 && IsShown()) (KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar)?.HoldBack(uncounted);
+        if (uncounted > 0 && IsShown()) (KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar)?.HoldBackAmount(uncounted);
 
         bool IsShown() => KvUIMgr.Instance?.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal } top && top.GetViewId() == window;
     }

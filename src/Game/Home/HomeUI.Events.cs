@@ -8,35 +8,35 @@ namespace Coralby.Game.Home;
 //     {
 //         EventButtonWithRedPointController miniGamePuzzleBtn = null!;
 //
-//         EventButtonWithRedPointController AddPuzzle() => miniGamePuzzleBtn = rightEvents.Event(Icon.Puzzle, Role.Refuse);
+//         EventButtonWithRedPointController AddPuzzleButton() => miniGamePuzzleBtn = rightColumn.Event(Icon.Puzzle, Role.Refuse);
 //
-//         void ShowPuzzle(ViewUpdateType type)
+//         void ShowPuzzleButton(ViewUpdateType type)
 //         {
 //             if (type == ViewUpdateType.Init) miniGamePuzzleBtn.Init(GameViewController.Instance.ShowMiniGamePuzzleUI);
 //             miniGamePuzzleBtn.Node.Active = ...;
 //         }
 //     }
-// The text below the button is the name that was passed to Event. Without a name it is the time that is left: call CountDown(miniGamePuzzleBtn, end)
-// in ShowPuzzle.
-// ShowPuzzle gets Init once per opening, before anything is visible, and the other types whenever something may have changed.
+// The text below the button is the name that was passed to Event. Without a name it is the time that is left: call miniGamePuzzleBtn.StartCountDown
+// in ShowPuzzleButton.
+// ShowPuzzleButton gets Init once per opening, before anything is visible, and the other types whenever something may have changed.
 partial class HomeUI
 {
-    const float FindStayTime = 1.2f;
+    const float EventItemStayTime = 1.2f;
 
-    readonly List<Node> finds = [];
+    readonly List<Node> eventItems = [];
 
     /// <summary>How many items have been sent to buttons during this visit.</summary>
-    int findCount;
+    int eventItemCount;
 
     /// <summary>Whether the player comes from a won deal. Items fly in only then, and not again on each visit.</summary>
     bool ComesFromWin => Data.RewardFromGame != null;
 
     /// <param name="Button">Hidden if the feature fails.</param>
-    /// <param name="Bring">Flies in what the last deal has brought for the feature.</param>
-    sealed record Feature(string Name, Component? Button, Action<ViewUpdateType> Show, Action? Bring = null)
+    /// <param name="FlyItems">Flies in what the last deal has brought for the feature.</param>
+    sealed record Feature(string Name, Component? Button, Action<ViewUpdateType> Show, Action? FlyItems = null)
     {
         /// <summary>The column that the button was made for.</summary>
-        public Node? Side { get; } = Button?.Node.Parent;
+        public Node? Column { get; } = Button?.Node.Parent;
     }
 
     Feature[] features = [];
@@ -45,35 +45,35 @@ partial class HomeUI
     Feature[] AddFeatures() =>
     [
         new("level", null, ShowPlayerLevel),
-        new("mission", AddCollectMission(), ShowCollectMission, BringCollectMission),
-        new("free coins", AddFreeCoins(), ShowFreeCoins),
-        new("daily reward", AddDailyReward(), ShowDailyReward),
-        new("tournament", AddTournament(), ShowTournament),
-        new("themes", AddThemes(), ShowThemes),
-        new("puzzle", AddPuzzle(), ShowPuzzle, BringPuzzle),
-        new("save the fish", AddSaveFish(), ShowSaveFish, BringSaveFish),
-        new("ocean pass", AddOceanPass(), ShowOceanPass, BringOceanPass),
-        new("dice", AddDice(), ShowDice, BringDice),
-        new("treasure", AddTreasure(), ShowTreasure),
-        new("bingo", AddBingo(), ShowBingo, BringBingo),
-        new("piggy bank", AddPig(), ShowPig, BringPig),
-        new("fish clash", AddFishClash(), ShowFishClash),
-        new("wheel", AddWheel(), ShowWheel),
+        new("mission", AddCollectMissionItem(), ShowCollectMissionItem, FlyMissionItems),
+        new("free coins", AddFreeCoinsButton(), ShowFreeCoinsButton),
+        new("daily reward", AddDailyRewardButton(), ShowDailyRewardButton),
+        new("tournament", AddTournamentButton(), ShowTournamentButton),
+        new("themes", AddThemesButton(), ShowThemesButton),
+        new("puzzle", AddPuzzleButton(), ShowPuzzleButton, FlyPuzzlePieces),
+        new("save the fish", AddSaveFishButton(), ShowSaveFishButton, FlyScissors),
+        new("ocean pass", AddOceanPassButton(), ShowOceanPassButton, FlyPassKeys),
+        new("dice", AddDiceButton(), ShowDiceButton, FlyDice),
+        new("treasure", AddTreasureButton(), ShowTreasureButton),
+        new("bingo", AddBingoButton(), ShowBingoButton, FlyBingoBalls),
+        new("piggy bank", AddPigButton(), ShowPigButton, FlyPigCoins),
+        new("fish clash", AddFishClashButton(), ShowFishClashButton),
+        new("wheel", AddWheelButton(), ShowWheelButton),
     ];
 
     /// <summary>Flies what the last deal has brought to the buttons, one after the other.</summary>
-    void BringFinds()
+    void FlyEventItems()
     {
-        findCount = 0;
+        eventItemCount = 0;
         foreach (var feature in features)
-            try { feature.Bring?.Invoke(); }
+            try { feature.FlyItems?.Invoke(); }
             catch (Exception error) { World.Log.Error($"What was won for \"{feature.Name}\" could not be shown", error); }
     }
 
     /// <summary>Drops items that were won in a deal onto the button of their event. The button jumps when they land.</summary>
     /// <param name="template">One of the flying items of the home screen, "HomePuzzleFlyItem" for example.</param>
     /// <param name="landed">Called when the last item lands; at once if the player doesn't come from a won deal; never if the button is hidden.</param>
-    void FlyOnto(EventButtonWithRedPointController button, string template, int count, Action? landed = null)
+    void FlyItemsOnto(EventButtonWithRedPointController button, string template, int count, Action? landed = null)
     {
         if (!button.Node.Active) return;
         if (!ComesFromWin)
@@ -84,41 +84,41 @@ partial class HomeUI
         for (var i = 0; i < count; i++)
         {
             var isLast = i == count - 1;
-            var delay = findCount * RewardTiming.FindInterval;
-            findCount++;
-            After(delay, () => World.Pool.Take(template, taken => Fly(taken, isLast)));
+            var delay = eventItemCount * RewardTiming.EventItemInterval;
+            eventItemCount++;
+            RunAfter(delay, () => World.Pool.Take(template, taken => Fly(taken, isLast)));
         }
 
-        void Fly(TakenNode taken, bool isLast)
+        void Fly(PoolResult taken, bool isLast)
         {
             if (!taken.Failed)
             {
-                taken.Node.MoveTo(button.Node, Keep.Nothing);
-                HomeFlyItem.ComeFromMiddle(taken.Node, isButtonLeft: button.Node.Parent == leftEvents);
-                finds.Add(taken.Node);
+                taken.Node.MoveTo(button.Node, KeptPlacement.None);
+                HomeFlyItem.SetFlightDirection(taken.Node, isButtonLeft: button.Node.Parent == leftColumn);
+                eventItems.Add(taken.Node);
             }
-            After(RewardTiming.FindFlight, () =>
+            RunAfter(RewardTiming.EventItemFlightTime, () =>
             {
                 button.PlayActivityAniByName("ZoomInOut");
                 if (isLast) landed?.Invoke();
             });
-            After(FindStayTime, () => RemoveFind(taken.Node));
+            RunAfter(EventItemStayTime, () => RemoveEventItem(taken.Node));
         }
     }
 
     /// <summary>Removes items that are still flying because the player left before they landed.</summary>
-    void RemoveFinds()
+    void RemoveEventItems()
     {
-        foreach (var find in finds.ToArray()) RemoveFind(find);
+        foreach (var item in eventItems.ToArray()) RemoveEventItem(item);
     }
 
-    void RemoveFind(Node? find)
+    void RemoveEventItem(Node? item)
     {
-        if (find != null && finds.Remove(find)) World.Pool.GiveBack(find);
+        if (item != null && eventItems.Remove(item)) World.Pool.Return(item);
     }
 
     /// <summary>Updates the buttons of all features. If one fails, only its button is hidden, and the rest of the screen works.</summary>
-    void RefreshEvents(ViewUpdateType type)
+    void RefreshFeatures(ViewUpdateType type)
     {
         foreach (var feature in features)
             try { feature.Show(type); }
@@ -135,14 +135,14 @@ partial class HomeUI
     {
         const int maxOnRight = 5;
         var shown = 0;
-        var places = new Dictionary<Node, int> { [leftEvents] = 0, [rightEvents] = 0 };
+        var places = new Dictionary<Node, int> { [leftColumn] = 0, [rightColumn] = 0 };
         foreach (var feature in features)
         {
-            if (feature is not { Button.Node: { } button, Side: { } side } || !places.ContainsKey(side)) continue;
-            if (side == rightEvents && button.Active)
+            if (feature is not { Button.Node: { } button, Column: { } side } || !places.ContainsKey(side)) continue;
+            if (side == rightColumn && button.Active)
             {
                 shown++;
-                if (shown > maxOnRight) side = leftEvents;
+                if (shown > maxOnRight) side = leftColumn;
             }
             if (button.Parent != side) button.MoveTo(side);
             // Buttons keep their order, whichever of them come and go.

@@ -12,34 +12,34 @@ namespace Coralby.Game.Home;
 // of it already, so they can press Play at any moment. The news and its order are in GameViewController.News.cs.
 partial class HomeUI
 {
-    const float WaitBeforeFlight = .3f, PauseBeforeFinds = .1f, UntilUnlocked = .2f, AfterExp = .7f;
+    const float WaitBeforeFlight = .3f, PauseBeforeEventItems = .1f, UnlockDelay = .2f, PauseAfterExp = .7f;
 
     /// <summary>After this many windows and lessons, other news waits for the next visit: the player came to play.</summary>
     const int MaxInterruptions = 2;
 
     /// <summary>Seconds between two pieces of news, in which the player can reach the Play button.</summary>
-    const float BetweenNews = .5f;
+    const float PauseBetweenNews = .5f;
 
     /// <summary>Seconds to wait at most for the rewards of the last window to land, before the next one opens.</summary>
-    const float UntilLanded = 1.5f;
+    const float LandingTimeout = 1.5f;
 
     /// <summary>The stages of a visit, in this order. The Play button leads from each of them to the last.</summary>
-    enum Visit { Arriving, ShowingNews, Idle, Leaving }
+    enum VisitState { Arriving, ShowingNews, Idle, Leaving }
 
-    Visit visit;
+    VisitState visitState;
     int interruptions, interruptionsBeforeDeal;
     DateTime newsDay;
-    Routine? news;
-    Action? wantedDeal;
+    Routine? newsRoutine;
+    Action? pendingDeal;
 
     /// <summary>Whether the rewards of the last deal have yet to fly in. Until then the buttons stay locked.</summary>
-    public bool IsFlyingItem => visit == Visit.Arriving;
+    public bool IsFlyingItem => visitState == VisitState.Arriving;
 
     /// <summary>Whether all news has been shown since the screen opened.</summary>
-    public bool IsOneByOneProcessed => visit == Visit.Idle;
+    public bool IsOneByOneProcessed => visitState == VisitState.Idle;
 
     /// <summary>Whether the player has asked for a deal, so that no more news is shown.</summary>
-    public bool WillEnterLevel => visit == Visit.Leaving;
+    public bool WillEnterLevel => visitState == VisitState.Leaving;
 
     /// <summary>Whether the tank is being changed. Until that is done, no news is shown when the player comes back to this screen.</summary>
     public bool BlockOneByOneOnReveal { get; private set; }
@@ -59,13 +59,13 @@ partial class HomeUI
     public bool? CanNewsWait { private get; set; }
 
     /// <summary>Shows the next piece of news. Call it when the last one has ended.</summary>
-    public void ContinueWithOneByOne() => ContinueAfter(0);
+    public void ContinueWithOneByOne() => ContinueNewsAfter(0);
 
     /// <summary>Sets the rewards of a deal that ended while another window lay above this one. They fly in when that has closed.</summary>
     public void SetRewards(LevelRewardFromGame reward) => Data.RewardFromGame = reward;
 
     /// <summary>Called when no news is left.</summary>
-    public void AfterAllOneByOne() => visit = Visit.Idle;
+    public void AfterAllOneByOne() => visitState = VisitState.Idle;
 
     /// <summary>
     /// Moves the buttons away and then starts a deal, once. Flights end at once, and news waits for the next visit. Only a new level, today's gift
@@ -75,33 +75,33 @@ partial class HomeUI
     {
         // While the screen opens, a tap may be the second half of the double tap that opened it. It must not start a deal.
         if (WillEnterLevel || ViewLifeState != ViewLifeState.Normal) return;
-        news?.Stop();
-        if (visit == Visit.Arriving) visit = Visit.ShowingNews;
+        newsRoutine?.Stop();
+        if (visitState == VisitState.Arriving) visitState = VisitState.ShowingNews;
         FlyItemMgr.Instance.EndFlights();
         Data.JustPassLevelViewRefresed?.Invoke();
         interruptionsBeforeDeal++;
-        if (interruptionsBeforeDeal <= MaxInterruptions && Data.AnnounceBeforeDeal(deal))
+        if (interruptionsBeforeDeal <= MaxInterruptions && Data.AnnounceNewsBeforeDeal(deal))
         {
             // A lesson leads to another window, where the player decides again what to do. After anything else, the deal starts.
-            wantedDeal = GuideCtrl.Instance.IsGuidingNow ? null : deal;
-            if (wantedDeal == null) UnLockAllButton();
+            pendingDeal = GuideCtrl.Instance.IsGuidingNow ? null : deal;
+            if (pendingDeal == null) UnLockAllButton();
             return;
         }
         // If the deal fails to start, closing the next window must not try it again.
-        (visit, wantedDeal) = (Visit.Leaving, null);
+        (visitState, pendingDeal) = (VisitState.Leaving, null);
         LockAllButton();
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_DISAPPEAR_TO_GAME);
         appearAnimator.PlayDisappearAnim(deal);
     }
 
     /// <summary>Starts a deal as soon as the window above has closed.</summary>
-    public void EnterLevelOnReveal(Action deal) => wantedDeal = deal;
+    public void EnterLevelOnReveal(Action deal) => pendingDeal = deal;
 
     /// <summary>Brings the buttons back if the deal for which they left couldn't start.</summary>
     public void CancelEnterLevel()
     {
         if (!WillEnterLevel) return;
-        visit = Visit.Idle;
+        visitState = VisitState.Idle;
         UnLockAllButton();
         Appear();
     }
@@ -113,7 +113,7 @@ partial class HomeUI
         fly(flyItemStartPoint, flyCoinBar.Node, reward.gold, null, 0, FlyItemType.Fly_Coin, reward.goldMulTimes);
         Data.RewardFromGame = reward with { gold = 0 };
         var pause = SolitaireArtConfigMgr.GetValueByKey<float>(SolitaireArtConfigEnum.Ani_DelayAfterCoinAppear);
-        ContinueAfter(isMultiplied ? pause : pause / 3);
+        ContinueNewsAfter(isMultiplied ? pause : pause / 3);
         return true;
     }
 
@@ -121,10 +121,10 @@ partial class HomeUI
     {
         if (Data is not { RewardFromGame: { diamond: > 0 } reward, FlyDiamondAction: { } fly }) return false;
         // The player owns the diamonds already, so the counter has to leave them out until they land.
-        flyDiamondBar.HoldBack(reward.diamond);
+        flyDiamondBar.HoldBackAmount(reward.diamond);
         fly(flyItemStartPoint, flyDiamondBar.Node, reward.diamond, null, 0);
         Data.RewardFromGame = reward with { diamond = 0 };
-        ContinueAfter(SolitaireArtConfigMgr.GetValueByKey<float>(SolitaireArtConfigEnum.Ani_DelayAfterDiamondAppear));
+        ContinueNewsAfter(SolitaireArtConfigMgr.GetValueByKey<float>(SolitaireArtConfigEnum.Ani_DelayAfterDiamondAppear));
         return true;
     }
 
@@ -134,23 +134,23 @@ partial class HomeUI
         fly(flyItemStartPoint, flyExpBar.TargetIconPoint, null, reward.exp);
         Data.RewardFromGame = reward with { exp = 0 };
         var time = CommonAniCurve.Instance?.GetFlyItemCurveDataByName("OneExpItem")?.flyTime ?? 0;
-        ContinueAfter(time + AfterExp, UntilLanded);
+        ContinueNewsAfter(time + PauseAfterExp, LandingTimeout);
         return true;
     }
 
-    void ContinueAfter(float seconds, float untilLanded = 0)
+    void ContinueNewsAfter(float seconds, float landingTimeout = 0)
     {
-        if (visit == Visit.Arriving || !CanContinueWithOneByOne) return;
+        if (visitState == VisitState.Arriving || !CanContinueWithOneByOne) return;
         CanNewsWait = null;
-        news?.Stop();
-        news = Run(Continue(seconds, untilLanded), "next piece of news");
+        newsRoutine?.Stop();
+        newsRoutine = Run(ContinueNews(seconds, landingTimeout), "next piece of news");
     }
 
-    IEnumerator<Wait> Continue(float seconds, float untilLanded)
+    IEnumerator<Wait> ContinueNews(float seconds, float landingTimeout)
     {
         if (seconds > 0) yield return Wait.Seconds(seconds);
         // Touches are locked while rewards fly.
-        if (untilLanded > 0) yield return Wait.Until(() => !Input.IsLocked, untilLanded);
+        if (landingTimeout > 0) yield return Wait.Until(() => !Input.IsLocked, landingTimeout);
         yield return Wait.Frame;
         if (CanContinueWithOneByOne) Data.TryOneByOne();
     }
@@ -161,24 +161,24 @@ partial class HomeUI
         if (!IsOneByOneProcessed || !CanContinueWithOneByOne || newsDay == World.Clock.Today) return;
         newsDay = World.Clock.Today;
         interruptions = 0;
-        visit = Visit.ShowingNews;
-        ContinueAfter(BetweenNews);
+        visitState = VisitState.ShowingNews;
+        ContinueNewsAfter(PauseBetweenNews);
     }
 
     /// <summary>Counts a window that news has opened, or that such a window has led to.</summary>
-    void CountWindow()
+    void CountNewsWindow()
     {
         if (!IsOneByOneProcessed && CanNewsWait is { } canWait && (canWait || interruptions == 0)) CountInterruption();
     }
 
     void BeginVisit()
     {
-        visit = Visit.Arriving;
+        visitState = VisitState.Arriving;
         newsDay = World.Clock.Today;
         interruptions = 0;
         interruptionsBeforeDeal = 0;
         CanNewsWait = null;
-        wantedDeal = null;
+        pendingDeal = null;
         BlockOneByOneOnReveal = false;
     }
 
@@ -187,21 +187,22 @@ partial class HomeUI
         LockAllButton();
         var hasRewards = Data is { IsFromLaunch: false, RewardFromGame: not null };
         if (hasRewards) yield return Wait.Seconds(WaitBeforeFlight);
-        else yield return Wait.Seconds(Data.IsFromLaunch ? RewardTiming.PauseBeforeNews : RewardTiming.ButtonsSlideIn + RewardTiming.PauseBeforeNews);
+        else yield return Wait.Seconds(Data.IsFromLaunch ? RewardTiming.PauseBeforeNews
+            : RewardTiming.ButtonSlideInTime + RewardTiming.PauseBeforeNews);
         // The loading picture fades out before anything opens.
-        if (Data.IsFromLaunch) yield return Wait.Until(() => World.First<LoadingPictureFade>() == null, atMost: 1);
+        if (Data.IsFromLaunch) yield return Wait.Until(() => World.First<LoadingPictureFade>() == null, timeout: 1);
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_MAINLEVEL_TIP, false);
         Data.JustPassLevelViewRefresed?.Invoke();
-        if (hasRewards) yield return Wait.Seconds(PauseBeforeFinds);
-        visit = Visit.ShowingNews;
-        BringFinds();
-        if (RewardTiming.CoinDelay(findCount) is > 0 and var seconds)
+        if (hasRewards) yield return Wait.Seconds(PauseBeforeEventItems);
+        visitState = VisitState.ShowingNews;
+        FlyEventItems();
+        if (RewardTiming.GetCoinDelay(eventItemCount) is > 0 and var seconds)
         {
             UnLockAllButton();
             yield return Wait.Seconds(seconds);
         }
         // Showing news may stop this routine, so the buttons are unlocked outside of it.
-        if (CanContinueWithOneByOne && Data.TryOneByOne()) After(UntilUnlocked, UnLockAllButton);
+        if (CanContinueWithOneByOne && Data.TryOneByOne()) RunAfter(UnlockDelay, UnLockAllButton);
         else UnLockAllButton();
     }
 }

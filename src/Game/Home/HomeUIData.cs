@@ -20,7 +20,7 @@ public sealed class HomeUIData
     public Func<bool> TryOneByOne { get; init; } = static () => false;
 
     /// <summary>Shows what has to come before a deal, even if the player is in a hurry. False if there is nothing.</summary>
-    public Func<Action, bool> AnnounceBeforeDeal { get; init; } = static _ => false;
+    public Func<Action, bool> AnnounceNewsBeforeDeal { get; init; } = static _ => false;
 
     public Action? StartMainGame { get; init; }
     public Action? AndroidBackAction { get; init; }

@@ -7,7 +7,7 @@ namespace Coralby.Game.Home;
 /// <summary>Keeps the loading picture above everything until the first window is open, then fades it out.</summary>
 sealed class LoadingPictureFade : Component
 {
-    const int AboveAll = 10_000;
+    const int TopmostOrder = 10_000;
     const float FadeDelay = .15f, FadeTime = .4f;
 
     // Started at once: otherwise the windows would lie above the picture for one frame.
@@ -16,13 +16,13 @@ sealed class LoadingPictureFade : Component
     IEnumerator<Wait> Leave()
     {
         Node.Persistent = true;
-        Node.GetOrAttach<Canvas>().Order = AboveAll;
+        Node.GetOrAttach<Canvas>().Order = TopmostOrder;
         foreach (var picture in Node.FindAll<Visual>()) picture.TakesTouch = false;
         // The background behind the picture may be painted in the meantime.
-        Node.Find<HidesBackground>()!.IsOn = false;
-        yield return Wait.Until(static () => KvUIMgr.Instance?.GetTopShowView() is not (null or LoadingWindowUI), atMost: 5);
+        Node.Find<BackgroundCover>()!.IsOn = false;
+        yield return Wait.Until(static () => KvUIMgr.Instance?.GetTopShowView() is not (null or LoadingWindowUI), timeout: 5);
         yield return Wait.Seconds(FadeDelay);
-        yield return Wait.For(Node.GetOrAttach<Group>().FadeTo(0, FadeTime));
+        yield return Wait.For(Node.GetOrAttach<AlphaGroup>().FadeTo(0, FadeTime));
         Node.Destroy();
     }
 }

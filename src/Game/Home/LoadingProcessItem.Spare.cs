@@ -6,7 +6,7 @@ partial class LoadingProcessItem
     const int MIN_SIZE = 5;
 
     /// <summary>How much of the bar is filled, from 0 to 1.</summary>
-    public float Shown => cur;
+    public float ShownProgress => cur;
 
     /// <summary>Moves the target on by some steps out of a maximum.</summary>
     public void SetTargetIncrease(int delta, int maximum)

@@ -7,7 +7,7 @@ partial class LoadingProcessItem
 {
     const float Width = 560, Height = 40;
 
-    Bar progressBar = null!;
+    ProgressBar progressBar = null!;
     Node barHeadPoint = null!;
 
     public static LoadingProcessItem Build(Node parent)
@@ -15,9 +15,9 @@ partial class LoadingProcessItem
         var node = parent.Add("LoadingBar").Place(0, 0, Width, Height);
         node.Attach<Image>().Picture = Pictures.Of($"groove {Width} {Height}", Ui.Groove(Width, Height));
         var filling = node.Add("Filling").Fill().Attach<Image>();
-        filling.Picture = Pictures.Of($"filling {Width} {Height} leaf", Ui.Filling(Width, Height, Palette.Leaf));
+        filling.Picture = Pictures.Of($"filling {Width} {Height} leaf", Ui.ProgressFill(Width, Height, Palette.Leaf));
         var item = node.Attach<LoadingProcessItem>();
-        item.progressBar = node.Attach<Bar>().By(filling);
+        item.progressBar = node.Attach<ProgressBar>().SetIndicator(filling);
         item.barHeadPoint = node.Add("Head").Place(0, 4, 76, 76);
         item.barHeadPoint.Attach<Image>().PictureName = "fish_icon_40001";
         return item;

@@ -3,9 +3,9 @@ using Coralby.Engine;
 namespace Coralby.Game.Home;
 
 /// <summary>The loading bar. It fills towards its target at a fixed speed, never shrinks, and calls back once when it is full.</summary>
-public sealed partial class LoadingProcessItem : Component, IFrame
+public sealed partial class LoadingProcessItem : Component, IUpdate
 {
-    const float MIN_VALUE = 0.07f, SPEED = 0.4f, HeadFrom = 0.15f;
+    const float MIN_VALUE = 0.07f, SPEED = 0.4f, HeadVisibleFrom = 0.15f;
 
     Action? finishCallBack;
     float cur;
@@ -24,7 +24,7 @@ public sealed partial class LoadingProcessItem : Component, IFrame
 
     public void SetTarget(int current, int maximum) => target = current >= maximum ? 1 : Math.Max(MIN_VALUE, current / (float)maximum);
 
-    public void Frame()
+    public void Update()
     {
         if (isFinish) return;
         // A new target may be lower than the last one; the bar stays where it is then.
@@ -38,7 +38,7 @@ public sealed partial class LoadingProcessItem : Component, IFrame
     void Show()
     {
         progressBar.Show(cur);
-        barHeadPoint.Active = cur > target * HeadFrom;
+        barHeadPoint.Active = cur > target * HeadVisibleFrom;
         barHeadPoint.X = progressBar.Node.Width * (cur - 0.5f);
     }
 }

@@ -6,8 +6,8 @@ namespace Coralby.Game.Home;
 /// <summary>A short loading bar for a player who comes back after a long time.</summary>
 public sealed class LoadingWindowUI : UIWindowBase<LoadingWindowUIData>
 {
-    const int Full = 100;
-    const float FillTime = 2;
+    const int FullProgress = 100;
+    const float BarFillTime = 2;
 
     Node picture = null!;
     LoadingProcessItem loadingProcessItem = null!;
@@ -24,7 +24,7 @@ public sealed class LoadingWindowUI : UIWindowBase<LoadingWindowUIData>
     {
         base.AfterOpen();
         Data.onStart();
-        Node.Vary(0, Full, FillTime, value => loadingProcessItem.SetTarget((int)value, Full)).Ease(Ease.InCirc);
+        Node.TweenValue(0, FullProgress, BarFillTime, value => loadingProcessItem.SetTarget((int)value, FullProgress)).Ease(Ease.InCirc);
     }
 
     protected override void InitExternalData(LoadingWindowUIData data) => loadingProcessItem.Init(Finish);

@@ -25,48 +25,52 @@ public static class MenuPreviews
                 GetAutoHintEnable = () => isOn[4], OnClickBAutoHint = () => isOn[4] ^= true,
                 GetIsQuickPlayForCollect = () => !isOn[5], OnClickQuickPlayForCollect = () => isOn[5] ^= true,
                 GetNotificationsState = () => isOn[6], OnClickNotifications = () => isOn[6] ^= true,
-                OnClickLocalization = Nothing, OnClickShowHelp = Nothing, OnClickStatistics = Nothing, OnClickHighScore = Nothing,
-                OnClickContactUs = Nothing, OnClickPrivacy = Nothing, OnClickQuit = Nothing,
+                OnClickLocalization = DoNothing, OnClickShowHelp = DoNothing, OnClickStatistics = DoNothing, OnClickHighScore = DoNothing,
+                OnClickContactUs = DoNothing, OnClickPrivacy = DoNothing, OnClickQuit = DoNothing,
                 getUserName = static () => "Marina", getUserHeadIconID = static () => FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Profile_Head_ID),
             };
         }),
         ["LocalizationSelectUI"] =
-            PreviewStage.Of(GameViewConfigEnum.LocalizationSelectUI, static () => new LocalizationSelectUIData(new PlayerSettingCtrl(), Nothing)),
-        ["DailyRewardUI"] = Of(GameViewConfigEnum.DailyRewardUI, static () => Gifts(today: 4)),
-        ["DailyRewardUI fish"] = Of(GameViewConfigEnum.DailyRewardUI, static () => Gifts(today: 7)),
-        ["PlayerLevelRewardUI"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => LevelReward(56, 56)),
-        ["PlayerLevelRewardUI won"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => LevelReward(57, 58)),
-        ["PlayerLevelRewardUI up"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => LevelReward(56, 57) with { progress = .75f }),
-        ["PlayerLevelRewardUI coins"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => LevelReward(61, 61) with
+            PreviewStage.Of(GameViewConfigEnum.LocalizationSelectUI, static () => new LocalizationSelectUIData(new PlayerSettingCtrl(), DoNothing)),
+        ["DailyRewardUI"] = Of(GameViewConfigEnum.DailyRewardUI, static () => GetDailyRewardUIData(today: 4)),
+        ["DailyRewardUI fish"] = Of(GameViewConfigEnum.DailyRewardUI, static () => GetDailyRewardUIData(today: 7)),
+        ["PlayerLevelRewardUI"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => GetLevelRewardUIData(56, 56)),
+        ["PlayerLevelRewardUI won"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => GetLevelRewardUIData(57, 58)),
+        ["PlayerLevelRewardUI up"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () =>
+            GetLevelRewardUIData(56, 57) with { progress = .75f }),
+        ["PlayerLevelRewardUI coins"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => GetLevelRewardUIData(61, 61) with
         {
             isFinalFishReward = false, mostLeftLevelId = 61, targetLevel = 62, rewardItemData = new(ItemConst.GoldID, 300),
         }),
-        ["ShopUI"] = Of(GameViewConfigEnum.ShopUI, static () => Shop(static _ => true)),
-        ["ShopUI empty"] = Of(GameViewConfigEnum.ShopUI, static () => Shop(static _ => false)),
-        ["CollectionInGameUI"] = Of(GameViewConfigEnum.CollectionInGameUI, static () => Themes()),
+        ["ShopUI"] = Of(GameViewConfigEnum.ShopUI, static () => GetShopUIData(static _ => true)),
+        ["ShopUI empty"] = Of(GameViewConfigEnum.ShopUI, static () => GetShopUIData(static _ => false)),
+        ["CollectionInGameUI"] = Of(GameViewConfigEnum.CollectionInGameUI, static () => GetThemeUIData()),
         ["CollectionInGameUI dance"] = SampleGame.Of(static (presenter, _) =>
         {
-            presenter.showUIController.Show(GameViewConfigEnum.CollectionInGameUI, Themes());
+            presenter.showUIController.Show(GameViewConfigEnum.CollectionInGameUI, GetThemeUIData());
             TimeUtil.WaitForFrames(2, () => KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.CollectionInGameUI)!.Node.Find<Tabs>()!.All[1].Value = true);
         }),
         ["CardDeckDetailUI"] = SampleGame.Of(static (presenter, _) => presenter.ShowCardDeckDetailUI(12001)),
         ["BackgroundUnlockUI"] = SampleGame.Of(static (presenter, _) => presenter.ShowBackgroundUnlockUI(10002)),
         ["CollectionUI"] = SampleGame.Of(static (presenter, _) => presenter.ShowCollectionUI(), (int)NavigationBtnType.Home),
         ["DrawCardUI"] = SampleGame.Of(static (presenter, root) =>
-            presenter.showUIController.Show(GameViewConfigEnum.DrawCardUI, Draw(root.PlayerPropertyCtrl))),
+            presenter.showUIController.Show(GameViewConfigEnum.DrawCardUI, GetDrawCardUIData(root.PlayerPropertyCtrl))),
         ["DrawCardUI lesson"] = SampleGame.Of(static (presenter, root) =>
-            presenter.showUIController.Show(GameViewConfigEnum.DrawCardUI, Draw(root.PlayerPropertyCtrl) with { TryShowGuideUI = static () => true })),
+            presenter.showUIController.Show(GameViewConfigEnum.DrawCardUI,
+                GetDrawCardUIData(root.PlayerPropertyCtrl) with { TryShowGuideUI = static () => true })),
         ["NotEnoughCoinsUI"] = SampleGame.Of(static (presenter, _) => presenter.ShowNotEnoughCoinDialog()),
         ["ChapterUI"] = SampleGame.Of(static (presenter, root) =>
         {
             root.MainProgressCtrl.SetMaxLevelToTargetValue(root.MainMaxFinishedLevelId);
             presenter.ShowChapterUI();
         }),
-        ["FreeCoinsUI"] = PreviewStage.Of(GameViewConfigEnum.FreeCoinsUI, static () => new FreeCoinsUIData(50, 90, Nothing, static again => again())),
-        ["HighScoreUI"] = PreviewStage.Of(GameViewConfigEnum.HighScoreUI, static () => new HighScoreUIData(static isDraw1 => isDraw1 ? HighScores() : [])),
+        ["FreeCoinsUI"] = PreviewStage.Of(GameViewConfigEnum.FreeCoinsUI, static () =>
+            new FreeCoinsUIData(50, 90, DoNothing, static again => again())),
+        ["HighScoreUI"] = PreviewStage.Of(GameViewConfigEnum.HighScoreUI, static () =>
+            new HighScoreUIData(static isDraw1 => isDraw1 ? GetHighScores() : [])),
         ["PersonalCenterUI"] = PreviewStage.Of(GameViewConfigEnum.PersonalCenterUI, static () => new PersonalUIData
         {
-            getNickName = static () => "Marina", getHeadID = static () => 31001, getUserLevel = static () => 27, onClickHeadIcon = Nothing,
+            getNickName = static () => "Marina", getHeadID = static () => 31001, getUserLevel = static () => 27, onClickHeadIcon = DoNothing,
             getGamePlayedTimes = static isDraw1 => isDraw1 ? 380 : 32, getGameWinTimes = static isDraw1 => isDraw1 ? 329 : 9,
             getGameFailTimes = static isDraw1 => isDraw1 ? 51 : 23, getHighScore = static isDraw1 => isDraw1 ? 14820 : 9630,
             getBestTime = static isDraw1 => isDraw1 ? 161 : 245, getFewestSteps = static isDraw1 => isDraw1 ? 96 : 131,
@@ -90,7 +94,7 @@ public static class MenuPreviews
     /// <summary>Opens a window for a sample player, whose coins and diamonds the counters show.</summary>
     static Action<World> Of(GameViewConfigEnum view, Func<object> data) => SampleGame.Of((presenter, _) => presenter.showUIController.Show(view, data()));
 
-    static DailyRewardUIData Gifts(int today)
+    static DailyRewardUIData GetDailyRewardUIData(int today)
     {
         var state = DailyRewardClaimProgress.Init;
         return new()
@@ -111,13 +115,13 @@ public static class MenuPreviews
         }
     }
 
-    static PlayerLevelRewardUIData LevelReward(int before, int after) => new()
+    static PlayerLevelRewardUIData GetLevelRewardUIData(int before, int after) => new()
     {
         isAutoEnterAfterLevelUp = after > before, levelBefore = before, level = after, mostLeftLevelId = 54, targetLevel = 58, isFinalFishReward = true,
         rewardItemData = new(40023, 1), coinsWithFish = 5000, progress = after > before ? 1 : .6f, progressBefore = .75f, moreDealsCount = 12,
     };
 
-    static ShopUIData Shop(Predicate<ShopItemData> isOffered) => new()
+    static ShopUIData GetShopUIData(Predicate<ShopItemData> isOffered) => new()
     {
         clickPurchaseAction = static (_, done) => done(false),
         getAllShopItems = () =>
@@ -126,7 +130,7 @@ public static class MenuPreviews
     };
 
     /// <summary>The player owns the first three decks and most backs.</summary>
-    static CollectionInGameUIData Themes()
+    static CollectionInGameUIData GetThemeUIData()
     {
         var (deck, back) = (ConfigManager.GetCardDeckConfigData()[0], ConfigManager.GetCardBackSourceConfigData()[2]);
         var dances = new List<int> { 50001, 50002 };
@@ -153,14 +157,14 @@ public static class MenuPreviews
     }
 
     /// <summary>The player owns twenty cards, and has coins for the others.</summary>
-    static DrawCardUIData Draw(PlayerPropertyCtrl own)
+    static DrawCardUIData GetDrawCardUIData(PlayerPropertyCtrl own)
     {
         var cards = KnapsackUIConst.CARDDECKDETAIL_SHOW_LIST;
         var drawn = cards.Where(static (_, i) => i * 7 % 13 < 5).ToHashSet();
         return new()
         {
             GetCurrentDrawCardData = () => own.GetOwnCardDeckDataById(12004), GetCurrentDrawCardCost = own.GetCurrentDrawCardCost,
-            GetCurrentDrawCardId = () => cards.Except(drawn).ElementAt(World.Current.Chance.Next(cards.Count - drawn.Count)),
+            GetCurrentDrawCardId = () => cards.Except(drawn).ElementAt(World.Current.Random.Next(cards.Count - drawn.Count)),
             GetOwnCoinCount = () => own.GetItemCount(ItemConst.GoldID, isAddTemp: true), IsOwnCard = drawn.Contains,
             CanDrawCard = () => drawn.Count < cards.Count,
             DrawCard = (_, card, cost) =>
@@ -169,10 +173,10 @@ public static class MenuPreviews
         };
     }
 
-    static List<HighScoreRankData> HighScores() => [.. Enumerable.Range(0, 10).Select(static i => new HighScoreRankData
+    static List<HighScoreRankData> GetHighScores() => [.. Enumerable.Range(0, 10).Select(static i => new HighScoreRankData
     {
         Score = 14820 - i * i * 90 - i * 310, TimeStmap = new DateTime(2026, 12, 23 - i * 2, 20 - i, 17 + i * 3, 42).Ticks,
     })];
 
-    static void Nothing() { }
+    static void DoNothing() { }
 }

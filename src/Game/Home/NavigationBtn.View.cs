@@ -26,11 +26,11 @@ partial class NavigationBtn
         tab.Icon = node.Box(88, 88, 0, -6, "Icon");
         if (icon == Game.Icon.Compass) tab.Icon.Icon(icon, 78, 0, 9);
         else if (icon.Length > 0) tab.Icon.Icon(icon, 88);
-        else tab.Icon.Picture(Pictures.Of("calendar leaf", HomeArt.Leaf()));
+        else tab.Icon.Picture(Pictures.Of("calendar leaf", HomeArt.CalendarPage()));
         tab.textName = node.Heading(name, 210, size: 30, y: -42);
         tab.textName.Node.Active = false;
         tab.redPointItem = tab.Icon.Badge(-14, -8, 36);
-        tab.clickBtn = node.Tappable();
+        tab.clickBtn = node.MakeTappable();
         node.Clips.Add(states).InitialState = "";
         return tab;
     }

@@ -9,7 +9,7 @@ public sealed partial class NavigationBtn : Component
     const float WidenTime = .2f;
 
     bool? isSelectInView;
-    Tween? widening;
+    Tween? widenTween;
 
     public void Init(Action clicked) => clickBtn.Init(clicked);
 
@@ -20,9 +20,9 @@ public sealed partial class NavigationBtn : Component
         if (isSelectInView == isSelected) return;
         isSelectInView = isSelected;
         textName.Node.Active = isSelected;
-        widening?.Stop();
+        widenTween?.Stop();
         var size = new Vector2(isSelected ? NavigationUI.BTN_INTERVAL_BIG : NavigationUI.BTN_INTERVAL_SAMLL, NavigationUI.BTN_HEIGHT);
-        if (isSelected && withAnimation) widening = Node.SizeTo(size, WidenTime);
+        if (isSelected && withAnimation) widenTween = Node.SizeTo(size, WidenTime);
         else Node.Size = size;
         Node.Clips.Play(isSelected ? "Select" : "UnSelect", from: withAnimation ? 0 : 1);
     }

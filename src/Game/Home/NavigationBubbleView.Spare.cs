@@ -5,23 +5,23 @@ namespace Coralby.Game.Home;
 // Unused by the game itself.
 partial class NavigationBubbleView
 {
-    Tween? fading;
+    Tween? fadeTween;
 
     /// <summary>Shows the bubble and fades it in.</summary>
     public void Show(string iconName, float duration)
     {
-        fading?.Stop();
+        fadeTween?.Stop();
         fadeGroup.Alpha = 0;
         Show(iconName);
-        fading = fadeGroup.FadeTo(1, duration);
+        fadeTween = fadeGroup.FadeTo(1, duration);
     }
 
     /// <summary>Fades the bubble out. It counts as hidden from now on.</summary>
     public void Hide(float duration)
     {
-        fading?.Stop();
+        fadeTween?.Stop();
         CheckIsShow = false;
-        fading = fadeGroup.FadeTo(0, duration).Then(() =>
+        fadeTween = fadeGroup.FadeTo(0, duration).Then(() =>
         {
             if (!CheckIsShow) Hide();
             fadeGroup.Alpha = 1;

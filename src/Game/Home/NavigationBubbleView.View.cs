@@ -8,7 +8,7 @@ partial class NavigationBubbleView
     const float Y = 108;
 
     Image icon = null!;
-    Group fadeGroup = null!;
+    AlphaGroup fadeGroup = null!;
     EventButtonController clickBtn = null!;
 
     public static NavigationBubbleView Build(Node parent, float x)
@@ -17,9 +17,9 @@ partial class NavigationBubbleView
         var bubble = node.Attach<NavigationBubbleView>();
         node.Bubble(104);
         bubble.icon = node.Icon(Icon.Fish, 80);
-        node.Floating();
-        bubble.fadeGroup = node.Attach<Group>();
-        bubble.clickBtn = node.Tappable();
+        node.StartFloating();
+        bubble.fadeGroup = node.Attach<AlphaGroup>();
+        bubble.clickBtn = node.MakeTappable();
         node.Active = false;
         return bubble;
     }

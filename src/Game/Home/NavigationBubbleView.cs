@@ -21,7 +21,7 @@ public sealed partial class NavigationBubbleView : Component
     }
 
     /// <summary>Makes the bubble small while a page is open, so that it stays within the bar: above that it would cover names and prices.</summary>
-    public void MakeRoom(bool isOverPage) => (Node.Get<BaseButtonAnimPlayer>()!.RestScale, Node.Y) = isOverPage ? (.55f, Y - 44) : (1, Y);
+    public void SetCompact(bool isCompact) => (Node.Get<BaseButtonAnimPlayer>()!.RestScale, Node.Y) = isCompact ? (.55f, Y - 44) : (1, Y);
 
     public void Hide() => CheckIsShow = Node.Active = false;
 }

@@ -13,10 +13,10 @@ public sealed class NavigationUIData
     public Dictionary<NavigationBtnType, Func<(GameViewConfigEnum Page, object? Data)?>> Pages { get; } = [];
 
     /// <summary>Paints the pictures of a page that will probably be opened.</summary>
-    public Action<GameViewConfigEnum, object?>? PaintPage;
+    public Action<GameViewConfigEnum, object?>? PaintPageAhead;
 
     /// <summary>A label for developers in place of "Play"; empty for players.</summary>
-    public Func<string> GetStartText = static () => "";
+    public Func<string> GetPlayButtonText = static () => "";
 
     /// <summary>Shows a short text, and calls back afterwards.</summary>
     public Action<string, Action?>? ShowCommonTip;
@@ -34,7 +34,7 @@ public sealed class NavigationUIData
     public Func<bool>? IsDailyChallengeUnlocked;
 
     /// <summary>The weekday (Monday is 0) and how many of its deals are won. Null while the weekly challenge is locked.</summary>
-    public Func<(int Day, int Finished)?> GetCalendarDay = static () => null;
+    public Func<(int Day, int Finished)?> GetCalendarProgress = static () => null;
 
     /// <summary>The progress of the ocean tour, from 0 to 1.</summary>
     public Func<float> getOceanTourProgress = static () => 0;

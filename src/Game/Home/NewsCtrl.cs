@@ -38,12 +38,12 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
     /// <summary>Adds a prize that the home screen has yet to show. The player owns it already; a fish swims in its tank from now on.</summary>
     /// <param name="itemId">What was won.</param>
     /// <param name="count">How many.</param>
-    /// <param name="from">The key of the text that names the game or event that pays it.</param>
-    public void AddPrize(int itemId, int count, string from)
+    /// <param name="gameNameKey">The key of the text that names the game or event that pays it.</param>
+    public void AddPrize(int itemId, int count, string gameNameKey)
     {
         saveData.prizes[itemId] = saveData.prizes.GetValueOrDefault(itemId) + count;
         var games = saveData.from.GetValueOrDefault(itemId, "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        saveData.from[itemId] = string.Join(' ', games.Append(from).Distinct());
+        saveData.from[itemId] = string.Join(' ', games.Append(gameNameKey).Distinct());
         if (itemId == ItemConst.GoldID) gameCtrl.PlayerPropertyCtrl.ReserveCoins(count);
         if (itemId == ItemConst.Diamond)
         {
@@ -69,20 +69,20 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
         [.. saveData.prizes.Keys.Where(static id => ItemHelper.GetItemClass(id) != ItemClass.eFish).ToList().ConvertAll(Take)];
 
     /// <summary>The keys of the texts that name the games which paid an item; without an id, those that paid any prize except fish.</summary>
-    public IReadOnlyList<string> GetGames(int itemId = 0) =>
+    public IReadOnlyList<string> GetGameNameKeys(int itemId = 0) =>
         [.. saveData.from.Where(pair => itemId > 0 ? pair.Key == itemId : ItemHelper.GetItemClass(pair.Key) != ItemClass.eFish)
             .SelectMany(static pair => pair.Value.Split(' ')).Distinct()];
 
     /// <summary>Removes the next fish from the prizes and returns its id. 0 if there is none.</summary>
     public int TakeFish()
     {
-        var fish = NextFish;
+        var fish = NextFishId;
         if (fish > 0) Take(fish);
         return fish;
     }
 
     /// <summary>The id of the next fish among the prizes. 0 if there is none.</summary>
-    public int NextFish => saveData.prizes.Keys.FirstOrDefault(static id => ItemHelper.GetItemClass(id) == ItemClass.eFish);
+    public int NextFishId => saveData.prizes.Keys.FirstOrDefault(static id => ItemHelper.GetItemClass(id) == ItemClass.eFish);
 
     CommonRewardItemData Take(int itemId)
     {

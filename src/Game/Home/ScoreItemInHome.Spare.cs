@@ -8,7 +8,7 @@ partial class ScoreItemInHome
 {
     const string ANI_NAME_NONE = "fx_flower_None";
 
-    static readonly Clip none = new Clip(ANI_NAME_NONE, 0).On("Flower").Scale((0, 1)).Turn((0, 0));
+    static readonly Clip none = new Clip(ANI_NAME_NONE, 0).On("Flower").Scale((0, 1)).Rotate((0, 0));
 
     Text? titleTxt;
 

@@ -13,21 +13,22 @@ public sealed partial class ScoreItemInHome : Component
 {
     const string ANI_NAME_BLOOM = "fx_flower_Ani";
     const float Size = 380;
-    const int Petals = 9;
+    const int PetalCount = 9;
 
-    static readonly Clip bloom = new Clip(ANI_NAME_BLOOM, .9f).On("Flower").Scale((0, 0), (.9f, 1, Ease.OutBack)).Turn((0, -80), (.9f, 0, Ease.OutCubic));
+    static readonly Clip bloomClip = new Clip(ANI_NAME_BLOOM, .9f).On("Flower").Scale((0, 0), (.9f, 1, Ease.OutBack)).Rotate((0, -80),
+        (.9f, 0, Ease.OutCubic));
 
     static readonly Painting flower = new(Size, Size, static c =>
     {
         foreach (var (length, wide, colour) in new[] { (184f, 50f, Palette.Coral), (146, 40, Palette.Pink) })
-            for (var i = 0; i < Petals; i++)
+            for (var i = 0; i < PetalCount; i++)
             {
-                using var place = c.Transform(Size / 2, Size / 2, 1, (i + (length < 180 ? .5f : 0)) * 360 / Petals);
-                Ink.Body(c, Ink.Oval(0, -length * .6f, wide, length * .4f), colour, 3, .7f);
+                using var place = c.Transform(Size / 2, Size / 2, 1, (i + (length < 180 ? .5f : 0)) * 360 / PetalCount);
+                Ink.PaintBody(c, Ink.Oval(0, -length * .6f, wide, length * .4f), colour, 3, .7f);
             }
-        Ink.Body(c, Ink.Oval(Size / 2, Size / 2, 104), Palette.Gold, 4, .7f);
+        Ink.PaintBody(c, Ink.Oval(Size / 2, Size / 2, 104), Palette.Gold, 4, .7f);
     })
-    { Bleed = Ink.Around(8) };
+    { Bleed = Ink.UniformMargins(8) };
 
     Text scoreTxt = null!;
     EventButtonController btn = null!;
@@ -39,10 +40,10 @@ public sealed partial class ScoreItemInHome : Component
     {
         var node = parent.Box(Size, Size, name: "Score");
         node.Picture(Pictures.Of("score flower", flower)).Node.Name = "Flower";
-        node.Clips.Add(bloom);
+        node.Clips.Add(bloomClip);
         return node.Attach(new ScoreItemInHome
         {
-            scoreTxt = node.Amount("", 176, size: 64), btn = node.Tappable(),
+            scoreTxt = node.Amount("", 176, size: 64), btn = node.MakeTappable(),
         });
     }
 

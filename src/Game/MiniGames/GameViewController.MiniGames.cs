@@ -26,7 +26,7 @@ partial class GameViewController
         {
             finishTime = finishTime,
             subject = subject,
-            isFirstEnable = promisedLesson != GuideEventType.None,
+            isFirstEnable = followUpLesson != GuideEventType.None,
             CloseBtnAction = () => marks.TriggerEvent(mark, true),
             OkBtnAction = () =>
             {
@@ -37,7 +37,7 @@ partial class GameViewController
     }
 
     /// <summary>Credits rewards that were still flying when the player left, and updates the counters.</summary>
-    public void FinishFlights()
+    public void CreditFlyingRewards()
     {
         CommitTempItems();
         GameMain.Event.Broadcast(MessageEventName.COIN_COUNT_CHANGED);
@@ -53,14 +53,14 @@ partial class GameViewController
     });
 
     /// <summary>Called when the player has opened a game. It then needs neither its announcement nor the lesson that leads to it.</summary>
-    void MarkDiscovered(GameNews news, GuideEventType lesson)
+    void MarkGameDiscovered(GameNews news, GuideEventType lesson)
     {
         GetGameCtrl().News.Take(news);
-        MarkDiscovered(lesson);
+        MarkGameDiscovered(lesson);
     }
 
     /// <summary>Ends or skips the lesson that leads to something that the player has already opened.</summary>
-    void MarkDiscovered(GuideEventType lesson)
+    void MarkGameDiscovered(GuideEventType lesson)
     {
         FinishLesson(lesson);
         Guide.Skip(lesson);
@@ -70,11 +70,11 @@ partial class GameViewController
     /// Announces that a game has begun. The first time, a lesson then shows where to find it. If this visit to the home screen has already held the
     /// player up enough, the lesson follows on a later one. Returns whether anything was announced.
     /// </summary>
-    bool Announce(HomeUI home, GameNews news, bool isOn, Action show, GuideEventType lesson)
+    bool AnnounceMiniGame(HomeUI home, GameNews news, bool isOn, Action show, GuideEventType lesson)
     {
-        promisedLesson = home.HasRoomFor(2) && !Guide.CheckFinishedByEventType(lesson) ? lesson : GuideEventType.None;
+        followUpLesson = home.HasRoomFor(2) && !Guide.CheckFinishedByEventType(lesson) ? lesson : GuideEventType.None;
         if (ShowNewsOnce(news, isOn, show)) return true;
-        promisedLesson = GuideEventType.None;
+        followUpLesson = GuideEventType.None;
         return false;
     }
 }

@@ -18,86 +18,91 @@ partial class HomeUI
 
     static MiniGamePuzzleCtrl Puzzle => Root.MiniGamePuzzleCtrl;
 
-    static MiniGameOceanPassCtrl Pass => Root.MiniGameOceanPassCtrl;
+    static MiniGameOceanPassCtrl OceanPass => Root.MiniGameOceanPassCtrl;
 
     static MiniGameDiceCtrl Dice => Root.MiniGameDiceCtrl;
 
     static MiniGameBingoCtrl Bingo => Root.MiniGameBingoCtrl;
 
-    EventButtonWithRedPointController AddPuzzle() => miniGamePuzzleBtn = GameButton(Icon.Puzzle, Role.Refuse, GuideEventType.EnterMiniGamePuzzleUI);
+    EventButtonWithRedPointController AddPuzzleButton() =>
+        miniGamePuzzleBtn = AddGameButton(Icon.Puzzle, Role.Refuse, GuideEventType.EnterMiniGamePuzzleUI);
 
-    EventButtonWithRedPointController AddOceanPass()
+    EventButtonWithRedPointController AddOceanPassButton()
     {
-        miniGameOceanPassBtn = GameButton(Icon.Key, Role.Bonus, GuideEventType.EnterMiniGameOceanPassUI);
+        miniGameOceanPassBtn = AddGameButton(Icon.Key, Role.Bonus, GuideEventType.EnterMiniGameOceanPassUI);
         oceanPassProgressBar = miniGameOceanPassBtn.AddRing();
         return miniGameOceanPassBtn;
     }
 
-    EventButtonWithRedPointController AddDice() => miniGameDiceBtn = GameButton(Icon.Dice, Role.Second, GuideEventType.EnterMiniGameDiceUI);
+    EventButtonWithRedPointController AddDiceButton() =>
+        miniGameDiceBtn = AddGameButton(Icon.Dice, Role.Secondary, GuideEventType.EnterMiniGameDiceUI);
 
-    EventButtonWithRedPointController AddBingo() => miniGameBingoBtn = GameButton(Icon.Bingo, Role.Price, GuideEventType.EnterMiniGameBingoUI);
+    EventButtonWithRedPointController AddBingoButton() =>
+        miniGameBingoBtn = AddGameButton(Icon.Bingo, Role.Price, GuideEventType.EnterMiniGameBingoUI);
 
-    EventButtonWithRedPointController GameButton(string icon, Role role, GuideEventType lesson)
+    EventButtonWithRedPointController AddGameButton(string icon, Role role, GuideEventType lesson)
     {
-        var button = rightEvents.Event(icon, role);
+        var button = rightColumn.Event(icon, role);
         button.Node.AddToLesson(lesson);
         return button;
     }
 
     // New pieces are only counted in the puzzle's window, which shows how they find their places, or when the next deal begins.
-    void BringPuzzle() => FlyOnto(miniGamePuzzleBtn, "HomePuzzleFlyItem", Puzzle.GetFragmentCountOnlyCache());
+    void FlyPuzzlePieces() => FlyItemsOnto(miniGamePuzzleBtn, "HomePuzzleFlyItem", Puzzle.GetFragmentCountOnlyCache());
 
-    void BringOceanPass()
+    void FlyPassKeys()
     {
-        var keys = Pass.GetKey().Temp;
-        if (keys <= 0 || !Pass.ShowOceanPassBtn()) return;
-        Pass.CleanTempKey();
-        oceanPassProgressBar.FillTo(Math.Min(1, Pass.GetCurRewardProgress()), RewardTiming.FindFlight);
-        FlyOnto(miniGameOceanPassBtn, "HomeOceanPassFlyItem", keys);
+        var keys = OceanPass.GetKey().Temp;
+        if (keys <= 0 || !OceanPass.ShowOceanPassBtn()) return;
+        OceanPass.CleanTempKey();
+        oceanPassProgressBar.FillTo(Math.Min(1, OceanPass.GetCurRewardProgress()), RewardTiming.EventItemFlightTime);
+        FlyItemsOnto(miniGameOceanPassBtn, "HomeOceanPassFlyItem", keys);
     }
 
-    void BringDice()
+    void FlyDice()
     {
         var dice = Dice.SaveData.diceTempCount;
         Dice.CleanDiceTemp();
-        FlyOnto(miniGameDiceBtn, "HomeDiceFlyItem", dice, () => ShowDice(ViewUpdateType.Others));
+        FlyItemsOnto(miniGameDiceBtn, "HomeDiceFlyItem", dice, () => ShowDiceButton(ViewUpdateType.Others));
     }
 
-    void BringBingo()
+    void FlyBingoBalls()
     {
         var balls = Bingo.SaveData.tempBallCount;
         Bingo.CleanTemp();
-        FlyOnto(miniGameBingoBtn, "HomeBingoFlyItem", balls, () => ShowBingo(ViewUpdateType.Others));
+        FlyItemsOnto(miniGameBingoBtn, "HomeBingoFlyItem", balls, () => ShowBingoButton(ViewUpdateType.Others));
     }
 
-    void ShowPuzzle(ViewUpdateType type)
+    void ShowPuzzleButton(ViewUpdateType type)
     {
-        if (ShowGame(miniGamePuzzleBtn, type, Presenter.ShowMiniGamePuzzleUI, Puzzle.CheckInActivity(activeRequired: false),
+        if (ShowGameButton(miniGamePuzzleBtn, type, Presenter.ShowMiniGamePuzzleUI, Puzzle.CheckInActivity(activeRequired: false),
             Puzzle.GetActivityFinishLocalTime))
             miniGamePuzzleBtn.ShowRedPoint(Puzzle.CheckCanClaimReward() && !HasEntered(GameViewConfigEnum.MiniGamePuzzleUI), null);
     }
 
-    void ShowOceanPass(ViewUpdateType type)
+    void ShowOceanPassButton(ViewUpdateType type)
     {
-        if (!ShowGame(miniGameOceanPassBtn, type, Presenter.ShowMiniGameOceanPassUI, Pass.ShowOceanPassBtn(), Pass.GetGiftsEndLocalTime)) return;
-        oceanPassProgressBar.Filled = Math.Min(1, Pass.GetCurRewardProgress());
-        miniGameOceanPassBtn.ShowRedPoint(Pass.HasRedPoint(), null);
+        if (!ShowGameButton(miniGameOceanPassBtn, type, Presenter.ShowMiniGameOceanPassUI, OceanPass.ShowOceanPassBtn(),
+            OceanPass.GetGiftsEndLocalTime))
+            return;
+        oceanPassProgressBar.FillAmount = Math.Min(1, OceanPass.GetCurRewardProgress());
+        miniGameOceanPassBtn.ShowRedPoint(OceanPass.HasRedPoint(), null);
     }
 
-    void ShowDice(ViewUpdateType type)
+    void ShowDiceButton(ViewUpdateType type)
     {
-        if (ShowGame(miniGameDiceBtn, type, Presenter.ShowMiniGameDiceUI, Dice.ShowDiceBtn(), Dice.GetActivityFinishLocalTime))
+        if (ShowGameButton(miniGameDiceBtn, type, Presenter.ShowMiniGameDiceUI, Dice.ShowDiceBtn(), Dice.GetActivityFinishLocalTime))
             miniGameDiceBtn.ShowRedPoint(Dice.HasRedPoint(), null);
     }
 
-    void ShowBingo(ViewUpdateType type)
+    void ShowBingoButton(ViewUpdateType type)
     {
-        if (ShowGame(miniGameBingoBtn, type, Presenter.ShowMiniGameBingoUI, Bingo.ShowBingoBtn(), Bingo.GetActivityFinishLocalTime))
+        if (ShowGameButton(miniGameBingoBtn, type, Presenter.ShowMiniGameBingoUI, Bingo.ShowBingoBtn(), Bingo.GetActivityFinishLocalTime))
             miniGameBingoBtn.ShowRedPoint(Bingo.SaveData.bingoBallCount > 0, Bingo.GetRedPointNum());
     }
 
     /// <summary>Shows or hides the button of a game that runs for a limited time. Returns whether the button is shown.</summary>
-    bool ShowGame(EventButtonWithRedPointController button, ViewUpdateType type, Action open, bool isOn, Func<DateTime> finishTime)
+    bool ShowGameButton(EventButtonWithRedPointController button, ViewUpdateType type, Action open, bool isOn, Func<DateTime> finishTime)
     {
         if (type == ViewUpdateType.Init) button.Init(open);
         button.Node.Active = isOn;

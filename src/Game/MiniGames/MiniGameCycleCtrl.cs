@@ -18,7 +18,7 @@ public static class EventTimes
     /// <param name="startTime">Unix seconds.</param>
     /// <param name="endTime">Unix seconds.</param>
     /// <param name="hasEnded">Whether the end was already handled. The pause after it then starts now.</param>
-    public static void FollowClock(ref long startTime, ref long endTime, bool hasEnded)
+    public static void CorrectFutureTimes(ref long startTime, ref long endTime, bool hasEnded)
     {
         var now = TimeUtil.GetUtcDtSec();
         if (startTime <= now) return;
@@ -51,7 +51,7 @@ public abstract class MiniGameCycleCtrl<TRecord>(FeatureConfigEnum enableLevel, 
     protected bool IsRunning => saveData.startTime <= Now && !IsTimeEnd();
 
     /// <summary>Whether a deal that ends now counts. One that began in time does, however long it takes.</summary>
-    public bool CountsDeal => IsRunning || saveData.startTime <= gameCtrl.DealBeganAt && gameCtrl.DealBeganAt < saveData.endTime;
+    public bool IsDealCounted => IsRunning || saveData.startTime <= gameCtrl.DealBeganAt && gameCtrl.DealBeganAt < saveData.endTime;
 
     /// <summary>Whether the last run is over. False before the first start.</summary>
     protected bool HasEnded => saveData.endTime > 0 && IsTimeEnd();
@@ -63,23 +63,23 @@ public abstract class MiniGameCycleCtrl<TRecord>(FeatureConfigEnum enableLevel, 
     protected bool IsClaimTimeOver => Now >= saveData.endTime + cdTimeInConfig;
 
     /// <summary>Starts a run that lasts from now until an early morning.</summary>
-    protected void StartClock()
+    protected void StartRun()
     {
         saveData.startTime = Now;
         saveData.endTime = Now + TimeUtil.GetSecondsToTomorrowVeryMorning() + gameCtrl.GetValueByKey<int>(durationTime);
     }
 
-    /// <inheritdoc cref="EventTimes.FollowClock"/>
-    protected void FollowClock(bool hasEnded) => EventTimes.FollowClock(ref saveData.startTime, ref saveData.endTime, hasEnded);
+    /// <inheritdoc cref="EventTimes.CorrectFutureTimes"/>
+    protected void CorrectFutureTimes(bool hasEnded) => EventTimes.CorrectFutureTimes(ref saveData.startTime, ref saveData.endTime, hasEnded);
 
     /// <summary>Ends the run early because everything is won. The pause begins.</summary>
-    protected void EndNow()
+    protected void EndRun()
     {
         saveData.endTime = Now;
     }
 
     /// <summary>For developers: the end is now.</summary>
-    public void BD_ToEndTime() => EndNow();
+    public void BD_ToEndTime() => EndRun();
 
     /// <summary>For developers: the end was long ago.</summary>
     public void BD_ToNextEvent()

@@ -45,10 +45,10 @@ public sealed partial class MiniGameOneByOneCtrl : BaseRecordCtrl<MiniGameOneByO
         return false;
     }
 
-    public bool HasCurMiniGameFinished(MiniGameOneByOneType type) => GameOf(type)?.CheckFinishedForOneByOne() == true;
+    public bool HasCurMiniGameFinished(MiniGameOneByOneType type) => GetGame(type)?.CheckFinishedForOneByOne() == true;
 
     public bool CheckNextMiniGameEnable(MiniGameOneByOneType type) =>
-        GameOf(type) is { } game && game.CheckEnableByLevel() && game.CheckEnableByDisableTemporary();
+        GetGame(type) is { } game && game.CheckEnableByLevel() && game.CheckEnableByDisableTemporary();
 
     /// <summary>Players who started with a version that had only the puzzle have already played it, so it isn't the first in turn.</summary>
     public void OnLoadingBarFinished()
@@ -58,7 +58,7 @@ public sealed partial class MiniGameOneByOneCtrl : BaseRecordCtrl<MiniGameOneByO
             SetCurMiniGameType(MiniGameOneByOneType.Puzzle);
     }
 
-    IMiniGameOneByOneImplement? GameOf(MiniGameOneByOneType type) => type switch
+    IMiniGameOneByOneImplement? GetGame(MiniGameOneByOneType type) => type switch
     {
         MiniGameOneByOneType.Puzzle => gameCtrl.MiniGamePuzzleCtrl,
         MiniGameOneByOneType.Dice => gameCtrl.MiniGameDiceCtrl,

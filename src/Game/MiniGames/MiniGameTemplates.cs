@@ -16,7 +16,7 @@ public static class MiniGameTemplates
 
     public static void AddTo(Assets assets)
     {
-        assets.Add("PuzzlePiecesAppearEffectItem", MiniGamePuzzleUI.BuildArrival);
+        assets.Add("PuzzlePiecesAppearEffectItem", MiniGamePuzzleUI.BuildAppearEffect);
         foreach (var (view, theme) in announcements) assets.Add(view.ToString(), parent => MiniGameDiceEnableUI.Build(parent, theme));
     }
 }

@@ -5,19 +5,19 @@ using SkiaSharp;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>The place above the ribbon of a prize window, where the hero sits on a pile of riches.</summary>
+/// <summary>The place above the ribbon of a prize window, with a pile of treasure in front of a light.</summary>
 static class PrizeStand
 {
     public const float Width = 620, Height = 476;
 
-    public static Node Add(UIWindowBase window, string name, string lightName, SKColor light, string richesName, Painting riches)
+    public static Node Add(UIWindowBase window, string name, string lightName, SKColor light, string treasureName, Painting treasure)
     {
         var panel = window.Node.Find("Panel")!;
         panel.Y = -190;
         var stand = panel.Box(0, 0, 0, Height / 2 + 96, name);
         stand.Index = 1;
         stand.Picture(Pictures.Of(lightName, Ui.Glow(760, light)), y: 140);
-        stand.Picture(Pictures.Of(richesName, riches), y: -22);
+        stand.Picture(Pictures.Of(treasureName, treasure), y: -22);
         return stand;
     }
 }

@@ -5,32 +5,32 @@ namespace Coralby.Game.MiniGames;
 
 /// <summary>
 /// Detects taps that were meant for another button. After an animation, a new button may appear where the player is still tapping in quick
-/// succession. Buttons that leave the board, for a video or a deal, check <see cref="IsIntended"/> first.
+/// succession. Buttons that leave the board, for a video or a deal, check <see cref="IsTapIntended"/> first.
 /// </summary>
-sealed class StrayTapGuard : Component, IFrame
+sealed class StrayTapGuard : Component, IUpdate
 {
     /// <summary>Seconds: a pause between taps that ends a series of them, and how long after an animation taps are checked.</summary>
-    const float SeriesEndPause = .5f, GuardTime = 3;
+    const float TapSeriesEndPause = .5f, GuardTime = 3;
 
     UIWindowBase window = null!;
-    bool isNewSeries;
-    float sinceTap, sinceAnimation;
+    bool isNewTapSeries;
+    float timeSinceTap, timeSinceAnimation;
 
     /// <summary>Whether the latest tap is meant for the button that is there now.</summary>
-    public bool IsIntended => isNewSeries || sinceTap > SeriesEndPause || sinceAnimation > GuardTime;
+    public bool IsTapIntended => isNewTapSeries || timeSinceTap > TapSeriesEndPause || timeSinceAnimation > GuardTime;
 
     protected override void Created() => window = Node.Get<UIWindowBase>()!;
 
-    public void Frame()
+    public void Update()
     {
         // Real time, because game time runs faster while the player hurries an animation.
-        sinceAnimation += World.RealFrameTime;
-        sinceTap += World.RealFrameTime;
-        if (World.Input.AnyDown)
+        timeSinceAnimation += World.RealFrameTime;
+        timeSinceTap += World.RealFrameTime;
+        if (World.Input.AnyPressBegan)
         {
-            isNewSeries |= sinceTap > SeriesEndPause;
-            sinceTap = 0;
+            isNewTapSeries |= timeSinceTap > TapSeriesEndPause;
+            timeSinceTap = 0;
         }
-        if (World.Input.IsLocked || window.CurrentButtonLockState) (isNewSeries, sinceAnimation) = (false, 0);
+        if (World.Input.IsLocked || window.CurrentButtonLockState) (isNewTapSeries, timeSinceAnimation) = (false, 0);
     }
 }

@@ -4,14 +4,14 @@ namespace Coralby.Game.Player;
 // The lucky wheel, the weekly challenge and the daily goals are not listed: they check the date themselves.
 partial class GameCtrl
 {
-    static readonly (string Name, Action<GameCtrl> Run)[] newDay =
+    static readonly (string Name, Action<GameCtrl> Run)[] newDaySteps =
     [
         ("the player's day", static root => root.PlayerInfoCtrl.EnterNewDay()),
         ("daily reward", static root => root.dailyRewardCtrl.OnEnterNewLocalDay()),
         ("the day's revenue of videos", static root => root.AdsRevenueCtrl.OnEnterNewDay()),
-        ("events", static root => root.BeginDayOfEvents()),
+        ("events", static root => root.BeginEventDay()),
     ];
 
     /// <summary>Called when a new day begins in local time. Resets all that is counted by the day.</summary>
-    public void EnterNewDay() => TryRun(newDay);
+    public void EnterNewDay() => TryRun(newDaySteps);
 }

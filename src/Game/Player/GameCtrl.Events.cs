@@ -56,9 +56,9 @@ partial class GameCtrl
     static bool IsOpen(GameViewConfigEnum window) => KvUIMgr.Instance?.GetTargetUICtrl(window) != null;
 
     /// <summary>Notifies all events. If one fails, the others are still notified.</summary>
-    void NotifyEvents(string what, Action<IGameEvent> notify)
+    void NotifyEvents(string description, Action<IGameEvent> notify)
     {
-        foreach (var (_, one) in Events) TryRun($"{what} for {one.GetType().Name}", _ => notify(one));
+        foreach (var (_, one) in Events) TryRun($"{description} for {one.GetType().Name}", _ => notify(one));
     }
 
     void StartEvents()
@@ -83,7 +83,7 @@ partial class GameCtrl
         if (CurGameMode == SolitaireMode.None && isDue) UpdateEvents();
     }
 
-    void BeginDayOfEvents()
+    void BeginEventDay()
     {
         NotifyEvents("new day", static one => one.OnNewDay());
         if (nextEventDay == long.MaxValue) return;

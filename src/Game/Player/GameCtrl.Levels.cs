@@ -32,10 +32,10 @@ partial class GameCtrl
         complete.NextLevelId = complete.CurLevelId + 1;
         RecordResult(complete, levelParam.isDraw3, summaryData);
         MainProgressCtrl.FinishLevel(complete.CurLevelId);
-        CountWin(complete, uiData);
+        HandleWin(complete, uiData);
         if (level == 1) TopUpCoins();
         PayWinRewards(complete, uiData, ItemGotSourceType.main_level_pass_reward);
-        TryRun("daily missions", root => root.CountForDailyMissions(complete));
+        TryRun("daily missions", root => root.AddDailyMissionProgress(complete));
         UpdateEvents();
         return complete;
     }
@@ -52,20 +52,20 @@ partial class GameCtrl
     {
         result.timeStamp = World.Current.Clock.Local.Ticks;
         complete.curLevelSummary = result;
-        complete.bestLevelSummary = PlayerInfoCtrl.GetBestSummary(isDraw3, today: false).Clone();
-        complete.bestLevelSummaryToday = PlayerInfoCtrl.GetBestSummary(isDraw3, today: true).Clone();
+        complete.bestLevelSummary = PlayerInfoCtrl.GetBestSummary(isDraw3, onlyToday: false).Clone();
+        complete.bestLevelSummaryToday = PlayerInfoCtrl.GetBestSummary(isDraw3, onlyToday: true).Clone();
         complete.isDraw3 = isDraw3;
         // This deal itself gives its own way of drawing cards a record, so only the other way is checked.
-        complete.hasRecordsOfBothDrawModes = PlayerInfoCtrl.GetHighScore(draw1: isDraw3) > 0;
+        complete.hasRecordsOfBothDrawModes = PlayerInfoCtrl.GetHighScore(isDraw1: isDraw3) > 0;
         PlayerInfoCtrl.UpdateBestLevelSummary(isDraw3, result);
         PlayerInfoCtrl.OnLevelPass(complete.playMode, isDraw3);
         complete.winStreakTimes = PlayerInfoCtrl.GetCurWinStreak();
     }
 
     /// <summary>Called when a deal of any mode is won, after its result is recorded and before the deal's own rewards are paid.</summary>
-    void CountWin(BaseCompleteData complete, BaseGameUIData uiData)
+    void HandleWin(BaseCompleteData complete, BaseGameUIData uiData)
     {
-        TryRun("collect mission", root => root.PassCollectMission(uiData));
+        TryRun("collect mission", root => root.AddCollectMissionProgress(uiData));
         TryRun("multiplied rewards", static root => root.MultiTimesRvInLevelController.OnLevelPass());
         UpdateScoresOnWin();
         PlayerPropertyCtrl.UseWinAniIdForGame();

@@ -31,7 +31,7 @@ partial class GameCtrl
     public int MainMaxFinishedLevelId => PlayerInfoCtrl.GetGameWinTimesByMode(SolitaireMode.Main);
 
     /// <summary>All won deals. Features open by this count.</summary>
-    public int AllFinishedLevelCount => PlayerInfoCtrl.GetGameWinTimes(draw1: false) + PlayerInfoCtrl.GetGameWinTimes(draw1: true);
+    public int AllFinishedLevelCount => PlayerInfoCtrl.GetGameWinTimes(isDraw1: false) + PlayerInfoCtrl.GetGameWinTimes(isDraw1: true);
 
     public int MaxEnteredLevelId => MainProgressCtrl.MaxEnteredLevelId;
 

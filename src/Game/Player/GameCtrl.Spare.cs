@@ -8,7 +8,7 @@ partial class GameCtrl
     /// <summary>Starts all logic at once, without preloading pictures. For previews, which show one window of a running game.</summary>
     internal void StartWithoutPictures()
     {
-        foreach (var (name, run, _, _) in secondStage)
+        foreach (var (name, run, _, _) in secondStageSteps)
             if (name != "preload") TryRun(name, run);
         AppService.OnLoadingBarFinished();
         isInitData = true;

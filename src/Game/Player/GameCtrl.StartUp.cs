@@ -8,12 +8,12 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Player;
 
-// The order in which the game's logic starts. Each part can use the saved state of those before it.
+// The order in which the game's logic starts. Each step can use the saved state of those before it.
 // A new feature adds its controller in a partial file of its own, and a line here that starts it.
 partial class GameCtrl
 {
-    /// <summary>The first stage. If a needed part fails, the start fails; the game runs without any of the others.</summary>
-    static readonly (string Name, Action<GameCtrl> Run, bool IsNeeded)[] firstStage =
+    /// <summary>The first stage. If a needed step fails, the start fails; the game runs without any of the others.</summary>
+    static readonly (string Name, Action<GameCtrl> Run, bool IsNeeded)[] firstStageSteps =
     [
         ("tools", static _ => InitToolController(), true),
         ("log", static _ => InitLogSetting(), false),
@@ -44,8 +44,8 @@ partial class GameCtrl
         ("analytics", static root => root.StartAnalytics(), false),
     ];
 
-    /// <summary>The second stage. After a part and once IsReady is true, the loading bar shows the percentages in Done, one per frame.</summary>
-    static readonly (string Name, Action<GameCtrl> Run, int[] Done, Func<bool>? IsReady)[] secondStage =
+    /// <summary>The second stage. After a step and once IsReady is true, the loading bar shows the percentages in Done, one per frame.</summary>
+    static readonly (string Name, Action<GameCtrl> Run, int[] Done, Func<bool>? IsReady)[] secondStageSteps =
     [
         ("preload", static root => root.StartPreload(), [50, 55, 60, 62, 65], null),
         ("developer tools", static root => BackDoorCtrl.Instance.Init(root), [], null),
@@ -79,7 +79,7 @@ partial class GameCtrl
         ("tournament", static root => root.StarRankCtrl.Init(root), [], null),
     ];
 
-    static readonly (string Name, Action<GameCtrl> Run)[] endOfSecondStage =
+    static readonly (string Name, Action<GameCtrl> Run)[] secondStageEndSteps =
     [
         ("session", static root => root.AppService.OnLoadingBarFinished()),
         ("developer panel", static _ => BackDoorCtrl.Instance.OnLoadingFinished()),
@@ -87,7 +87,7 @@ partial class GameCtrl
     ];
 
     /// <summary>Replaces the second stage when the running game restarts.</summary>
-    static readonly (string Name, Action<GameCtrl> Run)[] restart =
+    static readonly (string Name, Action<GameCtrl> Run)[] restartSteps =
     [
         ("analytics of the launch", static _ => GameLogController.FakeReboot()),
         ("lessons that were left half-way", static _ => GuideCtrl.Instance.ResetIncompleteLessons()),
@@ -95,7 +95,7 @@ partial class GameCtrl
         ("session", static root => root.AppService.OnLoadingBarFinished()),
     ];
 
-    static readonly (string Name, Action<GameCtrl> Run)[] everyStart =
+    static readonly (string Name, Action<GameCtrl> Run)[] everyStartSteps =
     [
         ("collect missions of the last run", static root => root.collectMissionCtrl.CleanCollectMissionCacheOnInit()),
         ("rewards that were on their way", static root => root.PlayerPropertyCtrl.CleanTempPropertyDic(CleanPropertyCacheType.init)),

@@ -42,8 +42,8 @@ partial class GameCtrl
         PlayerPropertyCtrl.AddItem(ItemConst.GoldID, complete.addGoldCount, source, isAddTemp: true);
         PlayerPropertyCtrl.AddItem(ItemConst.Diamond, complete.addDiamondCount, source, isAddTemp: false);
         PlayerInfoCtrl.AddExpOnLevelPass(complete.addExpCount);
-        TryRun("star chest", root => root.CountStarsForChest(complete.addStarCount));
-        TryRun("tournament", root => root.CountStarsForTournament(complete.addStarCount));
+        TryRun("star chest", root => root.AddStarsToChest(complete.addStarCount));
+        TryRun("tournament", root => root.AddStarsToTournament(complete.addStarCount));
         // Together with the deal's own rewards, so that a player who quits now doesn't lose progress in the events.
         NotifyEvents("won deal", static one => one.OnLevelPass());
     }

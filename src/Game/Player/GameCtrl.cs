@@ -13,7 +13,7 @@ public sealed partial class GameCtrl
     const int maxStep = 100;
 
     /// <summary>Percentage from which the loading bar shows the progress of the preload. The preload itself begins much earlier.</summary>
-    const int PreloadStart = 90;
+    const int PreloadStartPercent = 90;
 
     /// <summary>Seconds without progress after which the start goes on regardless. The loading screen would soon report a problem.</summary>
     const float LongestWait = 8;
@@ -32,7 +32,7 @@ public sealed partial class GameCtrl
     public void InitNecessaryData()
     {
         if (!isInitNecessaryData)
-            foreach (var (name, run, isNeeded) in firstStage)
+            foreach (var (name, run, isNeeded) in firstStageSteps)
             {
                 if (isNeeded) Start(name, run);
                 else TryRun(name, run);
@@ -48,10 +48,10 @@ public sealed partial class GameCtrl
     /// </summary>
     public IEnumerator<Wait> InitData(Action<int, int>? updateProgressCallback = null)
     {
-        if (isInitData) TryRun(restart);
+        if (isInitData) TryRun(restartSteps);
         else
         {
-            foreach (var (name, run, done, isReady) in secondStage)
+            foreach (var (name, run, done, isReady) in secondStageSteps)
             {
                 TryRun(name, run);
                 if (isReady != null) yield return Wait.Until(isReady, LongestWait);
@@ -59,10 +59,10 @@ public sealed partial class GameCtrl
             }
             yield return Wait.For(WaitForPreload(updateProgressCallback));
             updateProgressCallback?.Invoke(maxStep, maxStep);
-            TryRun(endOfSecondStage);
+            TryRun(secondStageEndSteps);
             isInitData = true;
         }
-        TryRun(everyStart);
+        TryRun(everyStartSteps);
     }
 
     /// <summary>
@@ -94,7 +94,7 @@ public sealed partial class GameCtrl
         while (preLoadStep is { IsFinished: false } step && World.Current.RealTime - since < LongestWait)
         {
             if (step.GetProgress() > reached) (reached, since) = (step.GetProgress(), World.Current.RealTime);
-            callback?.Invoke(Math.Min(maxStep - 1, PreloadStart + (int)MathF.Ceiling(reached * (maxStep - PreloadStart))), maxStep);
+            callback?.Invoke(Math.Min(maxStep - 1, PreloadStartPercent + (int)MathF.Ceiling(reached * (maxStep - PreloadStartPercent))), maxStep);
             yield return Wait.Frame;
         }
     }

@@ -21,7 +21,7 @@ public sealed class ResumeCtrl(GameCtrl gameCtrl, Action restart)
     void OnPause(bool pause)
     {
         // The wall clock isn't used, because it may be changed during the pause.
-        var now = World.Current.Clock.Milliseconds;
+        var now = World.Current.Clock.ElapsedMilliseconds;
         if (pause)
         {
             lastLoseFocusTime = now;

@@ -5,17 +5,17 @@ namespace Coralby.Game.Screens;
 // Unused by the game itself.
 partial class GlobalGraphicRaycasterMask
 {
-    sealed class Switch { public TouchLock? Hold; }
+    sealed class LockHolder { public TouchLock? Lock; }
 
-    public static void RemoveLockFromView(TouchLock? hold) => hold?.Dispose();
+    public static void RemoveLockFromView(TouchLock? touchLock) => touchLock?.Dispose();
 
     public static int GetLockRefCount() => World.Current.Input.Locks.Count;
 
     /// <summary>Switches a single lock on or off. Repeating the last call changes nothing.</summary>
     public static void SetEnableClick(Component owner, bool isSwallowing)
     {
-        var state = World.Current.Service<Switch>();
-        state.Hold?.Dispose();
-        state.Hold = isSwallowing ? AddLockToView(owner) : null;
+        var state = World.Current.GetService<LockHolder>();
+        state.Lock?.Dispose();
+        state.Lock = isSwallowing ? AddLockToView(owner) : null;
     }
 }

@@ -9,11 +9,11 @@ namespace Coralby.Game.Screens;
 partial class KvUIMgr
 {
     /// <summary>Whether a window is closing that others have to wait for. A screen that is replaced by the next one doesn't count.</summary>
-    bool IsAnyClosing
+    bool IsAnyWindowClosing
     {
         get
         {
-            foreach (var list in lists)
+            foreach (var list in windowLists)
                 if (list.Exists(static window => window.IsClosing)) return true;
             return windowView is { IsClosing: true };
         }
@@ -37,7 +37,7 @@ partial class KvUIMgr
         {
             if (finishClose != null) window.TryRun(finishClose);
             RefreshActive();
-            if (TypeOf(window) == ViewType.Confirm) RefreshUIData(GetTopShowView());
+            if (GetViewType(window) == ViewType.Confirm) RefreshUIData(GetTopShowView());
         });
     }
 
@@ -102,9 +102,9 @@ partial class KvUIMgr
     /// <summary>Opens a new window when the one that it replaces has closed. A new screen doesn't wait: it opens while the old one closes.</summary>
     void CloseAllViewByShow(UIWindowBase shown)
     {
-        var type = TypeOf(shown);
+        var type = GetViewType(shown);
         if (type == ViewType.Window) RemoveClosedPages();
-        if (ReplacedBy(shown) is not { } replaced)
+        if (FindReplacedWindow(shown) is not { } replaced)
         {
             PlayUIShowAnimation(shown);
             return;
@@ -114,7 +114,7 @@ partial class KvUIMgr
         if (type <= ViewType.SecondStandStillView) CloseAllViewByAnimationByList(secondPopupViews, replaced);
         if (type is ViewType.Window or ViewType.FirstPopupView or ViewType.SecondPopupView) CloseAllViewByAnimationByList(confirmTipViews, replaced);
         CloseActiveViewNoPlayAnimation(replaced);
-        var isPageTurned = type == ViewType.FirstPopupView && TypeOf(replaced) == type;
+        var isPageTurned = type == ViewType.FirstPopupView && GetViewType(replaced) == type;
         if (isPageTurned) KeepUntilCovered(replaced, shown);
         var isClosed = replaced.ViewLifeState != ViewLifeState.ReadyOut;
         if (!isClosed) CloseViewPlayAnimation(replaced, type == ViewType.Window ? null : ShowNewWindow);
@@ -133,9 +133,9 @@ partial class KvUIMgr
         }
     }
 
-    UIWindowBase? ReplacedBy(UIWindowBase shown)
+    UIWindowBase? FindReplacedWindow(UIWindowBase shown)
     {
-        var type = TypeOf(shown);
+        var type = GetViewType(shown);
         if (type == ViewType.Window) return lastWindowView;
         return TopOf(confirmTipViews)
             ?? (type <= ViewType.SecondPopupView ? TopOf(secondPopupViews) : null)
@@ -147,7 +147,7 @@ partial class KvUIMgr
 
     void TryCleanClosedView()
     {
-        foreach (var list in lists) list.RemoveAll(static window => window.ViewLifeState == ViewLifeState.Die || !window.Exists());
+        foreach (var list in windowLists) list.RemoveAll(static window => window.ViewLifeState == ViewLifeState.Die || !window.Exists());
         if (windowView is { ViewLifeState: ViewLifeState.Die }) windowView = null;
         if (lastWindowView is { ViewLifeState: ViewLifeState.Die }) lastWindowView = null;
     }
@@ -161,7 +161,7 @@ partial class KvUIMgr
     /// <summary>Opens the topmost window that waits, unless another one is still closing.</summary>
     void RefreshTryShow()
     {
-        if (IsAnyClosing) return;
+        if (IsAnyWindowClosing) return;
         if (GetAllView().FirstOrDefault(static window => window.ViewLifeState == ViewLifeState.ReadyIn) is { } next) PlayUIShowAnimation(next);
         else RefreshActive();
         RefreshAllCanvas();
@@ -176,12 +176,12 @@ partial class KvUIMgr
         if (window.KvUiMgrData is { IsRecycleOnClose: true })
         {
             window.TryRun(window.OnRecycle);
-            World.Pool.GiveBack(window.Node);
+            World.Pool.Return(window.Node);
             return;
         }
         if (closedPages.Contains(window))
         {
-            After(TurnTime, () => Remove(window));
+            RunAfter(PageSlideTime, () => Remove(window));
             return;
         }
         Remove(window);

@@ -17,7 +17,7 @@ partial class KvUIMgr
     public void ShowGuideOnlyBlockLayer()
     {
         IsGuiding = isLessonComing = true;
-        CallGuide(static guide => guide.ShowGuideOnlyBlockLayer());
+        QueueGuideAction(static guide => guide.ShowGuideOnlyBlockLayer());
     }
 
     /// <summary>Ends the current step of the tutorial; the overlay stays loaded.</summary>
@@ -31,14 +31,14 @@ partial class KvUIMgr
     void ShowGuide(object? data)
     {
         (IsGuiding, isLessonComing) = (true, false);
-        CallGuide(guide =>
+        QueueGuideAction(guide =>
         {
             guide.InitGuideData(data);
             guide.ShowGuide();
         });
     }
 
-    void CallGuide(Action<IGuideUI> action)
+    void QueueGuideAction(Action<IGuideUI> action)
     {
         showGuideActions.Enqueue(action);
         if (guideUI != null) RunGuideActions();

@@ -9,7 +9,7 @@ namespace Coralby.Game.Screens;
 // The z-order of windows, and what follows from it for the backdrop, the windows beneath, the back key and the counters.
 partial class KvUIMgr
 {
-    const int GuideAbove = 103, TipsAbove = 113, SecondLevelAbove = 200;
+    const int GuideOrderOffset = 103, TipsOrderOffset = 113, SecondLevelOrderOffset = 200;
 
     readonly List<FlyItemBarBase> flyBars = [];
 
@@ -27,7 +27,7 @@ partial class KvUIMgr
         order++;
         // Room for the second popups, which get their places above the standing windows.
         foreach (var window in secondPopupViews) order += 1 + window.GetOwnLayer() + 10;
-        order += SecondLevelAbove;
+        order += SecondLevelOrderOffset;
         SetOrder(secondStandStillViews, ref order);
         SetOrder(secondPopupViews, ref order);
         SetOrder(confirmTipViews, ref order);
@@ -37,8 +37,8 @@ partial class KvUIMgr
         confirmCanvas.Order = order + 1;
         foreach (var bar in flyBars) bar.SetCanvasOrder();
         flyItemCanvas.Order = order + 2;
-        guideUI?.SetCanvasLayer(order + GuideAbove);
-        CommonTipMgr.Instance?.SetCanvasSortingOrder(order + TipsAbove);
+        guideUI?.SetCanvasLayer(order + GuideOrderOffset);
+        CommonTipMgr.Instance?.SetCanvasSortingOrder(order + TipsOrderOffset);
         RefreshMaskLayer();
     }
 
@@ -72,13 +72,13 @@ partial class KvUIMgr
     }
 
     /// <summary>The counter in the window that was opened last, of all open windows that have one. Null if there is none.</summary>
-    public FlyItemBarBase? GetLatestFlyCoinBar() => LatestBarOf(ItemConst.GoldID);
+    public FlyItemBarBase? GetLatestFlyCoinBar() => FindLatestBar(ItemConst.GoldID);
 
     /// <inheritdoc cref="GetLatestFlyCoinBar"/>
-    public FlyItemBarBase? GetLatestFlyDiamondBar() => LatestBarOf(ItemConst.Diamond);
+    public FlyItemBarBase? GetLatestFlyDiamondBar() => FindLatestBar(ItemConst.Diamond);
 
     /// <inheritdoc cref="GetLatestFlyCoinBar"/>
-    public FlyItemBarBase? GetLatestFlyExpBar() => LatestBarOf(ItemConst.Exp);
+    public FlyItemBarBase? GetLatestFlyExpBar() => FindLatestBar(ItemConst.Exp);
 
     static void SetOrder(List<UIWindowBase> windows, ref int order)
     {
@@ -144,5 +144,5 @@ partial class KvUIMgr
 
     void UnregisterBars(UIWindowBase window) => flyBars.RemoveAll(bar => bar.windowBase == window || !bar.Exists());
 
-    FlyItemBarBase? LatestBarOf(int itemId) => flyBars.FindLast(bar => bar.ItemId == itemId && bar.Exists());
+    FlyItemBarBase? FindLatestBar(int itemId) => flyBars.FindLast(bar => bar.ItemId == itemId && bar.Exists());
 }

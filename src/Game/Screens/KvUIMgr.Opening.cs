@@ -11,10 +11,10 @@ namespace Coralby.Game.Screens;
 partial class KvUIMgr
 {
     /// <summary>Seconds that a window waits for its pictures at most. Then it opens without some of them: the player is waiting.</summary>
-    const float LongestPainting = .3f;
+    const float PaintTimeout = .3f;
 
-    /// <summary>Seconds that a window waits at most for its ground, without which the windows below would shine through.</summary>
-    const float LongestPaintingOfGround = 1.5f;
+    /// <summary>Seconds that a window waits at most for its background, without which the windows below would shine through.</summary>
+    const float BackgroundPaintTimeout = 1.5f;
 
     /// <summary>Opens a window, or brings the open one with this id back to the top. Of open windows, only the table takes new data.</summary>
     public void Show(GameViewConfigEnum viewId, object? data = null)
@@ -33,7 +33,7 @@ partial class KvUIMgr
         else if (open == null) InsertActiveViewNotPlayAnimation(record, data);
         else
         {
-            if (ListOf(record.ViewType) is { } list && list.Remove(open)) list.Add(open);
+            if (GetWindows(record.ViewType) is { } list && list.Remove(open)) list.Add(open);
             ReactiveView(open);
             if (viewId == GameViewConfigEnum.MainGameUI) GiveNewData(open, data);
         }
@@ -41,7 +41,7 @@ partial class KvUIMgr
 
     void CloseAllAbove(UIWindowBase open)
     {
-        var type = TypeOf(open);
+        var type = GetViewType(open);
         if (type == ViewType.Window) RemoveClosedPages();
         if (type >= ViewType.Confirm) return;
         CloseAllViewByAnimationByList(confirmTipViews, open);
@@ -84,8 +84,8 @@ partial class KvUIMgr
     /// <summary>Opens a window when its pictures are painted. From its second opening on, they are there at once.</summary>
     void OpenWhenPainted(UIWindowBase window)
     {
-        var isPainted = World.Renderer.Prepare(window.Node);
-        World.Renderer.PaintAhead(window.Node);
+        var isPainted = World.Renderer.PreparePictures(window.Node);
+        World.Renderer.PaintPicturesAhead(window.Node);
         if (isPainted)
         {
             OnGetStageObject(window);
@@ -97,37 +97,37 @@ partial class KvUIMgr
 
         IEnumerator<Wait> WaitUntilPainted()
         {
-            var picturesDeadline = World.Time + LongestPainting;
+            var picturesDeadline = World.Time + PaintTimeout;
             using (Input.Lock(this))
-                yield return Wait.Until(IsReady, LongestPaintingOfGround);
+                yield return Wait.Until(IsReady, BackgroundPaintTimeout);
             if (!window.Exists() || window.ViewLifeState != ViewLifeState.Init) yield break;
             window.ViewLifeState = ViewLifeState.ReadyIn;
             OnGetStageObject(window);
 
             bool IsReady()
             {
-                if (!window.Exists() || World.Renderer.Prepare(window.Node)) return true;
-                return World.Time >= picturesDeadline && !World.Renderer.MissesBackground;
+                if (!window.Exists() || World.Renderer.PreparePictures(window.Node)) return true;
+                return World.Time >= picturesDeadline && !World.Renderer.IsBackgroundMissing;
             }
         }
     }
 
     /// <summary>Paints the pictures of a window that will probably be opened soon. A hidden instance gets the data for this.</summary>
-    public void PaintAhead(GameViewConfigEnum viewId, object? data)
+    public void PaintPicturesAhead(GameViewConfigEnum viewId, object? data)
     {
         if (KvUIMgrConfig.GetUIMgrData(viewId) is not { } record) return;
         World.Pool.Take(record.Name, taken =>
         {
             if (taken.Failed) return;
-            taken.Node.MoveTo(rootPoints[record.ViewType], Keep.Nothing);
-            taken.Node.Fill().Parked = true;
+            taken.Node.MoveTo(rootPoints[record.ViewType], KeptPlacement.None);
+            taken.Node.Fill().Invisible = true;
             if (taken.Node.Get<UIWindowBase>() is { } window)
             {
                 window.ResetForReuse(record);
                 if (window.TryRun(() => window.InitExternalData(data)) && window.TryRun(window.UIInit))
                 {
-                    World.Renderer.Prepare(window.Node);
-                    World.Renderer.PaintAhead(window.Node);
+                    World.Renderer.PreparePictures(window.Node);
+                    World.Renderer.PaintPicturesAhead(window.Node);
                 }
             }
             taken.Node.DestroyNow();
@@ -140,7 +140,7 @@ partial class KvUIMgr
         if (record.ViewType != ViewType.NavigationView) PlayViewNotTop(GetTopShowView());
         var node = window.Node;
         node.Name = record.Name;
-        node.MoveTo(rootPoints[record.ViewType], Keep.Nothing);
+        node.MoveTo(rootPoints[record.ViewType], KeptPlacement.None);
         node.Fill();
         window.ResetForReuse(record);
         window.TryRun(window.LockAllButton);
@@ -166,7 +166,7 @@ partial class KvUIMgr
     {
         lastViewID = currentViewID;
         currentViewID = window.GetViewId();
-        if (ListOf(TypeOf(window)) is { } list) list.Add(window);
+        if (GetWindows(GetViewType(window)) is { } list) list.Add(window);
         else
         {
             lastWindowView = windowView;
@@ -192,7 +192,7 @@ partial class KvUIMgr
         GlobalRewardsTip.Instance?.ShowTip(false, false);
         var top = GetTopShowView(window);
         if (top == null) PlayUIShowAnimation(window);
-        else if (HasNeedClose(TypeOf(window), TypeOf(top))) CloseAllViewByShow(window);
+        else if (HasNeedClose(GetViewType(window), GetViewType(top))) CloseAllViewByShow(window);
         else if (top.IsTop && window.GetViewId() != GameViewConfigEnum.NavigationUI)
             PlayViewNotTop(top, () =>
             {
@@ -200,8 +200,8 @@ partial class KvUIMgr
                 if (top.IsTop) top.TryRun(top.OnCover);
                 PlayUIShowAnimation(window);
             });
-        else if (!IsAnyClosing) PlayUIShowAnimation(window);
-        else window.IsWaiting = true;
+        else if (!IsAnyWindowClosing) PlayUIShowAnimation(window);
+        else window.IsWaitingToOpen = true;
     }
 
     /// <summary>Whether a new window closes the one on top. If not, both are open.</summary>
@@ -218,7 +218,7 @@ partial class KvUIMgr
     {
         if (window.ViewLifeState != ViewLifeState.ReadyIn) return;
         RefreshUIData(window);
-        window.IsWaiting = false;
+        window.IsWaitingToOpen = false;
         window.ViewLifeState = ViewLifeState.PlayInAnimation;
         RefreshCleanThemeState();
         window.SetStageobjectActive(true);
@@ -237,7 +237,7 @@ partial class KvUIMgr
             // The home screen unlocks the navigation bar together with its own buttons.
             if (window.GetViewId() != GameViewConfigEnum.NavigationUI) window.TryRun(window.UnLockAllButton);
             // If the window has opened beneath another one, it has taken the top state from that one. RefreshActive gives the state back.
-            if (GetAllView().Any(static other => other.IsWaiting)) RefreshTryShow();
+            if (GetAllView().Any(static other => other.IsWaitingToOpen)) RefreshTryShow();
             else RefreshActive();
         });
     }
@@ -267,15 +267,15 @@ partial class KvUIMgr
     {
         if (!window.IsTop)
         {
-            var type = TypeOf(window);
-            if (type == ViewType.Confirm) CoverList(confirmTipViews, window);
-            if (type is ViewType.Confirm or ViewType.SecondPopupView) CoverList(secondPopupViews, window);
-            if (type is ViewType.Confirm or ViewType.SecondPopupView or ViewType.SecondStandStillView) CoverList(secondStandStillViews, window);
+            var type = GetViewType(window);
+            if (type == ViewType.Confirm) CoverWindows(confirmTipViews, window);
+            if (type is ViewType.Confirm or ViewType.SecondPopupView) CoverWindows(secondPopupViews, window);
+            if (type is ViewType.Confirm or ViewType.SecondPopupView or ViewType.SecondStandStillView) CoverWindows(secondStandStillViews, window);
             if (type is not (ViewType.Window or ViewType.NavigationView))
             {
-                CoverList(firstPopupViews, window);
-                if (type != ViewType.FirstPopupView) CoverList(navigationViews, window);
-                if (windowView != null) CoverList([windowView], window);
+                CoverWindows(firstPopupViews, window);
+                if (type != ViewType.FirstPopupView) CoverWindows(navigationViews, window);
+                if (windowView != null) CoverWindows([windowView], window);
             }
             window.TryRun(window.OnReveal);
             window.TryRun(window.LockAllButton);
@@ -290,11 +290,11 @@ partial class KvUIMgr
         if (window.GetViewId() == GameViewConfigEnum.NavigationUI) window.TryRun(window.OnReveal);
     }
 
-    static void CoverList(List<UIWindowBase> windows, UIWindowBase revealed)
+    static void CoverWindows(List<UIWindowBase> windows, UIWindowBase except)
     {
         foreach (var window in windows.ToArray().Reverse())
         {
-            if (!window.IsTop || window.GetViewId() == revealed.GetViewId()) continue;
+            if (!window.IsTop || window.GetViewId() == except.GetViewId()) continue;
             window.TryRun(window.OnCover);
             window.PlayOnCoverAnimation(null);
             RefreshUIData(window);

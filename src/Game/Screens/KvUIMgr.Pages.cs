@@ -6,7 +6,7 @@ namespace Coralby.Game.Screens;
 // Changes from tab to tab: the new page slides in over the old one, which has closed but stays visible until it is covered.
 partial class KvUIMgr
 {
-    const float TurnTime = .2f;
+    const float PageSlideTime = .2f;
 
     readonly List<UIWindowBase> closedPages = [];
 
@@ -27,8 +27,8 @@ partial class KvUIMgr
         var edge = moving.Attach(new Mask { Overflow = new((window - moving.Width) / 2, 0) });
         // Moved aside here already: a page that had to be painted first opens too late for this frame's motion, and would be visible in its final
         // place for one frame.
-        moving.Shift = new(side, 0);
-        moving.Vary(side, 0, TurnTime, x => moving.Shift = new(x, 0)).Ease(Ease.OutCubic).Then(edge.Destroy);
+        moving.PositionOffset = new(side, 0);
+        moving.TweenValue(side, 0, PageSlideTime, x => moving.PositionOffset = new(x, 0)).Ease(Ease.OutCubic).Then(edge.Destroy);
     }
 
     void RemoveClosedPages()

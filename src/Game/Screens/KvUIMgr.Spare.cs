@@ -10,18 +10,18 @@ partial class KvUIMgr
     /// <summary>Lets all windows except the navigation bar make room for the banner, or take the room back.</summary>
     public void RefreshBannerState()
     {
-        foreach (var window in GetAllView().Where(static window => TypeOf(window) != ViewType.NavigationView).ToArray())
+        foreach (var window in GetAllView().Where(static window => GetViewType(window) != ViewType.NavigationView).ToArray())
             window.TryRun(window.RefreshBannerState);
     }
 
     /// <inheritdoc cref="GetLatestFlyCoinBar"/>
-    public FlyItemBarBase? GetLatestFlyStarBar() => LatestBarOf(ItemConst.Star);
+    public FlyItemBarBase? GetLatestFlyStarBar() => FindLatestBar(ItemConst.Star);
 
     public UIWindowBase? GetWindowView() => windowView;
 
     public bool GetViewIsTop(GameViewConfigEnum viewId)
     {
-        foreach (var list in popups)
+        foreach (var list in popupLists)
             if (list.FindLast(window => window.GetViewId() == viewId) is { } found) return found.IsTop;
         return windowView != null && windowView.GetViewId() == viewId && windowView.IsTop;
     }

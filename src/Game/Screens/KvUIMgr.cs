@@ -17,8 +17,8 @@ public sealed partial class KvUIMgr : Component
     UIWindowBase? windowView, lastWindowView;
     readonly List<UIWindowBase> firstPopupViews = [], navigationViews = [], secondStandStillViews = [], secondPopupViews = [], confirmTipViews = [];
 
-    // From the topmost layer down. The popups are all but the navigation bar, which never counts as the top window.
-    List<UIWindowBase>[] popups = null!, lists = null!;
+    // From the topmost layer down. The popup lists are all but that of the navigation bar, which never counts as the top window.
+    List<UIWindowBase>[] popupLists = null!, windowLists = null!;
 
     /// <summary>The window manager. Null before <see cref="Init"/> has run.</summary>
     public static KvUIMgr? Instance => World.HasCurrent && World.Current.FindService<KvUIMgr>() is { IsEnabled: true } manager ? manager : null;
@@ -51,7 +51,7 @@ public sealed partial class KvUIMgr : Component
         World.Current.Pool.Take(KvUIMgrConfig.MANAGER_TEMPLATE, taken =>
         {
             if (taken.Failed) return;
-            taken.Node.MoveTo(World.Current.Root, Keep.Nothing);
+            taken.Node.MoveTo(World.Current.Root, KeptPlacement.None);
             taken.Node.Fill().Name = "_" + KvUIMgrConfig.MANAGER_TEMPLATE;
             taken.Node.Persistent = true;
         });
@@ -60,7 +60,7 @@ public sealed partial class KvUIMgr : Component
     /// <summary>The open window with this id. Null if there is none.</summary>
     public UIWindowBase? GetTargetUICtrl(GameViewConfigEnum viewId)
     {
-        foreach (var list in lists)
+        foreach (var list in windowLists)
             if (list.Find(window => window.GetViewId() == viewId && window.IsActive) is { } found) return found;
         return windowView is { IsActive: true } && windowView.GetViewId() == viewId ? windowView : null;
     }
@@ -68,7 +68,7 @@ public sealed partial class KvUIMgr : Component
     /// <summary>The topmost open window, except the given one. The navigation bar never counts. Null if there is none.</summary>
     public UIWindowBase? GetTopShowView(UIWindowBase? except = null)
     {
-        foreach (var list in popups)
+        foreach (var list in popupLists)
             if (list.FindLast(window => window != except && window.IsActive) is { } found) return found;
         if (windowView is { IsActive: true } && windowView != except) return windowView;
         return lastWindowView is { IsActive: true } && lastWindowView != except ? lastWindowView : null;
@@ -77,23 +77,23 @@ public sealed partial class KvUIMgr : Component
     /// <summary>All popups from the topmost down, then the screen beneath them.</summary>
     public IEnumerable<UIWindowBase> GetAllView()
     {
-        foreach (var list in lists)
+        foreach (var list in windowLists)
             for (var i = list.Count - 1; i >= 0; i--) yield return list[i];
         if (windowView is { IsActive: true }) yield return windowView;
     }
 
     protected override void Created()
     {
-        popups = [confirmTipViews, secondPopupViews, secondStandStillViews, firstPopupViews];
-        lists = [confirmTipViews, secondPopupViews, secondStandStillViews, navigationViews, firstPopupViews];
+        popupLists = [confirmTipViews, secondPopupViews, secondStandStillViews, firstPopupViews];
+        windowLists = [confirmTipViews, secondPopupViews, secondStandStillViews, navigationViews, firstPopupViews];
         World.SetService(this);
-        Input.WindowOf = static node => node.FindInParents<UIWindowBase>();
+        Input.FindWindow = static node => node.FindInParents<UIWindowBase>();
         maskUICtrl.Init();
         GameEffectMgr.Instance.SetDefaultEffectLayer(FlyItemLayer);
         ApplicationMgr.Instance.AndroidBackListener += AndroidBackEvent;
     }
 
-    List<UIWindowBase>? ListOf(ViewType type) => type switch
+    List<UIWindowBase>? GetWindows(ViewType type) => type switch
     {
         ViewType.FirstPopupView => firstPopupViews,
         ViewType.NavigationView => navigationViews,
@@ -103,7 +103,7 @@ public sealed partial class KvUIMgr : Component
         _ => null,
     };
 
-    static ViewType TypeOf(UIWindowBase window) => window.KvUiMgrData!.ViewType;
+    static ViewType GetViewType(UIWindowBase window) => window.KvUiMgrData!.ViewType;
 
     static void RefreshUIData(UIWindowBase? window)
     {

@@ -20,7 +20,7 @@ public static class KvUIMgrConfig
     /// </summary>
     public static KvUIBaseData? GetUIMgrData(GameViewConfigEnum viewID)
     {
-        var library = World.Current.Service<Library>();
+        var library = World.Current.GetService<Library>();
         if (library.Count == 0)
             foreach (var row in ConfigManager.GetGameViewData())
                 if (!library.TryAdd(row.UIId, KvUIBaseData.Convent(row))) Debugger.LogDError($"The window table has {row.UIId} twice; the first row counts.");

@@ -7,7 +7,7 @@ namespace Coralby.Game.Screens;
 public abstract class ScreenAdapter : Component
 {
     /// <summary>How much higher the canvas is than the design; 1 at least.</summary>
-    protected float Growth => Math.Max(1, World.Screen.Size.Y * Screen.DesignWidth / (World.Screen.Size.X * Screen.DesignHeight));
+    protected float HeightRatio => Math.Max(1, World.Screen.Size.Y * Screen.DesignWidth / (World.Screen.Size.X * Screen.DesignHeight));
 
     protected override void Enabled()
     {
@@ -23,7 +23,7 @@ public abstract class ScreenAdapter : Component
 /// <summary>Scales its node with the canvas.</summary>
 public sealed class ScreenAdaptObject : ScreenAdapter
 {
-    protected override void SetScale() => Node.Scale = new(Growth);
+    protected override void SetScale() => Node.Scale = new(HeightRatio);
 }
 
 /// <summary>Anchors a small thing to its current place in the parent, so that it grows and moves with the parent.</summary>
@@ -33,12 +33,12 @@ public sealed class ScreenAdaptLittleImage : Component
     {
         if (Node.Parent is not { } parent) return;
         // The size of a particle effect is the area in which its particles appear.
-        if (Node.Get<Effect>()?.Particles is { } particles) Node.Size = particles.Area;
+        if (Node.Get<Effect>()?.Settings is { } particles) Node.Size = particles.SpawnArea;
         var (low, high) = parent.Bounds;
-        var corners = Node.WorldCorners();
+        var corners = Node.GetWorldCorners();
         var size = high - low;
-        Node.AnchorLow = Part(parent.FromWorld(corners[0]));
-        Node.AnchorHigh = Part(parent.FromWorld(corners[2]));
+        Node.AnchorMin = Part(parent.PointFromWorld(corners[0]));
+        Node.AnchorMax = Part(parent.PointFromWorld(corners[2]));
         Node.Position = Node.ExtraSize = Vector2.Zero;
 
         Vector2 Part(Vector2 point) => new(size.X == 0 ? 0.5f : (point.X - low.X) / size.X, size.Y == 0 ? 0.5f : (point.Y - low.Y) / size.Y);

@@ -60,12 +60,12 @@ public abstract partial class UIWindowBase
 
     protected virtual void FadeInFromCleanTheme()
     {
-        if (Node.Get<Group>() is not { } group) return;
+        if (Node.Get<AlphaGroup>() is not { } group) return;
         group.Alpha = 0;
         group.FadeTo(1, CommonUIConst.TIME_DURATION_NORMAL);
     }
 
-    /// <summary>Brings the window on screen, or parks it. A parked window goes on running, but can't be seen or touched.</summary>
+    /// <summary>Brings the window on screen, or hides it. A hidden window goes on running, but can't be seen or touched.</summary>
     internal void SetStageobjectActive(bool isActive)
     {
         hasFinishInit = isActive;
@@ -149,7 +149,7 @@ public abstract partial class UIWindowBase
         IsPlayFrameAnimation = true;
         var (state, moving) = (ViewLifeState, items.Count);
         watch = World.Routines.Run(Watch(), $"transition of {GetType().Name}");
-        foreach (var item in items) item.PlayAnimation(EndOne);
+        foreach (var item in items) item.PlayAnimation(OnPieceEnded);
 
         IEnumerator<Wait> Watch()
         {
@@ -158,7 +158,7 @@ public abstract partial class UIWindowBase
         }
 
         // The window has opened, or closed, when the last piece has ended.
-        void EndOne()
+        void OnPieceEnded()
         {
             if (--moving == 0) EndAll();
         }
@@ -175,21 +175,21 @@ public abstract partial class UIWindowBase
         if (IsHidden)
         {
             isCleanThemeAfterInit = hasFinishInit;
-            if (hasFinishInit && windowAnimation.Exists()) windowAnimation.PlayOnInvisibleAnimation(ParkIfHidden);
-            else ParkIfHidden();
+            if (hasFinishInit && windowAnimation.Exists()) windowAnimation.PlayOnInvisibleAnimation(StopDrawingIfHidden);
+            else StopDrawingIfHidden();
             return;
         }
-        Node.Parked = false;
+        Node.Invisible = false;
         if (!isCleanThemeAfterInit) return;
         isCleanThemeAfterInit = false;
         FadeInFromCleanTheme();
         windowAnimation?.PlayOnVisibleAnimation(null);
     }
 
-    void ParkIfHidden()
+    void StopDrawingIfHidden()
     {
         // The window may have been shown again while it was moving out.
-        if (IsHidden) Node.Parked = true;
+        if (IsHidden) Node.Invisible = true;
     }
 
     void PlaySound(SoundConfigEnum sound)

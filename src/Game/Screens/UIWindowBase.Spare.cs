@@ -5,9 +5,9 @@ namespace Coralby.Game.Screens;
 // Unused by the game itself.
 partial class UIWindowBase
 {
-    public Routine DelayCall(float seconds, Action action) => After(seconds, action);
+    public Routine DelayCall(float seconds, Action action) => RunAfter(seconds, action);
 
-    public Routine DelayCallFrames(int frames, Action action) => AfterFrames(frames, action);
+    public Routine DelayCallFrames(int frames, Action action) => RunAfterFrames(frames, action);
 
     public void CancelDelayCall(Routine? call) => call?.Stop();
 }

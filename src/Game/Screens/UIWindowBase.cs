@@ -23,7 +23,7 @@ public abstract partial class UIWindowBase : Component, IEventObserver
     public ViewLifeState ViewLifeState { get; internal set; }
 
     /// <summary>Whether the window is ready to open as soon as no other window is closing.</summary>
-    internal bool IsWaiting { get; set; }
+    internal bool IsWaitingToOpen { get; set; }
 
     /// <summary>Whether this is the top window.</summary>
     public bool IsTop { get; protected internal set; }
@@ -121,7 +121,7 @@ public abstract partial class UIWindowBase : Component, IEventObserver
     protected void LockButtonsFor(float seconds)
     {
         LockAllButton();
-        After(seconds, UnLockAllButton);
+        RunAfter(seconds, UnLockAllButton);
     }
 
     /// <summary>Resets an instance from the pool, so that nothing is left of its last use.</summary>
@@ -130,7 +130,7 @@ public abstract partial class UIWindowBase : Component, IEventObserver
         KvUiMgrData = record;
         ViewLifeState = ViewLifeState.None;
         cleanThemeState = CleanThemeState.NotDeal;
-        hasFinishInit = isCleanThemeAfterInit = IsWaiting = false;
+        hasFinishInit = isCleanThemeAfterInit = IsWaitingToOpen = false;
     }
 
     internal void HideMask()

@@ -35,16 +35,16 @@ public sealed class UIWindowBaseAnimation : Component
     // Calls back however the clip ends, so that nothing waits for a transition forever.
     void Play(string transition, Action? finished)
     {
-        if (ClipOf(transition) is { } clip) Node.Clips.Play(clip, _ => finished?.Invoke());
+        if (GetClipName(transition) is { } clip) Node.Clips.Play(clip, _ => finished?.Invoke());
         else finished?.Invoke();
     }
 
-    string? ClipOf(string transition)
+    string? GetClipName(string transition)
     {
         foreach (var clip in Node.Clips.All)
-            if (TransitionOf(clip.Name) == transition) return clip.Name;
+            if (GetTransitionName(clip.Name) == transition) return clip.Name;
         return null;
     }
 
-    static string? TransitionOf(string clip) => Array.Find(transitions, name => clip.Contains(name, StringComparison.OrdinalIgnoreCase));
+    static string? GetTransitionName(string clip) => Array.Find(transitions, name => clip.Contains(name, StringComparison.OrdinalIgnoreCase));
 }

@@ -7,11 +7,11 @@ namespace Coralby.Game.Screens;
 /// <summary>Registers a window with its id.</summary>
 /// <param name="type">The class that builds it.</param>
 [AttributeUsage(AttributeTargets.Field)]
-public sealed class WindowAttribute(Type type, string build = "Build") : Attribute
+public sealed class WindowAttribute(Type type, string buildMethod = "Build") : Attribute
 {
-    const BindingFlags Static = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+    const BindingFlags StaticMembers = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
-    static readonly Dictionary<GameViewConfigEnum, Lazy<WindowAttribute>> all = typeof(GameViewConfigEnum).GetFields(Static)
+    static readonly Dictionary<GameViewConfigEnum, Lazy<WindowAttribute>> all = typeof(GameViewConfigEnum).GetFields(StaticMembers)
         .Where(static id => id.IsDefined(typeof(WindowAttribute)))
         .ToDictionary(static id => (GameViewConfigEnum)(int)id.GetRawConstantValue()!,
             // Each attribute is read when it is first needed: reading all at once would cost the start 20 ms.
@@ -34,8 +34,8 @@ public sealed class WindowAttribute(Type type, string build = "Build") : Attribu
 
     Component Build(Node parent)
     {
-        template ??= type.GetMethod(build, Static, [typeof(Node)])?.CreateDelegate<Func<Node, Component>>()
-            ?? throw new MissingMethodException($"{type.Name} needs a static method {build}(Node parent), which builds the window.");
+        template ??= type.GetMethod(buildMethod, StaticMembers, [typeof(Node)])?.CreateDelegate<Func<Node, Component>>()
+            ?? throw new MissingMethodException($"{type.Name} needs a static method {buildMethod}(Node parent), which builds the window.");
         return template(parent);
     }
 }

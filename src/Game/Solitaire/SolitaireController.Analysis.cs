@@ -4,7 +4,7 @@ namespace Coralby.Game.Solitaire;
 partial class SolitaireController
 {
     /// <summary>Safety limit: no deal needs nearly as many, but hints for players can move a card off its foundation and back for ever.</summary>
-    const int MostSteps = 5000;
+    const int MaxSteps = 5000;
 
     /// <summary>Plays the deal of a seed by following the hints, until it is won or they lead no further.</summary>
     public SolitaireInitResultForEditor AnalyzeSeedForEditor(int seed, SolitaireHintType hintType)
@@ -16,7 +16,7 @@ partial class SolitaireController
         var stepCount = 0;
         var dealStepCount = 0;
         var hadChoice = false;
-        while (!IsLevelFinished() && result.historySteps.Count < MostSteps)
+        while (!IsLevelFinished() && result.historySteps.Count < MaxSteps)
         {
             var hints = GetHintSteps(hintType);
             var hint = PickHint(hints, hintType);
@@ -26,7 +26,7 @@ partial class SolitaireController
             if (hint.IsOpenToCloseStep())
             {
                 // After a whole round through the stock without a playable card, every further round is the same.
-                if (!hadChoice || !SpendRecycle()) break;
+                if (!hadChoice || !TryUseRecycle()) break;
                 hadChoice = false;
             }
             ExecuteStep(hint);
@@ -63,42 +63,42 @@ partial class SolitaireController
         var steps = new List<SolitaireStep>();
         if (hintType == SolitaireHintType.AnalyzeForEditor_WithEasyStuck)
         {
-            AddWasteToFinal(steps);
-            AddWasteToDesk(steps, all: false);
+            AddStepFromWasteToFoundation(steps);
+            AddStepsFromWasteToColumns(steps, allColumns: false);
             if (steps.Count > 0) return steps;
             if (CheckIsAnyCardAvailableInDealArea())
             {
-                steps.Add(Desk.GetCloseList().Count > 0 ? NewDeal() : NewRecycle());
+                steps.Add(Desk.GetCloseList().Count > 0 ? CreateDealStep() : CreateRecycleStep());
                 return steps;
             }
-            AddDeskToFinal(steps);
-            AddFirstDeskToDesk(steps, DeskMove.Uncovers);
-            AddFirstDeskToDesk(steps, DeskMove.WholeColumn);
-            AddFirstDeskToDesk(steps, DeskMove.FreesForFinal);
+            AddStepsFromColumnsToFoundations(steps);
+            AddFirstStepsBetweenColumns(steps, MoveBenefit.UncoversCard);
+            AddFirstStepsBetweenColumns(steps, MoveBenefit.EmptiesColumn);
+            AddFirstStepsBetweenColumns(steps, MoveBenefit.FreesCardForFoundation);
             return steps;
         }
 
-        AddDeskToFinal(steps);
-        AddWasteToFinal(steps);
-        AddFirstDeskToDesk(steps, DeskMove.Uncovers);
-        AddFirstDeskToDesk(steps, DeskMove.WholeColumn);
-        AddWasteToDesk(steps, all: false);
-        AddFirstDeskToDesk(steps, DeskMove.FreesForFinal);
+        AddStepsFromColumnsToFoundations(steps);
+        AddStepFromWasteToFoundation(steps);
+        AddFirstStepsBetweenColumns(steps, MoveBenefit.UncoversCard);
+        AddFirstStepsBetweenColumns(steps, MoveBenefit.EmptiesColumn);
+        AddStepsFromWasteToColumns(steps, allColumns: false);
+        AddFirstStepsBetweenColumns(steps, MoveBenefit.FreesCardForFoundation);
         MoveReverseStepToEnd(steps);
-        if (steps.Count == 0 || hintType == SolitaireHintType.AnalyzeForEditor_WithWildRandom) AddDealOrRecycle(steps);
+        if (steps.Count == 0 || hintType == SolitaireHintType.AnalyzeForEditor_WithWildRandom) AddDealOrRecycleStep(steps);
         return steps;
     }
 
     // At most one move for each column: its first useful one, when that is of the wanted kind.
-    void AddFirstDeskToDesk(List<SolitaireStep> steps, DeskMove wanted)
+    void AddFirstStepsBetweenColumns(List<SolitaireStep> steps, MoveBenefit wantedBenefit)
     {
         for (var start = SolitairePos.Desk0; start <= SolitairePos.Desk6; start++)
             for (var end = SolitairePos.Desk0; end <= SolitairePos.Desk6; end++)
             {
                 var count = CalMoveCount(start, end);
-                var use = JudgeDeskMove(start, end, count);
-                if (use == DeskMove.Useless) continue;
-                if (use == wanted) steps.Add(new(start, end, count));
+                var use = GetMoveBenefit(start, end, count);
+                if (use == MoveBenefit.None) continue;
+                if (use == wantedBenefit) steps.Add(new(start, end, count));
                 break;
             }
     }

@@ -20,8 +20,8 @@ partial class SolitaireController
         1 => steps[0],
         _ => hintType switch
         {
-            SolitaireHintType.AnalyzeForEditor_WithRandom => steps[chance.Next(0, 2)],
-            SolitaireHintType.AnalyzeForEditor_WithWildRandom or SolitaireHintType.AnalyzeForEditor_WithEasyStuck => steps[chance.Next(0, steps.Count)],
+            SolitaireHintType.AnalyzeForEditor_WithRandom => steps[random.Next(0, 2)],
+            SolitaireHintType.AnalyzeForEditor_WithWildRandom or SolitaireHintType.AnalyzeForEditor_WithEasyStuck => steps[random.Next(0, steps.Count)],
             _ => steps[0],
         },
     };
@@ -31,83 +31,83 @@ partial class SolitaireController
     public List<SolitaireStep> GetHintStepsOriginal(SolitaireHintType hintType, int maxStepCount)
     {
         var steps = new List<SolitaireStep>();
-        AddWasteToFinal(steps);
-        AddDeskToFinal(steps);
-        AddWasteToDesk(steps, all: true);
-        AddDeskToDesk(steps, DeskMove.Uncovers);
-        AddDeskToDesk(steps, DeskMove.WholeColumn);
-        AddDeskToDesk(steps, DeskMove.FreesForFinal);
-        if (hintType is SolitaireHintType.UseHintItem or SolitaireHintType.CheckGameStuck) AddFinalToDesk(steps);
+        AddStepFromWasteToFoundation(steps);
+        AddStepsFromColumnsToFoundations(steps);
+        AddStepsFromWasteToColumns(steps, allColumns: true);
+        AddStepsBetweenColumns(steps, MoveBenefit.UncoversCard);
+        AddStepsBetweenColumns(steps, MoveBenefit.EmptiesColumn);
+        AddStepsBetweenColumns(steps, MoveBenefit.FreesCardForFoundation);
+        if (hintType is SolitaireHintType.UseHintItem or SolitaireHintType.CheckGameStuck) AddStepsFromFoundationsToColumns(steps);
         MoveReverseStepToEnd(steps);
 
         if (hintType == SolitaireHintType.UseHintItem && steps.Count > 1) steps.RemoveRange(1, steps.Count - 1);
-        if (steps.Count == 0) AddDealOrRecycle(steps);
+        if (steps.Count == 0) AddDealOrRecycleStep(steps);
         return steps;
     }
 
-    void AddWasteToFinal(List<SolitaireStep> steps)
+    void AddStepFromWasteToFoundation(List<SolitaireStep> steps)
     {
-        if (Top(SolitairePos.Open) is { } card && FindFinal(card) is var final and not SolitairePos.None)
+        if (Top(SolitairePos.Open) is { } card && FindFoundation(card) is var final and not SolitairePos.None)
             steps.Add(new(SolitairePos.Open, final, 1));
     }
 
-    void AddDeskToFinal(List<SolitaireStep> steps)
+    void AddStepsFromColumnsToFoundations(List<SolitaireStep> steps)
     {
         for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
-            if (Top(pos) is { } card && FindFinal(card) is var final and not SolitairePos.None)
+            if (Top(pos) is { } card && FindFoundation(card) is var final and not SolitairePos.None)
                 steps.Add(new(pos, final, 1));
     }
 
-    void AddWasteToDesk(List<SolitaireStep> steps, bool all)
+    void AddStepsFromWasteToColumns(List<SolitaireStep> steps, bool allColumns)
     {
         if (Top(SolitairePos.Open) is not { } card) return;
         for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
         {
             if (!SolitaireHelper.CanAppendToDesk(card, Top(pos))) continue;
             steps.Add(new(SolitairePos.Open, pos, 1));
-            if (!all) return;
+            if (!allColumns) return;
         }
     }
 
     /// <summary>What a move between columns is good for.</summary>
-    enum DeskMove { Useless, Uncovers, WholeColumn, FreesForFinal }
+    enum MoveBenefit { None, UncoversCard, EmptiesColumn, FreesCardForFoundation }
 
-    DeskMove JudgeDeskMove(SolitairePos start, SolitairePos end, int count)
+    MoveBenefit GetMoveBenefit(SolitairePos start, SolitairePos end, int count)
     {
         var pile = Desk[start];
-        if (count == 0) return DeskMove.Useless;
-        if (count == pile.Count) return Desk[end].Count > 0 ? DeskMove.WholeColumn : DeskMove.Useless;
+        if (count == 0) return MoveBenefit.None;
+        if (count == pile.Count) return Desk[end].Count > 0 ? MoveBenefit.EmptiesColumn : MoveBenefit.None;
         var below = pile[pile.Count - count - 1];
-        if (!below.visible) return DeskMove.Uncovers;
-        return CanCardAppendToFinal(below) ? DeskMove.FreesForFinal : DeskMove.Useless;
+        if (!below.visible) return MoveBenefit.UncoversCard;
+        return CanCardAppendToFinal(below) ? MoveBenefit.FreesCardForFoundation : MoveBenefit.None;
     }
 
-    void AddDeskToDesk(List<SolitaireStep> steps, DeskMove wanted)
+    void AddStepsBetweenColumns(List<SolitaireStep> steps, MoveBenefit wantedBenefit)
     {
         for (var start = SolitairePos.Desk0; start <= SolitairePos.Desk6; start++)
             for (var end = SolitairePos.Desk0; end <= SolitairePos.Desk6; end++)
-                if (CalMoveCount(start, end) is > 0 and var count && JudgeDeskMove(start, end, count) == wanted)
+                if (CalMoveCount(start, end) is > 0 and var count && GetMoveBenefit(start, end, count) == wantedBenefit)
                     steps.Add(new(start, end, count));
     }
 
     // Taking a card back from a foundation helps if a run can then go onto it and thereby uncovers a hidden card or empties a column.
-    void AddFinalToDesk(List<SolitaireStep> steps)
+    void AddStepsFromFoundationsToColumns(List<SolitaireStep> steps)
     {
         for (var final = SolitairePos.Final0; final <= SolitairePos.Final3; final++)
             for (var desk = SolitairePos.Desk0; desk <= SolitairePos.Desk6; desk++)
             {
                 if (CalMoveCount(final, desk) == 0) continue;
                 MoveRun(Desk[final], Desk[desk], 1);
-                var helps = TakesUsefulRun(desk);
+                var helps = CanTakeUsefulRun(desk);
                 MoveRun(Desk[desk], Desk[final], 1);
                 if (helps) steps.Add(new(final, desk, 1));
             }
     }
 
-    bool TakesUsefulRun(SolitairePos end)
+    bool CanTakeUsefulRun(SolitairePos end)
     {
         for (var start = SolitairePos.Desk0; start <= SolitairePos.Desk6; start++)
-            if (JudgeDeskMove(start, end, CalMoveCount(start, end)) is DeskMove.Uncovers or DeskMove.WholeColumn)
+            if (GetMoveBenefit(start, end, CalMoveCount(start, end)) is MoveBenefit.UncoversCard or MoveBenefit.EmptiesColumn)
                 return true;
         return false;
     }
@@ -119,17 +119,17 @@ partial class SolitaireController
         steps.RemoveAt(0);
     }
 
-    void AddDealOrRecycle(List<SolitaireStep> steps)
+    void AddDealOrRecycleStep(List<SolitaireStep> steps)
     {
-        if (Desk.GetCloseList().Count > 0) steps.Add(NewDeal());
-        else if (Desk[SolitairePos.Open].Count > 0 && Data.leftFlipTimes > 0) steps.Add(NewRecycle());
+        if (Desk.GetCloseList().Count > 0) steps.Add(CreateDealStep());
+        else if (Desk[SolitairePos.Open].Count > 0 && Data.leftFlipTimes > 0) steps.Add(CreateRecycleStep());
     }
 
     /// <summary>The move of a card that may be collected automatically after the player collected one; an invalid step if there is none.</summary>
     public SolitaireStep GetQuickPlayForCollectStep(PokerSuit lastCollectSuit, List<int>? excludeCardIds) =>
-        FindQuickPlay(lastCollectSuit, excludeCardIds) ?? FindQuickPlay(null, excludeCardIds) ?? new();
+        FindQuickPlayStep(lastCollectSuit, excludeCardIds) ?? FindQuickPlayStep(null, excludeCardIds) ?? new();
 
-    SolitaireStep? FindQuickPlay(PokerSuit? suit, List<int>? excludeCardIds)
+    SolitaireStep? FindQuickPlayStep(PokerSuit? suit, List<int>? excludeCardIds)
     {
         for (var pos = SolitairePos.Open; pos <= SolitairePos.Desk6; pos++)
         {
@@ -145,14 +145,14 @@ partial class SolitaireController
     public bool CheckCardForQuickPlay(SolitaireCardData cardData, SolitairePos startPos, out SolitairePos endPos)
     {
         for (endPos = SolitairePos.Final0; endPos <= SolitairePos.Final3; endPos++)
-            if (CalMoveCount(startPos, endPos) == 1 && (cardData.num < 2 || CountFinalsNear(cardData) == 2))
+            if (CalMoveCount(startPos, endPos) == 1 && (cardData.num < 2 || CountFoundationsNear(cardData) == 2))
                 return true;
         endPos = SolitairePos.None;
         return false;
     }
 
     // Counts the foundations of the other colour whose top card is at most two ranks lower than this card.
-    int CountFinalsNear(SolitaireCardData card)
+    int CountFoundationsNear(SolitaireCardData card)
     {
         var count = 0;
         for (var pos = SolitairePos.Final0; pos <= SolitairePos.Final3; pos++)

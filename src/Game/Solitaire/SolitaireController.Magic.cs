@@ -5,8 +5,8 @@ namespace Coralby.Game.Solitaire;
 // The magic wand: moves a face-down card of a column, or any card of the waste, to a place where it fits.
 partial class SolitaireController
 {
-    /// <summary>How many positions are searched after each possible magic move. Fewer than usual, because there are many such moves.</summary>
-    const int TablesAfterMagic = 2000;
+    /// <summary>How many layouts are searched after each possible magic move. Fewer than usual, because there are many such moves.</summary>
+    const int MaxLayoutsAfterMagic = 2000;
 
     /// <summary>
     /// Finds the move of the magic wand. Moves after which the deal isn't lost come first, and among these the moves that another card can follow.
@@ -28,14 +28,14 @@ partial class SolitaireController
         foreach (var card in GetMagicCards())
         {
             var location = Desk.GetCardLocation(card.GetId())!;
-            var waste = GetReachedWaste(card);
+            var waste = GetReachableWasteCards(card);
             var toFinal = new SolitaireFreeStep();
             if (CanMoveToFinalCheat(card, location, toFinal)) (IsGoodMagicStepToFinal(card, location, tops, waste) ? followed : others).Add(toFinal);
             var toDesk = new SolitaireFreeStep();
             if (CanMoveToDeskCheat(card, location, toDesk)) (IsGoodMagicStepToDesk(card, location, bottoms, waste) ? followed : others).Add(toDesk);
         }
         followed.AddRange(others);
-        if (followed.Count > 0) return FindStepThatLeadsOn(followed);
+        if (followed.Count > 0) return FindSafeStep(followed);
 
         Debugger.LogDError($"The magic wand finds no card to move. {DescribeDeal()}, historyLength:{Data.moveHistory.Count}");
         Debugger.LogDError(SolitaireHelper.GetDeskDataSaveContent(Desk));
@@ -44,14 +44,14 @@ partial class SolitaireController
     }
 
     /// <summary>The first step after which the deal is surely not lost, else the first for which the search stayed undecided, else the first of all.</summary>
-    SolitaireFreeStep FindStepThatLeadsOn(List<SolitaireFreeStep> steps)
+    SolitaireFreeStep FindSafeStep(List<SolitaireFreeStep> steps)
     {
         SolitaireFreeStep? unclear = null;
         foreach (var step in steps)
         {
             var copy = Copy();
             copy.ExecuteStepExceptScore(step);
-            var leadsOn = copy.IsLevelFinished() ? true : new ProgressSearch(copy.Desk, initParam.isDraw3).CanProgress(TablesAfterMagic);
+            var leadsOn = copy.IsLevelFinished() ? true : new MoveSequenceSearch(copy.Desk, initParam.isDraw3).CanProgress(MaxLayoutsAfterMagic);
             if (leadsOn == true) return step;
             if (leadsOn == null) unclear ??= step;
         }
@@ -60,7 +60,7 @@ partial class SolitaireController
 
     List<SolitaireCardData> GetMagicCards()
     {
-        var cards = GetHiddenDeskCards();
+        var cards = GetHiddenColumnCards();
         cards.AddRange(Desk[SolitairePos.Open]);
         if (Desk.GetCloseList() is { Count: > 0 } stock)
         {
@@ -70,7 +70,7 @@ partial class SolitaireController
         return cards;
     }
 
-    List<SolitaireCardData> GetHiddenDeskCards()
+    List<SolitaireCardData> GetHiddenColumnCards()
     {
         var cards = new List<SolitaireCardData>();
         for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++) cards.AddRange(Desk.GetCardList(pos, SolitaireVisible.Invisible));
@@ -82,17 +82,17 @@ partial class SolitaireController
         $"cardCountInClose:{Desk.GetCloseList().Count}, cardCountInOpen:{Desk[SolitairePos.Open].Count}";
 
     // The waste cards that can be reached in the next round once the given card has left the waste.
-    List<SolitaireCardData> GetReachedWaste(SolitaireCardData without)
+    List<SolitaireCardData> GetReachableWasteCards(SolitaireCardData excluded)
     {
-        var waste = Desk[SolitairePos.Open].FindAll(card => card != without);
-        return [.. waste.Where((_, i) => IsReachedInWaste(i, waste.Count))];
+        var waste = Desk[SolitairePos.Open].FindAll(card => card != excluded);
+        return [.. waste.Where((_, i) => IsReachableInWaste(i, waste.Count))];
     }
 
     /// <summary>Whether the card can go straight to a foundation; then the step is filled in.</summary>
     public bool CanMoveToFinalCheat(SolitaireCardData? srcCard, SolitaireCardLocation location, SolitaireFreeStep freeStep)
     {
         if (srcCard == null) Debugger.LogDError("The magic wand was given no card.");
-        else if (FindFinal(srcCard) is var final and not SolitairePos.None)
+        else if (FindFoundation(srcCard) is var final and not SolitairePos.None)
             freeStep.Set(srcCard, location.position, location.index, final, Desk[final].Count);
         return freeStep.IsValid();
     }
@@ -100,7 +100,7 @@ partial class SolitaireController
     /// <summary>Whether the card can go straight to a column, its own included; then the step is filled in.</summary>
     public bool CanMoveToDeskCheat(SolitaireCardData srcCard, SolitaireCardLocation location, SolitaireFreeStep freeStep)
     {
-        var desk = FindDesk(srcCard);
+        var desk = FindColumn(srcCard);
         if (desk == SolitairePos.None) return false;
         var size = Desk[desk].Count;
         freeStep.Set(srcCard, location.position, location.index, desk, desk == location.position ? size - 1 : size);

@@ -16,7 +16,7 @@ partial class SolitaireController
         if (!step.IsValid()) return false;
         if (!isFree && step.count != CalMoveCount(step.start, step.end)) return false;
         var isRecycle = step.IsOpenToCloseStep();
-        if (isRecycle && !SpendRecycle()) return false;
+        if (isRecycle && !TryUseRecycle()) return false;
 
         var startIndex = Desk[step.start].Count - step.count;
         var endIndex = Desk[step.end].Count;
@@ -32,7 +32,7 @@ partial class SolitaireController
         return true;
     }
 
-    bool SpendRecycle()
+    bool TryUseRecycle()
     {
         if (Data.leftFlipTimes <= 0) return false;
         Data.leftFlipTimes--;
@@ -46,7 +46,7 @@ partial class SolitaireController
         var end = Desk[step.end];
         var change = 0;
         var freeStep = step as SolitaireFreeStep;
-        var freeCard = freeStep == null ? null : TakeFreeCard(freeStep, start, ref change);
+        var freeCard = freeStep == null ? null : TakeMagicCard(freeStep, start, ref change);
 
         if (step.visibleChange && end.Count > 0 && SolitaireHelper.IsInDesk(step.end))
         {
@@ -56,8 +56,8 @@ partial class SolitaireController
         }
 
         if (freeCard != null) end.Insert(freeStep!.endIndex, freeCard);
-        else if (step.IsCloseToOpenStep()) TurnOver(start, end, step.count, visible: true);
-        else if (step.IsOpenToCloseStep()) TurnOver(start, end, step.count, visible: false);
+        else if (step.IsCloseToOpenStep()) TurnOverCards(start, end, step.count, visible: true);
+        else if (step.IsOpenToCloseStep()) TurnOverCards(start, end, step.count, visible: false);
         else MoveRun(start, end, step.count);
 
         if (start.Count > 0 && SolitaireHelper.IsInDesk(step.start) && !start[^1].visible)
@@ -82,7 +82,7 @@ partial class SolitaireController
         return true;
     }
 
-    static SolitaireCardData TakeFreeCard(SolitaireFreeStep step, List<SolitaireCardData> start, ref int change)
+    static SolitaireCardData TakeMagicCard(SolitaireFreeStep step, List<SolitaireCardData> start, ref int change)
     {
         var card = start[step.startIndex];
         if (!card.visible && SolitaireHelper.IsInDesk(step.start)) change += SolitaireConst.SCORE_DESK_FLIP_OPEN;
@@ -92,7 +92,7 @@ partial class SolitaireController
     }
 
     // Dealing and recycling move one card at a time, so the order is reversed.
-    static void TurnOver(List<SolitaireCardData> start, List<SolitaireCardData> end, int count, bool visible)
+    static void TurnOverCards(List<SolitaireCardData> start, List<SolitaireCardData> end, int count, bool visible)
     {
         for (; count > 0; count--)
         {

@@ -13,16 +13,16 @@ partial class SolitaireController
 
         var onto = Top(endPos);
         if (SolitaireHelper.IsInFinal(endPos)) return SolitaireHelper.CanAppendToFinal(card, onto) ? 1 : 0;
-        if (SolitaireHelper.IsInDesk(startPos)) return CountRun(Desk[startPos], onto);
+        if (SolitaireHelper.IsInDesk(startPos)) return GetRunLength(Desk[startPos], onto);
         return SolitaireHelper.CanAppendToDesk(card, onto) ? 1 : 0;
     }
 
     // The run to move starts with the deepest face-up card whose rank is lower than that of the card it goes onto.
-    static int CountRun(List<SolitaireCardData> pile, SolitaireCardData? onto)
+    static int GetRunLength(List<SolitaireCardData> pile, SolitaireCardData? targetCard)
     {
         var first = pile.Count;
-        while (first > 0 && pile[first - 1].visible && (onto == null || pile[first - 1].num < onto.num)) first--;
-        return first < pile.Count && SolitaireHelper.CanAppendToDesk(pile[first], onto) ? pile.Count - first : 0;
+        while (first > 0 && pile[first - 1].visible && (targetCard == null || pile[first - 1].num < targetCard.num)) first--;
+        return first < pile.Count && SolitaireHelper.CanAppendToDesk(pile[first], targetCard) ? pile.Count - first : 0;
     }
 
     /// <summary>How many cards the next deal from the stock turns.</summary>
@@ -46,18 +46,18 @@ partial class SolitaireController
     public SolitaireStep GenerateTapStep(SolitairePos startPos, int cardCount)
     {
         if (startPos == SolitairePos.Close)
-            return Desk.GetCloseList().Count > 0 ? new(SolitairePos.Close, SolitairePos.Open, cardCount) : NewRecycle();
+            return Desk.GetCloseList().Count > 0 ? new(SolitairePos.Close, SolitairePos.Open, cardCount) : CreateRecycleStep();
         var end = GetTapEnd(startPos, cardCount);
         return end == SolitairePos.None ? new() : new(startPos, end, cardCount);
     }
 
     public bool CanMoveByDrag(SolitairePos startPos, SolitairePos endPos, int cardCount) => cardCount == CalMoveCount(startPos, endPos);
 
-    public bool CanCardAppendToFinal(SolitaireCardData card) => FindFinal(card) != SolitairePos.None;
+    public bool CanCardAppendToFinal(SolitaireCardData card) => FindFoundation(card) != SolitairePos.None;
 
-    public bool CanCardAppendToDesk(SolitaireCardData card) => FindDesk(card) != SolitairePos.None;
+    public bool CanCardAppendToDesk(SolitaireCardData card) => FindColumn(card) != SolitairePos.None;
 
-    SolitairePos FindFinal(SolitaireCardData card)
+    SolitairePos FindFoundation(SolitaireCardData card)
     {
         for (var pos = SolitairePos.Final0; pos <= SolitairePos.Final3; pos++)
             if (SolitaireHelper.CanAppendToFinal(card, Top(pos)))
@@ -65,7 +65,7 @@ partial class SolitaireController
         return SolitairePos.None;
     }
 
-    SolitairePos FindDesk(SolitaireCardData card)
+    SolitairePos FindColumn(SolitaireCardData card)
     {
         for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
             if (SolitaireHelper.CanAppendToDesk(card, Top(pos)))
@@ -75,7 +75,7 @@ partial class SolitaireController
 
     SolitaireCardData? Top(SolitairePos pos) => Desk[pos] is { Count: > 0 } pile ? pile[^1] : null;
 
-    SolitaireStep NewDeal() => new(SolitairePos.Close, SolitairePos.Open, GetDrawCount());
+    SolitaireStep CreateDealStep() => new(SolitairePos.Close, SolitairePos.Open, GetDrawCount());
 
-    SolitaireStep NewRecycle() => new(SolitairePos.Open, SolitairePos.Close, Desk[SolitairePos.Open].Count);
+    SolitaireStep CreateRecycleStep() => new(SolitairePos.Open, SolitairePos.Close, Desk[SolitairePos.Open].Count);
 }

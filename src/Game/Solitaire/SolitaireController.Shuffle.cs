@@ -3,7 +3,7 @@ namespace Coralby.Game.Solitaire;
 // The shuffle item: hidden cards change places until the deal can be won.
 partial class SolitaireController
 {
-    const int RecyclesOfTrial = 5;
+    const int MaxTrialRecycles = 5;
 
     /// <summary>Swaps hidden cards until the deal is won in a trial, or the attempts run out. Always returns true.</summary>
     public bool ReShuffleLogic()
@@ -14,7 +14,7 @@ partial class SolitaireController
         {
             CloseToDeskExchange(columns, counts);
             DeskToDeskExchange(columns);
-            if (CanWinCopy()) break;
+            if (CanBeWon()) break;
         }
         Data.gameOverTimes = 0;
         Data.ClearUndo();
@@ -47,9 +47,9 @@ partial class SolitaireController
         var stock = Desk.GetCloseList();
         for (var i = 0; i < stock.Count; i++)
         {
-            var picked = chance.Next(0, unvisibleDeskPosList.Count);
+            var picked = random.Next(0, unvisibleDeskPosList.Count);
             var column = Desk[unvisibleDeskPosList[picked]];
-            var index = chance.Next(0, unvisibleDeskCountList[picked]);
+            var index = random.Next(0, unvisibleDeskCountList[picked]);
             (stock[i], column[index]) = (column[index], stock[i]);
         }
     }
@@ -61,16 +61,16 @@ partial class SolitaireController
         {
             if (CountVisibleCards(pos, true) != 1) continue;
             var column = Desk[pos];
-            var index = chance.Next(0, column.Count - 1);
+            var index = random.Next(0, column.Count - 1);
             (column[index], column[^1]) = (column[^1], column[index]);
             column[index].visible = false;
             column[^1].visible = true;
         }
     }
 
-    bool CanWinCopy()
+    bool CanBeWon()
     {
         var copy = new SolitaireGameData { deskData = Desk.DeepClone(), leftFlipTimes = Data.leftFlipTimes, moveHistory = Data.moveHistory };
-        return new SolitaireController(chance) { initParam = initParam, gameData = copy }.CheckDeskDataSolvable(RecyclesOfTrial);
+        return new SolitaireController(random) { initParam = initParam, gameData = copy }.CheckDeskDataSolvable(MaxTrialRecycles);
     }
 }

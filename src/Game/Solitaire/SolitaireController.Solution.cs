@@ -6,7 +6,7 @@ namespace Coralby.Game.Solitaire;
 partial class SolitaireController
 {
     /// <summary>Limit for the draws until a card comes up: more than two rounds through the stock.</summary>
-    const int MostDraws = PokerConst.POKER_COUNT;
+    const int MaxDraws = PokerConst.POKER_COUNT;
 
     /// <summary>The solution found last, as the next move for each layout on the way. So it still works after the player has undone moves.</summary>
     readonly Dictionary<ulong, SolitaireStep> solution = [];
@@ -23,13 +23,13 @@ partial class SolitaireController
     {
         if (GetSolutionStep() is { } known) return [known];
         var steps = GetHintStepsOriginal(SolitaireHintType.UseHintItem, maxStepCount);
-        if (steps is [var best, ..] && !IsDraw(best) || CanDrawUsefulCard()) return steps;
+        if (steps is [var best, ..] && !IsDrawStep(best) || CanDrawUsefulCard()) return steps;
         // There is no hint or only the one to draw, and drawing brings up nothing useful: search for moves that lead on.
         FindSolution();
         return GetSolutionStep() is { } next ? [next] : steps;
     }
 
-    static bool IsDraw(SolitaireStep step) => step.IsCloseToOpenStep() || step.IsOpenToCloseStep();
+    static bool IsDrawStep(SolitaireStep step) => step.IsCloseToOpenStep() || step.IsOpenToCloseStep();
 
     SolitaireStep? GetSolutionStep() =>
         solution.TryGetValue(Desk.GetLayoutKey(), out var step) && step.count == CalMoveCount(step.start, step.end)
@@ -43,7 +43,7 @@ partial class SolitaireController
         {
             var steps = copy.GetHintStepsOriginal(SolitaireHintType.UseHintItem, 1);
             if (steps is not [var step, ..]) return false;
-            if (!IsDraw(step)) return true;
+            if (!IsDrawStep(step)) return true;
             if (step.IsOpenToCloseStep()) turns++;
             copy.ExecuteStep(step);
         }
@@ -54,26 +54,26 @@ partial class SolitaireController
     {
         solution.Clear();
         var copy = Copy();
-        foreach (var (cardId, end) in new ProgressSearch(Desk, initParam.isDraw3).Find())
+        foreach (var (cardId, end) in new MoveSequenceSearch(Desk, initParam.isDraw3).Find())
         {
             for (var draws = 0; NeedsDraw(cardId); draws++)
             {
-                if (draws > MostDraws)
+                if (draws > MaxDraws)
                 {
-                    Debugger.LogDError($"No draw brings up card {cardId}: the rules of {nameof(ProgressSearch)} differ from those of the table.");
+                    Debugger.LogDError($"No draw brings up card {cardId}: the rules of {nameof(MoveSequenceSearch)} differ from those of the table.");
                     return;
                 }
-                Go(copy.Desk.GetCloseList().Count > 0 ? copy.NewDeal() : copy.NewRecycle());
+                AddStep(copy.Desk.GetCloseList().Count > 0 ? copy.CreateDealStep() : copy.CreateRecycleStep());
             }
             var card = copy.Desk.GetCardLocation(cardId)!;
-            var goal = SolitaireHelper.IsInFinal(end) ? copy.FindFinal(copy.Desk.GetCardData(card)) : end;
-            Go(new(card.position, goal, copy.Desk[card.position].Count - card.index));
+            var goal = SolitaireHelper.IsInFinal(end) ? copy.FindFoundation(copy.Desk.GetCardData(card)) : end;
+            AddStep(new(card.position, goal, copy.Desk[card.position].Count - card.index));
         }
 
         bool NeedsDraw(int cardId) =>
             SolitaireHelper.IsInDeal(copy.Desk.GetCardLocation(cardId)!.position) && copy.Top(SolitairePos.Open)?.GetId() != cardId;
 
-        void Go(SolitaireStep step)
+        void AddStep(SolitaireStep step)
         {
             solution[copy.Desk.GetLayoutKey()] = step;
             copy.ExecuteStep(step);
@@ -81,5 +81,5 @@ partial class SolitaireController
     }
 
     /// <summary>A copy of this deal to try moves on.</summary>
-    SolitaireController Copy() => new(chance) { initParam = initParam, gameData = new() { leftFlipTimes = Data.leftFlipTimes, deskData = Desk.DeepClone() } };
+    SolitaireController Copy() => new(random) { initParam = initParam, gameData = new() { leftFlipTimes = Data.leftFlipTimes, deskData = Desk.DeepClone() } };
 }

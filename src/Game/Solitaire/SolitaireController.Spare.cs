@@ -13,11 +13,11 @@ partial class SolitaireController
         initParam.isInfiniteFlip = false;
         try
         {
-            var seed = chance.Next(0, GetMaxRandomNum());
+            var seed = random.Next(0, GetMaxRandomNum());
             InitCards(seed);
             while (!IsLevelFinished() && GetHintStep(SolitaireHintType.AnalyzeForRunTime) is var hint && hint.IsValid())
             {
-                if (hint.IsOpenToCloseStep() && !SpendRecycle()) break;
+                if (hint.IsOpenToCloseStep() && !TryUseRecycle()) break;
                 ExecuteStep(hint);
                 if (!CanAutoComplete()) continue;
                 result.seed = seed;
@@ -37,21 +37,21 @@ partial class SolitaireController
     /// <summary>The first face-down card of a column that fits a foundation, else the first that fits a column.</summary>
     public SolitaireFreeStep MagicFreeCheatStepOld()
     {
-        if (FindOldStep(CanMoveToFinalCheat) is { } toFinal) return toFinal;
-        if (FindOldStep(CanMoveToDeskCheat) is { } toDesk) return toDesk;
+        if (FindCheatStep(CanMoveToFinalCheat) is { } toFinal) return toFinal;
+        if (FindCheatStep(CanMoveToDeskCheat) is { } toDesk) return toDesk;
         Debugger.LogDError("error In GetMagicCheatStep");
         return new();
     }
 
     public bool HaveCheatStep() => HaveToFinalCheatStep() || HaveToDeskCheatStep();
 
-    public bool HaveToFinalCheatStep() => FindOldStep(CanMoveToFinalCheat) != null;
+    public bool HaveToFinalCheatStep() => FindCheatStep(CanMoveToFinalCheat) != null;
 
-    public bool HaveToDeskCheatStep() => FindOldStep(CanMoveToDeskCheat) != null;
+    public bool HaveToDeskCheatStep() => FindCheatStep(CanMoveToDeskCheat) != null;
 
-    SolitaireFreeStep? FindOldStep(Func<SolitaireCardData, SolitaireCardLocation, SolitaireFreeStep, bool> canMove)
+    SolitaireFreeStep? FindCheatStep(Func<SolitaireCardData, SolitaireCardLocation, SolitaireFreeStep, bool> canMove)
     {
-        foreach (var card in GetHiddenDeskCards())
+        foreach (var card in GetHiddenColumnCards())
         {
             var step = new SolitaireFreeStep();
             if (canMove(card, Desk.GetCardLocation(card.GetId())!, step)) return step;
@@ -84,7 +84,7 @@ partial class SolitaireController
         if (!hint.IsOpenToCloseStep()) return false;
         var waste = Desk[SolitairePos.Open];
         for (var i = 0; i < waste.Count; i++)
-            if (IsReachedInWaste(i, waste.Count) && FitsStartedFinalOrDesk(waste[i]))
+            if (IsReachableInWaste(i, waste.Count) && FitsStartedFoundationOrColumn(waste[i]))
                 return false;
         return true;
     }

@@ -40,7 +40,7 @@ partial class SolitaireController
         if (!hint.IsCloseToOpenStep()) return false;
         var stock = Desk.GetCloseList();
         for (var i = 0; i < stock.Count; i++)
-            if (IsReachedInStock(i, stock.Count) && FitsStartedFinalOrDesk(stock[i]))
+            if (IsReachableInStock(i, stock.Count) && FitsStartedFoundationOrColumn(stock[i]))
                 return false;
         return true;
     }
@@ -50,15 +50,15 @@ partial class SolitaireController
     {
         if (IsLevelFinished()) return false;
         if (initParam.debugRapidStuck && Data.move > MovesBeforeRapidStuck) return true;
-        return new ProgressSearch(Desk, initParam.isDraw3).CanProgress() == false;
+        return new MoveSequenceSearch(Desk, initParam.isDraw3).CanProgress() == false;
     }
 
     // The next round brings up every card of the waste, or in draw three every third one and the last.
-    bool IsReachedInWaste(int index, int count) => !initParam.isDraw3 || index % 3 == 2 || index == count - 1;
+    bool IsReachableInWaste(int index, int count) => !initParam.isDraw3 || index % 3 == 2 || index == count - 1;
 
-    bool IsReachedInStock(int index, int count) => IsReachedInWaste(count - 1 - index, count);
+    bool IsReachableInStock(int index, int count) => IsReachableInWaste(count - 1 - index, count);
 
-    bool FitsStartedFinalOrDesk(SolitaireCardData card)
+    bool FitsStartedFoundationOrColumn(SolitaireCardData card)
     {
         for (var pos = SolitairePos.Final0; pos <= SolitairePos.Final3; pos++)
             if (Top(pos) is { } top && SolitaireHelper.CanAppendToFinal(card, top))
@@ -73,12 +73,12 @@ partial class SolitaireController
         var waste = Desk[SolitairePos.Open];
         if (waste.Count > 0 && FitsAnywhere(waste[^1])) return true;
         for (var i = 0; i < stock.Count; i++)
-            if (IsReachedInStock(i, stock.Count) && FitsAnywhere(stock[i]))
+            if (IsReachableInStock(i, stock.Count) && FitsAnywhere(stock[i]))
                 return true;
         // The order of the stock after the waste has been turned over: its present cards, then those of the waste from the top down.
         var total = stock.Count + waste.Count;
         for (var i = 0; i < total; i++)
-            if (IsReachedInStock(i, total) && FitsAnywhere(i < stock.Count ? stock[i] : waste[total - 1 - i]))
+            if (IsReachableInStock(i, total) && FitsAnywhere(i < stock.Count ? stock[i] : waste[total - 1 - i]))
                 return true;
         return false;
     }

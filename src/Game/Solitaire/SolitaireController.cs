@@ -6,17 +6,17 @@ namespace Coralby.Game.Solitaire;
 /// <summary>A deal of Klondike and its rules. To read in this order: this file, Rules, Moves, Hints, Solution, Stuck, Magic, Shuffle, Analysis.</summary>
 public sealed partial class SolitaireController : IKlondikeSolitaire, IKlondikeSolitaireEditor
 {
-    readonly Chance chance;
+    readonly RandomNumbers random;
 
     public SolitaireParam initParam = new();
     public SolitaireGameData? gameData;
 
-    public SolitaireController() : this(World.HasCurrent ? World.Current.Chance : new())
+    public SolitaireController() : this(World.HasCurrent ? World.Current.Random : new())
     {
     }
 
     /// <summary>Uses the given random source for the items and for random deals.</summary>
-    public SolitaireController(Chance chance) => this.chance = chance;
+    public SolitaireController(RandomNumbers random) => this.random = random;
 
     SolitaireGameData Data => gameData ?? throw new InvalidOperationException("No deal has been started yet.");
     SolitaireDeskData Desk => Data.deskData;

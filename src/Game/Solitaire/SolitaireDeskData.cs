@@ -104,8 +104,8 @@ public sealed partial class SolitaireDeskData
     public void FillWithCardArray(IReadOnlyList<string> cardArray)
     {
         var stock = GetCloseList();
-        for (var i = DealtCount; i < cardArray.Count; i++) stock.Add(SolitaireHelper.ReadCard(cardArray[i]));
-        for (var i = DealtCount - 1; i >= 0; i--) stock.Add(SolitaireHelper.ReadCard(cardArray[i]));
+        for (var i = DealtCardCount; i < cardArray.Count; i++) stock.Add(SolitaireHelper.ParseCard(cardArray[i]));
+        for (var i = DealtCardCount - 1; i >= 0; i--) stock.Add(SolitaireHelper.ParseCard(cardArray[i]));
     }
 
     /// <summary>Deals the seven columns from the stock.</summary>
@@ -123,5 +123,5 @@ public sealed partial class SolitaireDeskData
         }
     }
 
-    const int DealtCount = 28;
+    const int DealtCardCount = 28;
 }

@@ -62,7 +62,7 @@ public static partial class SolitaireHelper
     }
 
     /// <summary>Reads a card code of a fixed layout: one character for the suit, one for the rank. The card lies face down.</summary>
-    internal static SolitaireCardData ReadCard(string code) => new(
+    internal static SolitaireCardData ParseCard(string code) => new(
         code[0] switch { '1' => PokerSuit.Diamond, '2' => PokerSuit.Heart, '3' => PokerSuit.Spade, _ => PokerSuit.Club },
         code[1] switch { >= '1' and <= '9' => code[1] - '1', '0' => 9, 'J' => 10, 'Q' => 11, 'K' => 12, _ => 0 });
 
@@ -74,7 +74,7 @@ public static partial class SolitaireHelper
         for (var i = 0; i < cardArray.Count; i++)
         {
             if (cardArray[i] is not { Length: >= 2 } code) return $"card {i + 1}, \"{cardArray[i]}\", is no card";
-            var card = ReadCard(code);
+            var card = ParseCard(code);
             if (places[card.GetId()] is > 0 and var earlier) return $"cards {earlier} and {i + 1} are both {card}";
             places[card.GetId()] = i + 1;
         }

@@ -15,7 +15,7 @@ public sealed class SolitaireParam
 
     /// <summary>
     /// Whether the waste may be turned over without limit, as in every deal of the game. Only the analysis of deals sets a limit.
-    /// <see cref="ProgressSearch"/> ignores that limit, so <see cref="SolitaireController.IsOutOfMoves"/> does, too.
+    /// <see cref="MoveSequenceSearch"/> ignores that limit, so <see cref="SolitaireController.IsOutOfMoves"/> does, too.
     /// </summary>
     public bool isInfiniteFlip = true;
 

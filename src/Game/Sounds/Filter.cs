@@ -12,9 +12,9 @@ struct Filter
         a = 1 / (1 + g * (g + k));
     }
 
-    public float Band(float x) => Step(x).Band * k;
-    public float Low(float x) => Step(x).Low;
-    public float High(float x) { var (low, band) = Step(x); return x - k * band - low; }
+    public float BandPass(float x) => Step(x).Band * k;
+    public float LowPass(float x) => Step(x).Low;
+    public float HighPass(float x) { var (low, band) = Step(x); return x - k * band - low; }
 
     (float Low, float Band) Step(float x)
     {

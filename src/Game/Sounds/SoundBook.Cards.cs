@@ -5,31 +5,31 @@ namespace Coralby.Game.Sounds;
 public static partial class SoundBook
 {
     // The first two sounds start when the card is touched: rustling paper as it takes off, then a knock as it lands.
-    static void AddCards()
+    static void AddCardSounds()
     {
         var (turned, moved) = (MotionSeconds(SolitaireArtConfigEnum.Deal_CardMoveDuration), MotionSeconds(SolitaireArtConfigEnum.Common_CardMoveDuration));
-        Add("au_game_flip", Loudness.Card, turned + .1, .04, takes: 4, play: s =>
+        Add("au_game_flip", Loudness.Card, turned + .1, .04, takeCount: 4, compose: s =>
         {
-            CardSlide(s, 0, s.Vary(.07, .1), 1900, 3600, .5, .1);
-            CardSlide(s, turned - .05, .12, 3200, 1500, .55);
-            CardLanding(s, turned, .8);
+            AddCardSlide(s, 0, s.Vary(.07, .1), 1900, 3600, .5, .1);
+            AddCardSlide(s, turned - .05, .12, 3200, 1500, .55);
+            AddCardLanding(s, turned, .8);
         });
-        Add("au_game_link", Loudness.Card, moved + .115, .04, takes: 4, play: s =>
+        Add("au_game_link", Loudness.Card, moved + .115, .04, takeCount: 4, compose: s =>
         {
-            CardSlide(s, 0, .06, 1500, 2300, .4);
-            CardLanding(s, moved, 1);
-            s.Strike(Body.Marimba, moved, Pitch(0), .16, 0, .2);
+            AddCardSlide(s, 0, .06, 1500, 2300, .4);
+            AddCardLanding(s, moved, 1);
+            s.AddNote(Instrument.Marimba, moved, Pitch(0), .16, 0, .2);
         });
-        Add("au_game_undo", Loudness.Card, .145, .04, takes: 3, play: s =>
+        Add("au_game_undo", Loudness.Card, .145, .04, takeCount: 3, compose: s =>
         {
-            CardSlide(s, 0, .1, 2600, 1100, .7);
-            s.Bubble(.01, s.Vary(Pitch(5), .01), .1, .35, 0, -.3);
+            AddCardSlide(s, 0, .1, 2600, 1100, .7);
+            s.AddBubble(.01, s.Vary(Pitch(5), .01), .1, .35, 0, -.3);
         });
         // A dull knock made of noise: it has no pitch, so it doesn't sound like a note of the streak.
-        Add("au_game_wrong", Loudness.Card, .2, .03, takes: 3, play: s =>
+        Add("au_game_wrong", Loudness.Card, .2, .03, takeCount: 3, compose: s =>
         {
-            s.Noise(0, .002, s.Vary(.09, .1), s.Vary(420, .06), 180, 1, 0, 1.4);
-            s.Noise(.07, .002, s.Vary(.07, .1), s.Vary(340, .06), 160, .45, 0, 1.4);
+            s.AddNoise(0, .002, s.Vary(.09, .1), s.Vary(420, .06), 180, 1, 0, 1.4);
+            s.AddNoise(.07, .002, s.Vary(.07, .1), s.Vary(340, .06), 160, .45, 0, 1.4);
         });
     }
 }

@@ -2,25 +2,25 @@ namespace Coralby.Game.Sounds;
 
 public static partial class SoundBook
 {
-    static void AddClash()
+    static void AddClashSounds()
     {
         Add("au_clash_battle", Loudness.Cue, .9, .1, s =>
         {
-            s.Noise(0, .11, .1, 500, 1800, .6);
-            s.Strike(Body.Wood, .13, Pitch(-4), .8, 0, .9);
-            s.Bubble(.13, Pitch(0), .16, .8, 0, -.35);
-            Bubbles(s, .2, .35, 8, .3);
+            s.AddNoise(0, .11, .1, 500, 1800, .6);
+            s.AddNote(Instrument.Wood, .13, Pitch(-4), .8, 0, .9);
+            s.AddBubble(.13, Pitch(0), .16, .8, 0, -.35);
+            AddBubbles(s, .2, .35, 8, .3);
         });
         Add("au_clash_bonus", Loudness.Event, 1.2, .14, s =>
         {
-            Bubbles(s, 0, .3, 6, .35);
-            Melody(s, Body.Marimba, 0, .065, .5, 3, 5, 8);
-            Chord(s, Body.Glass, .2, .4, 10, 12);
+            AddBubbles(s, 0, .3, 6, .35);
+            AddMelody(s, Instrument.Marimba, 0, .065, .5, 3, 5, 8);
+            AddChord(s, Instrument.Glass, .2, .4, 10, 12);
         });
 
         // Sixteen bars at 24,000 samples per beat. Notes that ring past the end are mixed into the start, and so is the reverb: the loop has no seam.
         const double Sixteenth = 6000.0 / SoundBuilder.Rate;
-        Add("au_clash_bgm", Loudness.Music, 256 * Sixteenth, .1, loops: true, play: s =>
+        Add("au_clash_bgm", Loudness.Music, 256 * Sixteenth, .1, loops: true, compose: s =>
         {
             // One character per sixteenth note: the step of the scale in hexadecimal, or a dot for none.
             ReadOnlySpan<string> tune =
@@ -39,26 +39,26 @@ public static partial class SoundBook
                     'D' => (146.8, 2, 3), 'B' => (123.5, 2, 4), 'G' => (98.0, 0, 4), _ => (110.0, 1, 3),
                 };
                 var calm = bar is >= 8 and < 12;
-                Chord(s, Body.Swell, bar * 16 * Sixteenth, .13, low, high, low + 5);
+                AddChord(s, Instrument.Swell, bar * 16 * Sixteenth, .13, low, high, low + 5);
                 for (var slot = 0; slot < 16; slot++)
                 {
                     var at = (bar * 16 + slot) * Sixteenth;
                     var off = slot % 4 == 2;
-                    if (slot is 0 or 6 or 12) s.Strike(Body.Bass, at, slot == 6 ? bass * 1.5 : bass, slot == 0 ? .36 : .28, 0, .8);
+                    if (slot is 0 or 6 or 12) s.AddNote(Instrument.Bass, at, slot == 6 ? bass * 1.5 : bass, slot == 0 ? .36 : .28, 0, .8);
                     if (slot % 2 == 0 && !(calm && off))
                     {
                         var step = (slot / 2 % 4) switch { 0 => low, 2 => low + 5, _ => high };
-                        s.Strike(Body.Marimba, at, Pitch(step), off ? .24 : .15, -.4, .6);
+                        s.AddNote(Instrument.Marimba, at, Pitch(step), off ? .24 : .15, -.4, .6);
                     }
-                    if (off) s.Strike(Body.Marimba, at, Pitch(low + 3), .12, -.2, .4);
-                    if (slot % 2 == 0 || !calm) s.Noise(at, .006, off ? .08 : .04, 3600, 4400, off ? .17 : .08, .35, .8);
-                    if (slot == 8) s.Bubble(at, Pitch(high), .1, .16, .5);
+                    if (off) s.AddNote(Instrument.Marimba, at, Pitch(low + 3), .12, -.2, .4);
+                    if (slot % 2 == 0 || !calm) s.AddNoise(at, .006, off ? .08 : .04, 3600, 4400, off ? .17 : .08, .35, .8);
+                    if (slot == 8) s.AddBubble(at, Pitch(high), .1, .16, .5);
                     if (tune[bar][slot] is var letter and not '.')
                     {
                         var note = Pitch(Convert.ToInt32(letter.ToString(), 16));
-                        s.Strike(calm ? Body.Glass : Body.Kalimba, at, note, s.Vary(.42, .08), .15);
+                        s.AddNote(calm ? Instrument.Glass : Instrument.Kalimba, at, note, s.Vary(.42, .08), .15);
                     }
-                    if (slot == 14 && bar % 4 == 3) Bubbles(s, at, .3, 5, .12);
+                    if (slot == 14 && bar % 4 == 3) AddBubbles(s, at, .3, 5, .12);
                 }
             }
         });

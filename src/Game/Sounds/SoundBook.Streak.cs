@@ -3,19 +3,19 @@ namespace Coralby.Game.Sounds;
 public static partial class SoundBook
 {
     // One sound per card of a streak: fifteen notes from D4 up to D7, the last one after a leap of a fourth. Longer streaks add more glass notes.
-    static void AddStreak()
+    static void AddStreakSounds()
     {
         for (var i = 0; i < 15; i++)
         {
             var (card, step, progress) = (i + 1, i < 14 ? i : 15, i / 14.0);
             Add($"au_game_Collect{card}", Loudness.Note, .9 + .4 * progress, .1 + .06 * progress, s =>
             {
-                s.Noise(0, .0015, .03, 2400, 1100, .5);
-                s.Strike(Body.Marimba, 0, Pitch(step), .8);
-                s.Strike(Body.Kalimba, 0, Pitch(step), .5);
-                if (card > 5) s.Strike(Body.Glass, .045, Pitch(Math.Min(step + 3, 15)), .25 * progress, .4);
-                if (card % 5 == 0) s.Strike(Body.Glass, .09, Pitch(Math.Min(step + 5, 15)), .2, -.4);
-                if (card == 15) Melody(s, Body.Glass, .07, .055, .3, 10, 12, 13, 15);
+                s.AddNoise(0, .0015, .03, 2400, 1100, .5);
+                s.AddNote(Instrument.Marimba, 0, Pitch(step), .8);
+                s.AddNote(Instrument.Kalimba, 0, Pitch(step), .5);
+                if (card > 5) s.AddNote(Instrument.Glass, .045, Pitch(Math.Min(step + 3, 15)), .25 * progress, .4);
+                if (card % 5 == 0) s.AddNote(Instrument.Glass, .09, Pitch(Math.Min(step + 5, 15)), .2, -.4);
+                if (card == 15) AddMelody(s, Instrument.Glass, .07, .055, .3, 10, 12, 13, 15);
             });
         }
     }

@@ -5,7 +5,7 @@ namespace Coralby.Game.Sounds;
 
 public static partial class SoundBook
 {
-    static void AddTable()
+    static void AddTableSounds()
     {
         // A knock for each card, a note when the last card of a column is turned up, and the whole stock in one rush.
         var (flight, between) = (MotionSeconds(SolitaireArtConfigEnum.Init_CardMoveDuration), MotionSeconds(SolitaireArtConfigEnum.Init_CardMoveCD));
@@ -16,41 +16,41 @@ public static partial class SoundBook
                 for (var column = row; column < 7; column++, card++)
                 {
                     var (at, pan) = (flight + card * between, (column - 3) * .16);
-                    if (card % 2 == 0) CardSlide(s, at - .04, .05, 1700, 2900, .25 * s.Vary(1, .25), pan);
-                    CardLanding(s, at, .3 * s.Vary(1, .2), pan);
+                    if (card % 2 == 0) AddCardSlide(s, at - .04, .05, 1700, 2900, .25 * s.Vary(1, .25), pan);
+                    AddCardLanding(s, at, .3 * s.Vary(1, .2), pan);
                     if (column != row) continue;
-                    CardSlide(s, at + .08, .06, 1900, 3000, .22, pan);
-                    s.Strike(Body.Kalimba, at + .13, Pitch(up[row]), .2 + .03 * row, pan, .8);
+                    AddCardSlide(s, at + .08, .06, 1900, 3000, .22, pan);
+                    s.AddNote(Instrument.Kalimba, at + .13, Pitch(up[row]), .2 + .03 * row, pan, .8);
                 }
             var stock = 28 * between;
-            s.Noise(stock + .04, .16, .16, 1100, 1900, .35, .4);
-            CardLanding(s, stock + 24 * PlaygroundLayer.StockInterval + flight, .45, .5);
+            s.AddNoise(stock + .04, .16, .16, 1100, 1900, .35, .4);
+            AddCardLanding(s, stock + 24 * PlaygroundLayer.StockCardInterval + flight, .45, .5);
         });
         // Plays at the same time as the sound of the deal. Its notes come before the first card is turned up.
         Add("au_game_startGame", Loudness.Cue, 1.7, .14, s =>
         {
-            Wave(s, 0, .35, .9, .35);
-            Chord(s, Body.Swell, 0, .35, -5, -2, 0);
-            Melody(s, Body.Glass, .06, .13, .5, 8, 10);
-            Glitter(s, .2, .7, 9, .14);
+            AddWave(s, 0, .35, .9, .35);
+            AddChord(s, Instrument.Swell, 0, .35, -5, -2, 0);
+            AddMelody(s, Instrument.Glass, .06, .13, .5, 8, 10);
+            AddGlitter(s, .2, .7, 9, .14);
         });
-        Add("au_game_hint", Loudness.Cue, .8, .14, s => { Melody(s, Body.Kalimba, 0, .09, .8, 8, 11); Glitter(s, .08, .3, 5, .16); });
-        Add("au_game_event", Loudness.Event, 1.2, .14, s => { Wave(s, 0, .2, .5, .2); Melody(s, Body.Chime, 0, .11, .6, 6, 8, 11); });
+        Add("au_game_hint", Loudness.Cue, .8, .14, s => { AddMelody(s, Instrument.Kalimba, 0, .09, .8, 8, 11); AddGlitter(s, .08, .3, 5, .16); });
+        Add("au_game_event", Loudness.Event, 1.2, .14, s => { AddWave(s, 0, .2, .5, .2); AddMelody(s, Instrument.Chime, 0, .11, .6, 6, 8, 11); });
         Add("au_game_magicAppear", Loudness.Cue, 1.6, .16, s =>
         {
-            Wave(s, 0, .8, .4, .25, 600, 2200);
-            Glitter(s, 0, .9, 14, .35, 5, 13);
-            Glitter(s, .45, .6, 12, .5, 10, 17);
+            AddWave(s, 0, .8, .4, .25, 600, 2200);
+            AddGlitter(s, 0, .9, 14, .35, 5, 13);
+            AddGlitter(s, .45, .6, 12, .5, 10, 17);
         });
         // The wand swings back before it strikes.
-        const float strikesAt = MagicStickItem.StrikesAt;
+        const float strikesAt = MagicStickItem.StrikeTime;
         Add("au_game_magicHit", Loudness.Event, 1.8, .16, s =>
         {
-            s.Noise(.05, .45, .1, 500, 2400, .22);
-            Melody(s, Body.Glass, .2, .12, .12, 3, 5, 6);
-            s.Bubble(strikesAt, Pitch(3), .12, .7, 0, .9);
-            Chord(s, Body.Glass, strikesAt + .01, .5, 8, 10, 13);
-            Glitter(s, strikesAt + .08, .6, 12, .35, 16, 10);
+            s.AddNoise(.05, .45, .1, 500, 2400, .22);
+            AddMelody(s, Instrument.Glass, .2, .12, .12, 3, 5, 6);
+            s.AddBubble(strikesAt, Pitch(3), .12, .7, 0, .9);
+            AddChord(s, Instrument.Glass, strikesAt + .01, .5, 8, 10, 13);
+            AddGlitter(s, strikesAt + .08, .6, 12, .35, 16, 10);
         });
         // One note for each card (every five frames), at an even level and without a closing phrase: the sound may be faded out at any moment.
         Add("au_game_autoCollect", Loudness.Cue, 5.4, .1, s =>
@@ -59,64 +59,66 @@ public static partial class SoundBook
             for (var i = 0; i < 60; i++)
             {
                 var (at, step) = (i / 12.0, wave[i % 8] + tide[i / 8]);
-                s.Strike(Body.Marimba, at, Pitch(step), s.Vary(i % 4 == 0 ? .8 : .6, .06), Math.Sin(i * .4) * .4, .7);
-                if (i % 8 == 0) s.Strike(Body.Glass, at, Pitch(step + 5), .3);
+                s.AddNote(Instrument.Marimba, at, Pitch(step), s.Vary(i % 4 == 0 ? .8 : .6, .06), Math.Sin(i * .4) * .4, .7);
+                if (i % 8 == 0) s.AddNote(Instrument.Glass, at, Pitch(step + 5), .3);
             }
         });
         // Two pops for the confetti, notes that climb while the cards fly into their ring, and a last chord that fades as the ring opens.
         const float lastCardLeaves = PlaygroundWinAniLayer.TIME_OF_CIRCLE;
-        Add("au_GameEndAnimation", Loudness.Grand, 4.9, .16, s =>
+        Add("au_GameEndAnimation", Loudness.GrandReward, 4.9, .16, s =>
         {
             foreach (var (at, pan) in ((double, double)[])[(0, -.5), (.07, .5)])
             {
-                s.Noise(at, .004, .09, 1900, 500, .7, pan);
-                s.Strike(Body.Wood, at, Pitch(-5), .7, pan);
+                s.AddNoise(at, .004, .09, 1900, 500, .7, pan);
+                s.AddNote(Instrument.Wood, at, Pitch(-5), .7, pan);
             }
-            Glitter(s, .05, .7, 14, .25);
+            AddGlitter(s, .05, .7, 14, .25);
             ReadOnlySpan<int> wheel = [0, 3, 5, 7, 8, 7, 5, 3];
             for (var i = 0; i < 32; i++)
             {
                 var (lap, around) = (i / 8, Math.Sin(i * Math.PI / 8));
-                s.Strike(Body.Marimba, i * lastCardLeaves / 32, Pitch(wheel[i % 8] + lap + lap / 3), .3 + .012 * i, .6 * around);
+                s.AddNote(Instrument.Marimba, i * lastCardLeaves / 32, Pitch(wheel[i % 8] + lap + lap / 3), .3 + .012 * i, .6 * around);
             }
-            Chord(s, Body.Swell, 0, .35, -5, -2, 2);
-            Chord(s, Body.Swell, lastCardLeaves / 4, .35, -6, -1, 2);
-            Chord(s, Body.Swell, lastCardLeaves / 2, .35, -4, -1, 3);
-            Chord(s, Body.Swell, lastCardLeaves * 3 / 4, .38, -7, -2, 1);
-            Glitter(s, 1.2, 1.9, 24, .22, 8, 16);
-            Wave(s, 1.8, 1.2, 1.5, .3, 500, 1700);
-            Chord(s, Body.Bass, lastCardLeaves, .5, -5, 0);
-            Chord(s, Body.Chime, lastCardLeaves, .42, 5, 8, 10, 12);
-            Bubbles(s, lastCardLeaves + .05, .8, 14, .25);
+            AddChord(s, Instrument.Swell, 0, .35, -5, -2, 2);
+            AddChord(s, Instrument.Swell, lastCardLeaves / 4, .35, -6, -1, 2);
+            AddChord(s, Instrument.Swell, lastCardLeaves / 2, .35, -4, -1, 3);
+            AddChord(s, Instrument.Swell, lastCardLeaves * 3 / 4, .38, -7, -2, 1);
+            AddGlitter(s, 1.2, 1.9, 24, .22, 8, 16);
+            AddWave(s, 1.8, 1.2, 1.5, .3, 500, 1700);
+            AddChord(s, Instrument.Bass, lastCardLeaves, .5, -5, 0);
+            AddChord(s, Instrument.Chime, lastCardLeaves, .42, 5, 8, 10, 12);
+            AddBubbles(s, lastCardLeaves + .05, .8, 14, .25);
         });
         // A wave as the sea rises over the table. The three stars land on the last notes of the signature motif.
-        Add("au_game_pass", Loudness.Grand, 3, .16, s =>
+        Add("au_game_pass", Loudness.GrandReward, 3, .16, s =>
         {
-            Wave(s, 0, .3, .7, .22, 500, 1500);
-            const float between = SummaryTimes.BetweenStars, first = SummaryTimes.SeaFadeIn + SummaryTimes.FirstStar, last = first + 2 * between;
-            Motif(s, Body.Kalimba, first - 2 * between, between, .6);
-            Motif(s, Body.Glass, first - 2 * between, between, .25);
-            Chord(s, Body.Bass, last, .45, -5, 0);
-            Glitter(s, last + .08, .9, 14, .18);
+            AddWave(s, 0, .3, .7, .22, 500, 1500);
+            const float between = SummaryTimes.StarInterval, first = SummaryTimes.SeaFadeInTime + SummaryTimes.FirstStarTime,
+                last = first + 2 * between;
+            AddMotif(s, Instrument.Kalimba, first - 2 * between, between, .6);
+            AddMotif(s, Instrument.Glass, first - 2 * between, between, .25);
+            AddChord(s, Instrument.Bass, last, .45, -5, 0);
+            AddGlitter(s, last + .08, .9, 14, .18);
         });
-        Add("au_game_Levelup", Loudness.Grand, 2.6, .16, s =>
+        Add("au_game_Levelup", Loudness.GrandReward, 2.6, .16, s =>
         {
-            Melody(s, Body.Marimba, 0, .07, .5, 0, 3, 5, 8);
-            Motif(s, Body.Chime, .28, .1, .4);
-            Chord(s, Body.Bass, .68, .5, -5, 0);
-            Wave(s, .1, .6, 1, .2, 500, 1600);
+            AddMelody(s, Instrument.Marimba, 0, .07, .5, 0, 3, 5, 8);
+            AddMotif(s, Instrument.Chime, .28, .1, .4);
+            AddChord(s, Instrument.Bass, .68, .5, -5, 0);
+            AddWave(s, .1, .6, 1, .2, 500, 1600);
         });
         Add("au_game_multiply_icon_show", Loudness.Cue, .7, .12, s =>
         {
-            s.Bubble(0, Pitch(0), .12, .7, 0, .8);
-            Melody(s, Body.Kalimba, .05, .07, .6, 5, 8);
+            s.AddBubble(0, Pitch(0), .12, .7, 0, .8);
+            AddMelody(s, Instrument.Kalimba, .05, .07, .6, 5, 8);
         });
-        Add("au_game_multiply_icon_swing", Loudness.Touch, .12, .04, takes: 3, play: s => s.Strike(Body.Wood, 0, s.Vary(Pitch(5), .03), 1));
+        Add("au_game_multiply_icon_swing", Loudness.Touch, .12, .04, takeCount: 3, compose: s =>
+            s.AddNote(Instrument.Wood, 0, s.Vary(Pitch(5), .03), 1));
         Add("au_game_multiply_icon_reward", Loudness.Reward, 1.6, .15, s =>
         {
-            Melody(s, Body.Kalimba, 0, .075, .5, 5, 7, 8, 10);
-            Chord(s, Body.Glass, .3, .4, 8, 10, 12);
-            Glitter(s, .35, .6, 10, .2);
+            AddMelody(s, Instrument.Kalimba, 0, .075, .5, 5, 7, 8, 10);
+            AddChord(s, Instrument.Glass, .3, .4, 8, 10, 12);
+            AddGlitter(s, .35, .6, 10, .2);
         });
     }
 }

@@ -2,28 +2,28 @@ namespace Coralby.Game.Sounds;
 
 public static partial class SoundBook
 {
-    static void AddTouches()
+    static void AddTouchSounds()
     {
-        Add("au_common_click", Loudness.Touch, .07, 0, takes: 4, play: s =>
+        Add("au_common_click", Loudness.Touch, .07, 0, takeCount: 4, compose: s =>
         {
-            s.Strike(Body.Wood, 0, s.Vary(Pitch(8), .012), 1, 0, .7);
-            s.Bubble(.001, s.Vary(Pitch(3), .02), .045, .7, 0, .4);
+            s.AddNote(Instrument.Wood, 0, s.Vary(Pitch(8), .012), 1, 0, .7);
+            s.AddBubble(.001, s.Vary(Pitch(3), .02), .045, .7, 0, .4);
         });
-        Add("au_common_bubble", Loudness.Cue, .3, .12, takes: 3, play: s =>
+        Add("au_common_bubble", Loudness.Cue, .3, .12, takeCount: 3, compose: s =>
         {
-            s.Bubble(0, s.Vary(Pitch(3), .02), .13, 1, -.15, .7);
-            s.Bubble(s.Vary(.075, .15), s.Vary(Pitch(8), .02), .08, .5, .3, .5);
+            s.AddBubble(0, s.Vary(Pitch(3), .02), .13, 1, -.15, .7);
+            s.AddBubble(s.Vary(.075, .15), s.Vary(Pitch(8), .02), .08, .5, .3, .5);
         });
         Add("au_common_check", Loudness.Cue, .6, .12, s =>
         {
-            s.Strike(Body.Wood, 0, Pitch(3), .6);
-            Melody(s, Body.Kalimba, .01, .07, .8, 8, 10);
+            s.AddNote(Instrument.Wood, 0, Pitch(3), .6);
+            AddMelody(s, Instrument.Kalimba, .01, .07, .8, 8, 10);
         });
-        Add("au_TapFish", Loudness.Card, .24, .1, takes: 4, play: s =>
+        Add("au_TapFish", Loudness.Card, .24, .1, takeCount: 4, compose: s =>
         {
-            s.Bubble(0, s.Vary(Pitch(5), .03), .07, 1, -.1, .5);
-            s.Bubble(s.Vary(.05, .2), s.Vary(Pitch(8), .03), .06, .6, .4, .5);
-            s.Bubble(s.Vary(.1, .2), s.Vary(Pitch(10), .03), .05, .35, -.4, .4);
+            s.AddBubble(0, s.Vary(Pitch(5), .03), .07, 1, -.1, .5);
+            s.AddBubble(s.Vary(.05, .2), s.Vary(Pitch(8), .03), .06, .6, .4, .5);
+            s.AddBubble(s.Vary(.1, .2), s.Vary(Pitch(10), .03), .05, .35, -.4, .4);
         });
     }
 }

@@ -9,8 +9,8 @@ namespace Coralby.Game.Sounds;
 /// </summary>
 public static partial class SoundBook
 {
-    /// <param name="Wet">Level at which the sound enters the reverb; 0 = no reverb.</param>
-    internal sealed record Recipe(Loudness Loudness, double Seconds, double Wet, int Takes, Action<SoundBuilder> Play, bool Loops = false);
+    /// <param name="ReverbLevel">Level at which the sound enters the reverb; 0 = no reverb.</param>
+    internal sealed record Recipe(Loudness Loudness, double Seconds, double ReverbLevel, int TakeCount, Action<SoundBuilder> Compose, bool Loops = false);
 
     static readonly Dictionary<string, Recipe> recipes = [];
     static readonly int[] scale = [0, 2, 4, 7, 9];
@@ -21,10 +21,10 @@ public static partial class SoundBook
     public static IReadOnlyCollection<string> Names => recipes.Keys;
 
     /// <summary>All sounds but the music. Music is rendered on first use: it takes long and much memory, and fades in anyway.</summary>
-    public static IEnumerable<string> ShortNames => recipes.Where(static recipe => !recipe.Value.Loops).Select(static recipe => recipe.Key);
+    public static IEnumerable<string> ShortSoundNames => recipes.Where(static recipe => !recipe.Value.Loops).Select(static recipe => recipe.Key);
 
     /// <summary>The number of small variations of a sound, so that it doesn't get tiresome when it comes often.</summary>
-    public static int Takes(string name) => recipes[name].Takes;
+    public static int CountTakes(string name) => recipes[name].TakeCount;
 
     /// <summary>Renders a sound, the same each time. Thread-safe. Takes from less than 1 ms to a third of a second for the music.</summary>
     public static SoundClip Render(string name, int take = 0) => Render(name, recipes[name], take);
@@ -32,8 +32,8 @@ public static partial class SoundBook
     internal static SoundClip Render(string name, Recipe recipe, int take)
     {
         var builder = new SoundBuilder(recipe.Seconds, name.Aggregate(take, (sum, letter) => sum * 31 + letter), recipe.Loops) { Take = take };
-        recipe.Play(builder);
-        return builder.Finish(recipe.Loudness, recipe.Wet);
+        recipe.Compose(builder);
+        return builder.Finish(recipe.Loudness, recipe.ReverbLevel);
     }
 
     /// <summary>The frequency of a step of the scale in hertz. Step 0 is D4; five steps are an octave.</summary>
@@ -45,22 +45,22 @@ public static partial class SoundBook
 
     /// <summary>Seconds that a motion of the table takes.</summary>
     static double MotionSeconds(SolitaireArtConfigEnum key) =>
-        double.Parse(ConfigTables.Shipped.Rows<SolitaireArtConfig>().First(row => row.Key == key).Value, CultureInfo.InvariantCulture);
+        double.Parse(ConfigTables.Shipped.GetRows<SolitaireArtConfig>().First(row => row.Key == key).Value, CultureInfo.InvariantCulture);
 
     static SoundBook()
     {
-        AddTouches();
-        AddCards();
-        AddStreak();
-        AddTable();
-        AddWindows();
-        AddRewards();
-        AddAquarium();
-        AddMiniGames();
-        AddClash();
-        Library = new(Names, Takes, Render);
+        AddTouchSounds();
+        AddCardSounds();
+        AddStreakSounds();
+        AddTableSounds();
+        AddWindowSounds();
+        AddRewardSounds();
+        AddAquariumSounds();
+        AddMiniGameSounds();
+        AddClashSounds();
+        Library = new(Names, CountTakes, Render);
     }
 
-    static void Add(string name, Loudness target, double seconds, double wet, Action<SoundBuilder> play, int takes = 1, bool loops = false) =>
-        recipes.Add(name, new(target, seconds, wet, takes, play, loops));
+    static void Add(string name, Loudness target, double seconds, double reverbLevel, Action<SoundBuilder> compose, int takeCount = 1, bool loops = false) =>
+        recipes.Add(name, new(target, seconds, reverbLevel, takeCount, compose, loops));
 }

@@ -10,7 +10,7 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
     public const int Rate = SoundClip.Rate;
 
     // Each clip is rendered only once, before the JIT compiler would optimise these loops by itself.
-    const MethodImplOptions Hot = MethodImplOptions.AggressiveOptimization;
+    const MethodImplOptions Optimised = MethodImplOptions.AggressiveOptimization;
 
     readonly Random random = new(seed);
     readonly int length = (int)(seconds * Rate);
@@ -19,43 +19,43 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
     /// <summary>Which of the sound's variations this is, from 0.</summary>
     public int Take { get; init; }
 
-    public double Chance() => random.NextDouble();
-    public double Between(double low, double high) => low + (high - low) * random.NextDouble();
+    public double RandomFraction() => random.NextDouble();
+    public double RandomBetween(double low, double high) => low + (high - low) * random.NextDouble();
 
     /// <summary>Varies a value at random by up to the given share, so that the variations of a sound differ.</summary>
-    public double Vary(double value, double share) => value * (1 + share * Between(-1, 1));
+    public double Vary(double value, double share) => value * (1 + share * RandomBetween(-1, 1));
 
     /// <summary>Adds a struck note. Its short fade-in avoids clicks, however hard the attack.</summary>
     /// <param name="decayFactor">Factor for the time in which the instrument's notes decay.</param>
-    public void Strike(Body body, double at, double hz, double level, double pan = 0, double decayFactor = 1)
+    public void AddNote(Instrument instrument, double at, double hz, double level, double pan = 0, double decayFactor = 1)
     {
-        if (body.Cents == 0) { AddTone(body, at, hz, level, pan, decayFactor); return; }
-        var detune = Math.Pow(2, body.Cents / 2400);
-        AddTone(body, at, hz / detune, level * .7, Math.Max(-1, pan - .7), decayFactor);
-        AddTone(body, at, hz * detune, level * .7, Math.Min(1, pan + .7), decayFactor);
+        if (instrument.DetuneCents == 0) { AddTone(instrument, at, hz, level, pan, decayFactor); return; }
+        var detune = Math.Pow(2, instrument.DetuneCents / 2400);
+        AddTone(instrument, at, hz / detune, level * .7, Math.Max(-1, pan - .7), decayFactor);
+        AddTone(instrument, at, hz * detune, level * .7, Math.Min(1, pan + .7), decayFactor);
     }
 
-    [MethodImpl(Hot)]
-    void AddTone(Body body, double at, double hz, double level, double pan, double decayFactor)
+    [MethodImpl(Optimised)]
+    void AddTone(Instrument instrument, double at, double hz, double level, double pan, double decayFactor)
     {
-        Vector4 turn = default, swing = default, height = body.Level * (float)level;
+        Vector4 turn = default, swing = default, height = instrument.Levels * (float)level;
         var shorter = decayFactor * Math.Pow(SoundBook.Pitch(0) / hz, .45);
         var longest = 0.0;
         for (var i = 0; i < 4; i++)
         {
-            var mode = hz * body.Ratio[i];
+            var mode = hz * instrument.FrequencyRatios[i];
             if (mode is 0 or > 7500) { height[i] = 0; continue; }
-            var time = body.DecaySeconds[i] * shorter;
+            var time = instrument.DecaySeconds[i] * shorter;
             var decay = Math.Pow(10, -3 / (time * Rate));
             turn[i] = (float)(decay * Math.Cos(Math.Tau * mode / Rate));
             swing[i] = (float)(decay * Math.Sin(Math.Tau * mode / Rate));
             longest = Math.Max(longest, time);
         }
         var (toLeft, toRight) = PanLevels(pan);
-        var attack = (int)(body.Attack * Rate);
+        var attack = (int)(instrument.AttackSeconds * Rate);
         Vector4 real = height, imaginary = default;
         var count = attack + (int)(longest * 1.1 * Rate);
-        for (int n = 0, to = Index(at); n < count && Wrap(ref to); n++, to++)
+        for (int n = 0, to = SampleIndex(at); n < count && WrapIndex(ref to); n++, to++)
         {
             var value = imaginary.X + imaginary.Y + imaginary.Z + imaginary.W;
             if (n < attack) value *= .5f - .5f * MathF.Cos(MathF.PI * n / attack);
@@ -66,15 +66,15 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
     }
 
     /// <summary>Adds a bubble: one round note whose pitch rises by the given share, or falls if that is negative.</summary>
-    public void Bubble(double at, double hz, double duration, double level, double pan = 0, double climb = .5)
+    public void AddBubble(double at, double hz, double duration, double level, double pan = 0, double pitchRise = .5)
     {
         var (toLeft, toRight) = PanLevels(pan);
         var count = (int)(duration * Rate);
         var phase = 0.0;
-        for (int n = 0, to = Index(at); n < count && Wrap(ref to); n++, to++)
+        for (int n = 0, to = SampleIndex(at); n < count && WrapIndex(ref to); n++, to++)
         {
             var t = (double)n / count;
-            phase += Math.Tau * hz * (1 + climb * t) / Rate;
+            phase += Math.Tau * hz * (1 + pitchRise * t) / Rate;
             var envelope = Math.Min(1, n / 90.0) * (1 - t) * Math.Exp(-3.5 * t);
             var value = (float)(level * envelope * Math.Sin(phase));
             left[to] += value * toLeft;
@@ -83,15 +83,15 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
     }
 
     /// <summary>Adds noise for air, paper, sand and water, through a band-pass filter that glides from one pitch to another.</summary>
-    [MethodImpl(Hot)]
-    public void Noise(double at, double rise, double fall, double from, double to, double level, double pan = 0, double width = 1.2)
+    [MethodImpl(Optimised)]
+    public void AddNoise(double at, double rise, double fall, double from, double to, double level, double pan = 0, double width = 1.2)
     {
         var (toLeft, toRight) = PanLevels(pan);
         var count = (int)((rise + fall) * Rate);
         var up = Math.Max(1, rise * Rate);
         var band = new Filter();
         var roof = new Filter();
-        for (int n = 0, spot = Index(at); n < count && Wrap(ref spot); n++, spot++)
+        for (int n = 0, spot = SampleIndex(at); n < count && WrapIndex(ref spot); n++, spot++)
         {
             if (n % 32 == 0)
             {
@@ -100,7 +100,7 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
                 roof.Tune(Math.Min(7000, hz * 2.5), 1.4);
             }
             var envelope = n < up ? .5 - .5 * Math.Cos(Math.PI * n / up) : Math.Pow(1 - (n - up) / (count - up), 3);
-            var value = (float)(level * envelope) * roof.Low(band.Band((float)random.NextDouble() * 2 - 1));
+            var value = (float)(level * envelope) * roof.LowPass(band.BandPass((float)random.NextDouble() * 2 - 1));
             left[spot] += value * toLeft;
             right[spot] += value * toRight;
         }
@@ -110,8 +110,8 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
     /// Adds the reverb, filters the clip, sets its loudness, trims the silent end and fades it out. For a loop, the reverb first runs through the
     /// last two seconds, so that the start already contains the echo of the end.
     /// </summary>
-    [MethodImpl(Hot)]
-    public SoundClip Finish(Loudness target, double wet)
+    [MethodImpl(Optimised)]
+    public SoundClip Finish(Loudness target, double reverbLevel)
     {
         var reverb = new Reverb();
         Span<Filter> filters = [new(), new(), new(), new()];
@@ -119,9 +119,9 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
         for (var n = loops ? -2 * Rate : 0; n < length; n++)
         {
             var from = n < 0 ? n + length : n;
-            var (echoLeft, echoRight) = reverb.Next((left[from] + right[from]) * (float)wet);
-            var a = filters[2].Low(filters[0].High(left[from] + echoLeft));
-            var b = filters[3].Low(filters[1].High(right[from] + echoRight));
+            var (echoLeft, echoRight) = reverb.Next((left[from] + right[from]) * (float)reverbLevel);
+            var a = filters[2].LowPass(filters[0].HighPass(left[from] + echoLeft));
+            var b = filters[3].LowPass(filters[1].HighPass(right[from] + echoRight));
             if (n >= 0) (left[n], right[n]) = (a, b);
         }
 
@@ -145,7 +145,7 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
     }
 
     /// <summary>The loudest 0.1 s in dB, with less weight on the lows and a little more on the presence range.</summary>
-    [MethodImpl(Hot)]
+    [MethodImpl(Optimised)]
     double MeasureLoudness()
     {
         const int Block = Rate / 40;
@@ -166,9 +166,9 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
         return 10 * Math.Log10(loudest / (4 * Block) + 1e-12);
     }
 
-    int Index(double at) => (int)Math.Round(at * Rate);
+    int SampleIndex(double at) => (int)Math.Round(at * Rate);
 
-    bool Wrap(ref int index)
+    bool WrapIndex(ref int index)
     {
         if (index < length) return true;
         if (loops) index -= length;

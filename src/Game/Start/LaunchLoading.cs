@@ -31,7 +31,7 @@ public sealed partial class LaunchLoading : Component, IEventObserver
     public void UpdateLoadingProgress(int cur, int max)
     {
         loadingProcessItem.SetTarget(cur, max);
-        watch.ReportProgress(loadingProcessItem.target);
+        monitor.ReportProgress(loadingProcessItem.target);
     }
 
     /// <summary>Called when the bar is full.</summary>
@@ -39,7 +39,7 @@ public sealed partial class LaunchLoading : Component, IEventObserver
     {
         World.Input.ReleaseLocks();
         Node.Attach<LoadingPictureFade>();
-        TimeUpdateMgr.Instance.AddWaitSecondToPlay(0.1f, () => World.Service<StartUp>().Presenter!.EnterScene(KvSceneType.MAIN));
+        TimeUpdateMgr.Instance.AddWaitSecondToPlay(0.1f, () => World.GetService<StartUp>().Presenter!.EnterScene(KvSceneType.MAIN));
     }
 
     protected override void Started()
@@ -49,17 +49,17 @@ public sealed partial class LaunchLoading : Component, IEventObserver
         _ = SceneFlow.Instance;
         GameMain.Event.RegisterObserver(this);
         // One frame later, so that the loading screen is visible before the long work begins.
-        AfterFrames(1, BeginLoading);
+        RunAfterFrames(1, BeginLoading);
     }
 
     protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
 
     void BeginLoading()
     {
-        foreach (var need in World.Service<StartUp>().Needs)
+        foreach (var requirement in World.GetService<StartUp>().Requirements)
         {
-            try { need.Begin(); }
-            catch (Exception error) { World.Log.Error($"Loading of the {need.Name} failed", error); }
+            try { requirement.Begin(); }
+            catch (Exception error) { World.Log.Error($"Loading of the {requirement.Name} failed", error); }
         }
         UpdateLoadingProgress(30, max);
     }

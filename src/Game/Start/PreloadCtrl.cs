@@ -12,7 +12,7 @@ namespace Coralby.Game;
 /// <summary>Preloads what the player will see soon: once while loading, once in the first deal, once on the home screen.</summary>
 public sealed class PreloadCtrl
 {
-    readonly HashSet<PreloadType> asked = [];
+    readonly HashSet<PreloadType> requestedTypes = [];
     GameCtrl gameCtrl = null!;
 
     public void Init(GameCtrl tempGameCtrl) => gameCtrl = tempGameCtrl;
@@ -20,7 +20,7 @@ public sealed class PreloadCtrl
     /// <summary>Starts a step and returns it; null if it was already started before.</summary>
     public PreloadStep? Preload(PreloadType type)
     {
-        if (type == PreloadType.None || !asked.Add(type)) return null;
+        if (type == PreloadType.None || !requestedTypes.Add(type)) return null;
         return type switch
         {
             PreloadType.InLoading => PreloadSomethingInLoading(),
@@ -36,7 +36,8 @@ public sealed class PreloadCtrl
         new("au_game_Collect1", typeof(SoundClip)), new("AASoundItem", 6),
         new(GameEffectMgr.Instance.GetHitFinalAreaEffect()), new("MagicStick"), new("AddScoreEffect"),
         new("Effect_shouye_jinbi", 5), new("Effect_R5_shoujiwu_texiao"), new("Effect_R5_Hit_CollectionBtn"),
-        new("FlyCoinItem"), new("OneCoinItem"), new("FlyStarItem"), new("OneStarItem"), new("OneFishSimpleItem"), new("FlyCardBackItem"), .. CardFaces(),
+        new("FlyCoinItem"), new("OneCoinItem"), new("FlyStarItem"), new("OneStarItem"), new("OneFishSimpleItem"), new("FlyCardBackItem"),
+        .. GetCardFaces(),
     ], OnFinishPreloadInLoading);
 
     public PreloadStep PreloadSomethingInGame() => Begin(PreloadType.InGame, [new("LevelSummaryUI"), new("HomeUI")]);
@@ -44,7 +45,7 @@ public sealed class PreloadCtrl
     public PreloadStep PreloadHome() => Begin(PreloadType.Home,
     [
         // Painted ahead: the home screen would show through a page whose water isn't painted yet.
-        .. new[] { Water.Lagoon, Water.Glass, Water.Evening, Water.Deep, Water.Night }.Select(static water => Picture(Waters.Page(water).Name)),
+        .. new[] { Water.Lagoon, Water.Glass, Water.Evening, Water.Deep, Water.Night }.Select(static water => Picture(WaterArt.Page(water).Name)),
         new("WeeklyChallengeUI"), Picture(FlyParticleItem.CoinPicture),
         Picture("fishtank_icon_41001"), Picture("fishtank_icon_41002"), Picture("fishtank_icon_41003"), Picture("fishtank_icon_41004"),
     ]);
@@ -56,13 +57,13 @@ public sealed class PreloadCtrl
         return step;
     }
 
-    IEnumerable<GamePreloadInfo> CardFaces()
+    IEnumerable<GamePreloadInfo> GetCardFaces()
     {
         var deck = gameCtrl.PlayerPropertyCtrl.GetCurrentUseCardDeckId() % 1000;
         var isBold = gameCtrl.PlayerSettingCtrl.IsCardBoldFaced;
-        var enlarged = TableSize.ScaleFor(World.Current.Screen);
+        var enlarged = TableScaler.GetScale(World.Current.Screen);
         for (var card = PokerCardId.Heart_A; card <= PokerCardId.Spade_K; card++)
-            yield return new(CardArt.FaceName(card, deck, isBold), typeof(Picture)) { Enlarged = enlarged };
+            yield return new(CardArt.GetFacePictureName(card, deck, isBold), typeof(Picture)) { Scale = enlarged };
     }
 
     static GamePreloadInfo Picture(string name) => new(name, typeof(Picture));

@@ -15,7 +15,7 @@ namespace Coralby.Game;
 /// <summary>Windows and pages that can be looked at alone, with sample data. Each subsystem lists its own.</summary>
 public static class Previews
 {
-    static readonly IReadOnlyDictionary<string, Action<World>>[] lists =
+    static readonly IReadOnlyDictionary<string, Action<World>>[] previewLists =
     [
         ScreenPreviews.All,
         HomePreviews.All,
@@ -28,7 +28,7 @@ public static class Previews
         VideoPreviews.All,
     ];
 
-    static readonly SortedDictionary<string, Action<World>> Known = new(StringComparer.OrdinalIgnoreCase)
+    static readonly SortedDictionary<string, Action<World>> PreviewsByName = new(StringComparer.OrdinalIgnoreCase)
     {
         ["Art"] = ArtPreview.Open,
         ["Aquarium1"] = world => TankPreview.Open(world, 41001),
@@ -44,18 +44,18 @@ public static class Previews
 
     static Previews()
     {
-        foreach (var (name, open) in lists.SelectMany(static list => list)) Known.Add(name, open);
+        foreach (var (name, open) in previewLists.SelectMany(static list => list)) PreviewsByName.Add(name, open);
     }
 
     /// <summary>Previews of parts that the game itself never loads.</summary>
     public static IReadOnlyDictionary<string, Action<World>> Spare { get; set; } = new Dictionary<string, Action<World>>();
 
-    public static IEnumerable<string> Names => Known.Keys.Concat(Spare.Keys);
+    public static IEnumerable<string> Names => PreviewsByName.Keys.Concat(Spare.Keys);
 
     /// <summary>The names of the previews that show a whole window.</summary>
-    public static IEnumerable<string> Windows => Names.Where(static name => Enum.TryParse<GameViewConfigEnum>(name, out _));
+    public static IEnumerable<string> WindowNames => Names.Where(static name => Enum.TryParse<GameViewConfigEnum>(name, out _));
 
-    public static bool Has(string name) => Known.ContainsKey(name) || Spare.ContainsKey(name);
+    public static bool Has(string name) => PreviewsByName.ContainsKey(name) || Spare.ContainsKey(name);
 
-    public static void Open(World world, string name) => (Known.GetValueOrDefault(name) ?? Spare[name])(world);
+    public static void Open(World world, string name) => (PreviewsByName.GetValueOrDefault(name) ?? Spare[name])(world);
 }

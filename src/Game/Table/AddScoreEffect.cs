@@ -7,7 +7,7 @@ namespace Coralby.Game.Table;
 /// <summary>Shows a change of the score, such as +10, which rises above the card that brought it and fades.</summary>
 public sealed class AddScoreEffect : Component
 {
-    static readonly Clip scoreAdd = new Clip("ScoreAdd", 0.9f).On("Score")
+    static readonly Clip addScoreClip = new Clip("ScoreAdd", 0.9f).On("Score")
         .Move((0, 0, -14), (0.25f, 0, 8, Ease.OutQuad), (0.9f, 0, 34, Ease.Linear))
         .Scale((0, 0.5f), (0.18f, 1.1f, Ease.OutQuad), (0.3f, 1))
         .Alpha((0, 0), (0.08f, 1), (0.6f, 1), (0.9f, 0));
@@ -21,10 +21,10 @@ public sealed class AddScoreEffect : Component
         var effect = root.Attach<AddScoreEffect>();
         effect.contentCanvas = root.Attach<Canvas>();
         var score = root.Add("Score").Fill();
-        score.Attach<Group>();
+        score.Attach<AlphaGroup>();
         effect.scoreText = score.Attach<Text>();
         effect.scoreText.Size = 38;
-        root.Clips.Add(scoreAdd).InitialState = "";
+        root.Clips.Add(addScoreClip).InitialState = "";
         return effect;
     }
 

@@ -5,10 +5,10 @@ using static Coralby.Game.Config.SolitaireArtConfigEnum;
 namespace Coralby.Game.Table;
 
 /// <summary>Shows a move to a player who has paused for a while, unless they have switched such hints off.</summary>
-public sealed partial class AutoRemindTapCard : Component, IFrame, IIntervalTrigger
+public sealed partial class AutoRemindTapCard : Component, IUpdate, IIntervalTrigger
 {
     PlaygroundLayer playground = null!;
-    Routine? showing;
+    Routine? showRoutine;
 
     public void Init(PlaygroundLayer playgroundLayer)
     {
@@ -22,7 +22,7 @@ public sealed partial class AutoRemindTapCard : Component, IFrame, IIntervalTrig
     /// <summary>Starts to count the seconds until the next reminder, from zero or from where the count stood.</summary>
     public void StartAutoRemindCircle(bool resetCD)
     {
-        if (playground.GameUI.BaseUIData.isAutoHintEnable) IntervalTriggerMgr.Instance.SetEnable(Node, true, resetCD);
+        if (playground.GameUI.BaseUIData.isAutoHintEnabled) IntervalTriggerMgr.Instance.SetEnable(Node, true, resetCD);
     }
 
     public void StopAutoRemindCircle()
@@ -34,20 +34,20 @@ public sealed partial class AutoRemindTapCard : Component, IFrame, IIntervalTrig
     /// <summary>Takes the reminder off the table.</summary>
     public void StopAutoTip()
     {
-        showing?.Stop();
+        showRoutine?.Stop();
         playground.CardHintLayer.StopAutoRemindTapCard(endResetAnim: true);
     }
 
     public void TriggerByInterval(object key)
     {
-        if (playground.IsWaitingForPlayer) showing = Run(Show());
+        if (playground.IsWaitingForPlayer) showRoutine = Run(Show());
     }
 
     protected override void Destroyed() => IntervalTriggerMgr.Instance.UnRegisterTriggerListener(this);
 
-    void IFrame.Frame()
+    void IUpdate.Update()
     {
-        if (!World.Input.AnyDown) return;
+        if (!World.Input.AnyPressBegan) return;
         StopAutoTip();
         StartAutoRemindCircle(false);
     }

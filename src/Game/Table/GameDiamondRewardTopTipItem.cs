@@ -7,23 +7,23 @@ namespace Coralby.Game.Table;
 /// <summary>Shows how many diamonds the deal will pay, while its cards are dealt.</summary>
 public sealed class GameDiamondRewardTopTipItem : Component
 {
-    const float Width = 210, Height = 70, SlideDistance = 120, Leaving = .2f;
+    const float Width = 210, Height = 70, SlideDistance = 120, LeaveTime = .2f;
 
     static readonly Clip[] clips =
     [
         new Clip("Appear", .35f).Move((0, 0, SlideDistance), (.35f, 0, 0, Ease.OutBack)).Alpha((0, 0), (.2f, 1)),
-        new Clip("Leave", Leaving).Move((0, 0, 0), (Leaving, 0, SlideDistance, Ease.InQuad)).Alpha((0, 1), (Leaving, 0)),
+        new Clip("Leave", LeaveTime).Move((0, 0, 0), (LeaveTime, 0, SlideDistance, Ease.InQuad)).Alpha((0, 1), (LeaveTime, 0)),
     ];
 
     Text count = null!;
-    Clips animator = null!;
+    ClipPlayer animator = null!;
     bool isShown;
 
     public static GameDiamondRewardTopTipItem Build(Node parent)
     {
         // In the place of the top bar, which only slides in after all cards have been dealt.
-        var root = parent.Add(nameof(GameDiamondRewardTopTipItem)).Place((.5f, 1), (0, -GameUITopInfo.Middle), (Width, Height));
-        root.Attach<Group>().Alpha = 0;
+        var root = parent.Add(nameof(GameDiamondRewardTopTipItem)).Place((.5f, 1), (0, -GameUITopInfo.CenterFromTop), (Width, Height));
+        root.Attach<AlphaGroup>().Alpha = 0;
         var tip = root.Attach<GameDiamondRewardTopTipItem>();
         tip.count = root.Chip(Icon.Diamond, Width, Height).Text;
         tip.animator = root.Clips.Add(clips);

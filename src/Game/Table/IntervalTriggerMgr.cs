@@ -19,7 +19,7 @@ public interface IIntervalTrigger
 }
 
 /// <summary>Calls listeners back at intervals. The list is checked only once a second, so that a long one costs nothing.</summary>
-public sealed class IntervalTriggerMgr : HostSingleton<IntervalTriggerMgr>, IFrame
+public sealed class IntervalTriggerMgr : HostSingleton<IntervalTriggerMgr>, IUpdate
 {
     const float INTERVER_UNIT = 1;
 
@@ -29,11 +29,11 @@ public sealed class IntervalTriggerMgr : HostSingleton<IntervalTriggerMgr>, IFra
     readonly List<TriggerData> triggerDataList = [];
     float deltaTime;
 
-    sealed class TriggerData(IIntervalTrigger listener, object key, IntervalTriggerData pattern)
+    sealed class TriggerData(IIntervalTrigger listener, object key, IntervalTriggerData intervals)
     {
         public readonly IIntervalTrigger lisenter = listener;
         public readonly object key = key;
-        public readonly IntervalTriggerData intervalData = pattern;
+        public readonly IntervalTriggerData intervalData = intervals;
         public bool isEnabled;
         public IntervalTriggerSegment segment;
         public float timeInSegment;
@@ -58,7 +58,7 @@ public sealed class IntervalTriggerMgr : HostSingleton<IntervalTriggerMgr>, IFra
         return true;
     }
 
-    void IFrame.Frame()
+    void IUpdate.Update()
     {
         deltaTime += World.FrameTime;
         if (deltaTime < INTERVER_UNIT - Tolerance) return;

@@ -3,7 +3,7 @@ namespace Coralby.Game.Table;
 /// <summary>The result of a won deal.</summary>
 public sealed class LevelSummaryBaseData
 {
-    const int Unset = 1_000_000_000;
+    const int UnsetValue = 1_000_000_000;
 
     public int score;
     public int timeInSecond;
@@ -13,7 +13,7 @@ public sealed class LevelSummaryBaseData
     public long timeStamp;
 
     /// <summary>Worse than any real result.</summary>
-    public static LevelSummaryBaseData DefaultSummaryData() => new() { moves = Unset, timeInSecond = Unset };
+    public static LevelSummaryBaseData DefaultSummaryData() => new() { moves = UnsetValue, timeInSecond = UnsetValue };
 
     public LevelSummaryBaseData Clone() => (LevelSummaryBaseData)MemberwiseClone();
 }

@@ -10,14 +10,14 @@ namespace Coralby.Game.Table;
 public sealed class MagicStickItem : Component
 {
     /// <summary>Seconds from the start of the wand's swing, which first draws back, to the stroke.</summary>
-    internal const float StrikesAt = 0.58f;
+    internal const float StrikeTime = 0.58f;
 
-    const float FlyTime = 1, HitTime = 1, Size = 130, Above = 20;
+    const float FlyTime = 1, HitTime = 1, Size = 130, HoverHeight = 20;
 
     static readonly Clip
-        appear = new Clip("Appear", FlyTime).On("Wand").Scale((0, 0), (0.3f, 1.15f, Ease.OutQuad), (0.45f, 1)).Turn((0, -40), (0.4f, 12), (FlyTime, 0)),
-        open = new Clip("Open", HitTime).On("Wand")
-            .Turn((0, 0), (0.35f, -48, Ease.InOutQuad), (StrikesAt, 34, Ease.InQuad), (0.75f, 20), (HitTime, 20))
+        appearClip = new Clip("Appear", FlyTime).On("Wand").Scale((0, 0), (0.3f, 1.15f, Ease.OutQuad), (0.45f, 1)).Rotate((0, -40), (0.4f, 12), (FlyTime, 0)),
+        openClip = new Clip("Open", HitTime).On("Wand")
+            .Rotate((0, 0), (0.35f, -48, Ease.InOutQuad), (StrikeTime, 34, Ease.InQuad), (0.75f, 20), (HitTime, 20))
             .Scale((0, 1), (0.35f, 1.15f), (0.6f, 1), (0.75f, 1), (HitTime, 0, Ease.InQuad));
 
     public static MagicStickItem Build(Node parent)
@@ -27,9 +27,9 @@ public sealed class MagicStickItem : Component
         root.Attach<Canvas>();
         var wand = root.Add("Wand").Place((0.5f, 0.5f), (Size / 3, -Size / 3), (Size, Size), pivot: (0.85f, 0.15f)).Attach<Image>();
         wand.Picture = Pictures.Of("table wand",
-            new(Size, Size, static c => Icons.Draw(c, Icon.MagicStick, Size / 2, Size / 2, Size)) { Bleed = Ink.Around(10) });
+            new(Size, Size, static c => Icons.Draw(c, Icon.MagicStick, Size / 2, Size / 2, Size)) { Bleed = Ink.UniformMargins(10) });
         wand.TakesTouch = false;
-        root.Clips.Add(appear, open).InitialState = "";
+        root.Clips.Add(appearClip, openClip).InitialState = "";
         return stick;
     }
 
@@ -44,7 +44,7 @@ public sealed class MagicStickItem : Component
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_magicAppear);
         Node.ShowEffect("Effect_mafabang_chuxian", FlyTime);
         Node.Clips.Play("Appear");
-        Node.MoveToWorld(target.Node.WorldPosition + new Vector2(0, Above), FlyTime).Ease(Ease.InOutQuad);
+        Node.MoveToWorld(target.Node.WorldPosition + new Vector2(0, HoverHeight), FlyTime).Ease(Ease.InOutQuad);
         yield return Wait.Seconds(FlyTime);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_magicHit);
         Node.Clips.Play("Open");

@@ -14,7 +14,7 @@ namespace Coralby.Game.Table;
 /// </summary>
 public sealed class PlaygroundCardHintLayer : Component
 {
-    const float ArrowSize = 64, ArrowBob = 20, ArrowFade = 0.2f;
+    const float ArrowSize = 64, ArrowBobDistance = 20, ArrowFadeTime = 0.2f;
 
     readonly List<CommonPokerCardItemForMoveHint> hintCards = [], autoRemindhintCards = [];
     PlaygroundLayer playgroundLayer = null!;
@@ -22,7 +22,7 @@ public sealed class PlaygroundCardHintLayer : Component
     ArrowAnim autoHintArrowPosForReset = null!;
     Image autoHintArrow = null!;
     Routine? hintRoutine;
-    Tween? bobbing;
+    Tween? arrowTween;
 
     /// <summary>Whether a move that the player asked for is being shown.</summary>
     public bool IsHinting => hintRoutine is { HasEnded: false };
@@ -44,7 +44,7 @@ public sealed class PlaygroundCardHintLayer : Component
         var arrow = AddArrow(stock, below);
         layer.autoHintArrowPosForReset =
             stock.Attach(new ArrowAnim { target = arrow.Node, arrow = arrow, frame = frame, startAnchor = below,
-            endAnchor = below - new Vector2(0, ArrowBob) });
+                endAnchor = below - new Vector2(0, ArrowBobDistance) });
         layer.autoHintArrow = AddArrow(root, default);
         frame.TakesTouch = layer.autoHintArrow.Node.Active = false;
         return layer;
@@ -103,34 +103,34 @@ public sealed class PlaygroundCardHintLayer : Component
     public void DoFadeInArrow()
     {
         autoHintArrow.Alpha = 0;
-        autoHintArrow.FadeTo(1, ArrowFade);
+        autoHintArrow.FadeTo(1, ArrowFadeTime);
     }
 
-    public void DoFadeOutArrow() => autoHintArrow.FadeTo(0, ArrowFade);
+    public void DoFadeOutArrow() => autoHintArrow.FadeTo(0, ArrowFadeTime);
 
     /// <summary>Shows the arrow at a place in the world, from which it rises.</summary>
     public void DoArrowAnim(Vector2 worldPosition, float time, bool loop)
     {
         var arrow = autoHintArrow.Node;
-        bobbing?.Stop();
-        arrow.ToFront();
+        arrowTween?.Stop();
+        arrow.MoveToFront();
         arrow.Active = true;
         arrow.WorldPosition = worldPosition;
-        bobbing = arrow.MoveBy(new(0, ArrowBob), time);
-        if (loop) bobbing.Repeat();
+        arrowTween = arrow.MoveBy(new(0, ArrowBobDistance), time);
+        if (loop) arrowTween.Repeat();
     }
 
     public void DoArrowDown(float time)
     {
-        bobbing?.Stop();
-        bobbing = autoHintArrow.Node.MoveBy(new(0, -ArrowBob), time);
+        arrowTween?.Stop();
+        arrowTween = autoHintArrow.Node.MoveBy(new(0, -ArrowBobDistance), time);
     }
 
     public void DoHideArrow() => autoHintArrow.Node.Active = false;
 
     IEnumerator<Wait> Show(List<SolitaireStep> steps)
     {
-        var pause = Seconds(Common_HintTimeInterval);
+        var pause = GetSeconds(Common_HintTimeInterval);
         foreach (var step in steps)
         {
             // The stock flashes until the player does something.
@@ -138,7 +138,7 @@ public sealed class PlaygroundCardHintLayer : Component
             else
             {
                 ShowGhosts(step, hintCards, Glide);
-                yield return Wait.Seconds(Seconds(Common_HintFadeInDuration) + Seconds(Common_HintMoveDuration) + Seconds(Common_HintFadeOutDuration));
+                yield return Wait.Seconds(GetSeconds(Common_HintFadeInDuration) + GetSeconds(Common_HintMoveDuration) + GetSeconds(Common_HintFadeOutDuration));
             }
             yield return Wait.Seconds(pause);
         }
@@ -148,17 +148,17 @@ public sealed class PlaygroundCardHintLayer : Component
     void Glide(CommonPokerCardItemForMoveHint ghost, Vector2 to)
     {
         ghost.HintFadeEffect(true);
-        ghost.Node.MoveTo(to, Seconds(Common_HintMoveDuration)).Delay(Seconds(Common_HintFadeInDuration)).Ease(TableCurves.Hint)
+        ghost.Node.MoveTo(to, GetSeconds(Common_HintMoveDuration)).Delay(GetSeconds(Common_HintFadeInDuration)).Ease(TableCurves.Hint)
             .Then(() => ghost.HintFadeEffect(false, () => Remove(ghost, hintCards)));
     }
 
     void Glow(CommonPokerCardItemForMoveHint ghost, Vector2 to)
     {
         // There is one arrow. If several cards move, it ends up at the last one, which lies lowest.
-        DoArrowAnim(ghost.arrowPoint.PointToWorld(new(0, -ArrowBob)), Seconds(Common_AutoHintFadeInDuration), loop: false);
+        DoArrowAnim(ghost.arrowPoint.PointToWorld(new(0, -ArrowBobDistance)), GetSeconds(Common_AutoHintFadeInDuration), loop: false);
         ghost.HintFadeEffect(true, () =>
         {
-            DoArrowDown(Seconds(Common_AutoHintFadeOutDuration));
+            DoArrowDown(GetSeconds(Common_AutoHintFadeOutDuration));
             ghost.HintFadeEffect(false, () => Remove(ghost, autoRemindhintCards), isAutoHint: true);
         }, isAutoHint: true);
     }
@@ -202,5 +202,5 @@ public sealed class PlaygroundCardHintLayer : Component
         return image;
     }
 
-    static float Seconds(SolitaireArtConfigEnum key) => SolitaireArtConfigMgr.GetValueByKey<float>(key);
+    static float GetSeconds(SolitaireArtConfigEnum key) => SolitaireArtConfigMgr.GetValueByKey<float>(key);
 }

@@ -27,7 +27,7 @@ partial class PlaygroundCardPosLayer
 
     public PlaygroundResItem ResItem { get; private set; } = null!;
 
-    /// <summary>Builds, from back to front: empty places, the piles in their order, flying cards, dragged cards, and what lies above all.</summary>
+    /// <summary>Builds, from back to front: empty slots, the piles in their order, flying cards, dragged cards, and what lies above all.</summary>
     public static PlaygroundCardPosLayer Build(Node parent)
     {
         var root = parent.Add("CardLayer").Fill();
@@ -44,8 +44,8 @@ partial class PlaygroundCardPosLayer
         layer.cardMovingLayer = root.Add("Moving").Fill();
         layer.cardDragLayer = root.Add("Drag").Fill();
         layer.cardTopLayer = root.Add("Top").Fill();
-        layer.closeResetTriggerArea = AddArea(root, "StockArea", StockHeight);
-        layer.openTopTriggerArea = AddArea(root, "WasteArea");
+        layer.closeResetTriggerArea = AddTouchArea(root, "StockArea", StockHeight);
+        layer.openTopTriggerArea = AddTouchArea(root, "WasteArea");
         return layer;
     }
 
@@ -57,7 +57,7 @@ partial class PlaygroundCardPosLayer
 
     public Node GetCardTopParentLayer() => cardTopLayer;
 
-    /// <summary>Fades the empty places in for a deal, and out after its win.</summary>
+    /// <summary>Fades the empty slots in for a deal, and out after its win.</summary>
     public void ShowSlots(bool isShown)
     {
         const float fading = .3f;
@@ -86,6 +86,6 @@ partial class PlaygroundCardPosLayer
         return node;
     }
 
-    static RectUITriggerArea AddArea(Node parent, string name, float above = 0) =>
-        parent.Add(name).Place(0, 0, CardTouchArea.Width, CardTouchArea.Height + above).Attach<RectUITriggerArea>();
+    static RectUITriggerArea AddTouchArea(Node parent, string name, float extraHeight = 0) =>
+        parent.Add(name).Place(0, 0, CardTouchArea.Width, CardTouchArea.Height + extraHeight).Attach<RectUITriggerArea>();
 }

@@ -16,7 +16,7 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     /// <summary>How near a card must be to a pile to be dropped there.</summary>
     public const float CARD_SIZE_H = 102, CARD_SIZE_V = 160;
 
-    const int LongColumn = 18;
+    const int LongColumnLength = 18;
 
     /// <summary>How many cards show their edges below the top card of the stock. Each lies a little higher than the one below it.</summary>
     const int StockEdgeCount = 2;
@@ -86,12 +86,12 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     public Vector2 GetCardPos(SolitaireCardLocation location) => GetCardPos(location.position, location.index, GetSpread(location.position));
 
     /// <summary>The last argument of <see cref="GetCardPos(SolitairePos, int, int)"/> for a pile as it lies now.</summary>
-    public int GetSpread(SolitairePos pos) => pos == SolitairePos.Open ? Desk[pos].Count - 1 : CountInvisible(pos);
+    public int GetSpread(SolitairePos pos) => pos == SolitairePos.Open ? Desk[pos].Count - 1 : CountInvisibleCards(pos);
 
     /// <summary>How much of each open card shows in a column of this length. In the longest possible column, of 19 cards, that is slightly more.</summary>
-    public float GetVisibleCardIntervalV(int cardCountInPos) => cardCountInPos <= LongColumn
+    public float GetVisibleCardIntervalV(int cardCountInPos) => cardCountInPos <= LongColumnLength
         ? visibleCardIntervalVMax
-        : visibleCardIntervalVMax + (cardCountInPos - LongColumn) / 5f * (visibleCardIntervalVMax - visibleCardIntervalVMin);
+        : visibleCardIntervalVMax + (cardCountInPos - LongColumnLength) / 5f * (visibleCardIntervalVMax - visibleCardIntervalVMin);
 
     /// <summary>
     /// How much of each open card shows in a column that begins with face-down cards. Where cards are large, open cards overlap more if there are
@@ -99,13 +99,13 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     /// </summary>
     public float GetVisibleCardIntervalV(int cardCountInPos, int invisibleCountInPos)
     {
-        var foot = TableSize.FromScreen(World.Screen, new(0, GameUIBottomBar.Height - Screen.DesignHeight / 2)).Y;
+        var foot = TableScaler.ScreenToTable(World.Screen, new(0, GameUIBottomBar.Height - Screen.DesignHeight / 2)).Y;
         var room = posDesk0.Y - Cards.Height / 2 - invisibleCardIntervalV * invisibleCountInPos - foot;
         return Math.Min(GetVisibleCardIntervalV(cardCountInPos), room / (PokerConst.POKER_COUNT_SAME_SUIT - 1));
     }
 
     /// <summary>Returns the place from which the deck is dealt, or the one below the screen where it waits before.</summary>
-    public Vector2 GetDealPos(bool isBeforeMove) => TableSize.FromScreen(World.Screen, isBeforeMove ? posDealBeforeMove : posDealAfterMove);
+    public Vector2 GetDealPos(bool isBeforeMove) => TableScaler.ScreenToTable(World.Screen, isBeforeMove ? posDealBeforeMove : posDealAfterMove);
 
     /// <summary>Where the magic wand appears.</summary>
     public Vector2 magicStickStartPos => GetDealPos(false);
@@ -113,12 +113,13 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     /// <summary>Whether a card at this place lies over a pile.</summary>
     public bool CheckRectInSidePosArea(SolitairePos pos, Vector2 place)
     {
-        var distance = GetDistance(GetCardPos(pos, 0, CountInvisible(pos)), GetNextPos(pos), place);
+        var distance = GetDistance(GetCardPos(pos, 0, CountInvisibleCards(pos)), GetNextPos(pos), place);
         return distance.X < CARD_SIZE_H && distance.Y < CARD_SIZE_V;
     }
 
     /// <summary>How well a card here covers a pile; higher is better. In a column, all places down to the free one below it count the same.</summary>
-    public float GetRectInSidePosAreaScore(SolitairePos pos, Vector2 place) => GetCoverage(GetCardPos(pos, 0, CountInvisible(pos)), GetNextPos(pos), place);
+    public float GetRectInSidePosAreaScore(SolitairePos pos, Vector2 place) =>
+        GetCoverage(GetCardPos(pos, 0, CountInvisibleCards(pos)), GetNextPos(pos), place);
 
     /// <summary>How well a card covers the stretch between two places, one above the other; higher is better.</summary>
     public static float GetCoverage(Vector2 highest, Vector2 lowest, Vector2 place)
@@ -142,12 +143,12 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
 
     /// <summary>The place that a dropped card would take.</summary>
-    Vector2 GetNextPos(SolitairePos pos) => GetCardPos(pos, Desk[pos].Count, CountInvisible(pos));
+    Vector2 GetNextPos(SolitairePos pos) => GetCardPos(pos, Desk[pos].Count, CountInvisibleCards(pos));
 
     static Vector2 GetDistance(Vector2 highest, Vector2 lowest, Vector2 place) =>
         Vector2.Abs(place - highest with { Y = Math.Clamp(place.Y, lowest.Y, highest.Y) });
 
-    int CountInvisible(SolitairePos pos)
+    int CountInvisibleCards(SolitairePos pos)
     {
         var count = 0;
         foreach (var card in Desk[pos])

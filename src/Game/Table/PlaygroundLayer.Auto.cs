@@ -9,7 +9,7 @@ namespace Coralby.Game.Table;
 // Once no card is hidden, the remaining cards can be collected automatically.
 partial class PlaygroundLayer
 {
-    const int MostMisses = 5;
+    const int MaxFailedTries = 5;
 
     /// <summary>Fills one foundation as far as its cards are free, then goes on to the next, until all cards are collected.</summary>
     public IEnumerator<Wait> AutoCollectAllCards(Action callOnEachCardAutoComplete)
@@ -17,7 +17,7 @@ partial class PlaygroundLayer
         OnLevelAutoComplete();
         var between = SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoCompleteMoveInterval);
         var (misses, collected) = (0, 0);
-        for (var final = SolitairePos.Final0; !PlayCtrl.IsLevelFinished(); final = NextFinal(final))
+        for (var final = SolitairePos.Final0; !PlayCtrl.IsLevelFinished(); final = GetNextFinal(final))
         {
             if (Desk[final].Count == PokerConst.POKER_COUNT_SAME_SUIT) continue;
             var hasMoved = false;
@@ -32,13 +32,13 @@ partial class PlaygroundLayer
                 callOnEachCardAutoComplete();
             }
             misses = hasMoved ? 0 : misses + 1;
-            if (misses < MostMisses) continue;
+            if (misses < MaxFailedTries) continue;
             Debugger.LogDError("The cards can't be collected by themselves any further.");
             yield break;
         }
     }
 
-    static SolitairePos NextFinal(SolitairePos final) => final == SolitairePos.Final3 ? SolitairePos.Final0 : final + 1;
+    static SolitairePos GetNextFinal(SolitairePos final) => final == SolitairePos.Final3 ? SolitairePos.Final0 : final + 1;
 
     /// <summary>Lets the wand free a hidden card. The callback makes the move in the rules, when the wand strikes.</summary>
     public IEnumerator<Wait> StartUseMagicStick(SolitaireFreeStep magicStep, Action move)
@@ -50,11 +50,11 @@ partial class PlaygroundLayer
             move();
             yield break;
         }
-        stick.Node.MoveTo(cardEffectLayer, Keep.Nothing);
+        stick.Node.MoveTo(cardEffectLayer, KeptPlacement.None);
         stick.Node.Position = CardPosLayer.magicStickStartPos;
-        stick.Node.Get<Canvas>()!.Order = GameUI.GetBaseCanvas() + EffectOrder;
+        stick.Node.Get<Canvas>()!.Order = GameUI.GetBaseCanvas() + EffectSortOrder;
         try { yield return Wait.For(stick.StartUseMagicStick(target, move)); }
-        finally { World.Pool.GiveBack(stick.Node); }
+        finally { World.Pool.Return(stick.Node); }
     }
 
     /// <summary>Returns the next move to a foundation, from any depth of stock and waste or from the top of a column; null if none is free.</summary>

@@ -9,13 +9,13 @@ namespace Coralby.Game.Table;
 // Deals the cards: from an empty table to seven columns with their top cards turned up.
 partial class PlaygroundLayer
 {
-    const float GatherTime = 0.25f, LongestFlight = 2;
+    const float GatherTime = 0.25f, MaxFlightTime = 2;
 
     /// <summary>Seconds between two cards of the stock, which are dealt in a rush.</summary>
-    internal const float StockInterval = 1 / 240f;
+    internal const float StockCardInterval = 1 / 240f;
 
     /// <summary>The longest that a deal waits for the pictures of its cards, in seconds.</summary>
-    const float LongestPainting = 2;
+    const float PaintTimeout = 2;
 
     /// <summary>True once the player has touched the screen while cards are dealt: the rest of them are then dealt at once.</summary>
     bool isDealHurried;
@@ -33,10 +33,10 @@ partial class PlaygroundLayer
         foreach (var pile in cardsData.GetDeskData())
             foreach (var card in pile) CreateOneCard(card);
         var names = cards.ConvertAll(card =>
-            CardPictures.FaceName((PokerCardId)card.CardDataInView.GetId(), GameUI.BaseUIData.cardFrontConfig, GameUI.BaseUIData.isCardFontBoldFaced));
+            CardPictures.GetFacePictureName((PokerCardId)card.CardDataInView.GetId(), GameUI.BaseUIData.cardFrontConfig,
+                GameUI.BaseUIData.isCardFontBoldFaced));
         if (GameUI.BaseUIData.cardBackConfig is { } back) names.Add(back.CardBackName);
-        yield return Wait.For(World.Routines.Run(Pictures.Preload(names, enlarged: TableSize.ScaleFor(World.Screen)), "pictures of the cards"),
-            LongestPainting);
+        yield return Wait.For(World.Routines.Run(Pictures.Preload(names, enlargement: TableScaler.GetScale(World.Screen)), "pictures of the cards"), PaintTimeout);
     }
 
     void CreateOneCard(SolitaireCardData cardData)
@@ -44,7 +44,7 @@ partial class PlaygroundLayer
         var data = GameUI.BaseUIData;
         var made = World.Pool.Take(GamePlayConst.TEMPLATE_CARD)?.Get<GameCardItem>()
             ?? throw new InvalidOperationException($"The card {cardData} could not be made.");
-        made.Node.MoveTo(CardPosLayer.GetCardParentLayer(SolitairePos.Close), Keep.Nothing);
+        made.Node.MoveTo(CardPosLayer.GetCardParentLayer(SolitairePos.Close), KeptPlacement.None);
         made.ResetState();
         (made.PlaygroundLayer, made.TapDragEventHandler) = (this, TapDragEventHandler);
         made.SetCardData(cardData, data.isCardFontBoldFaced, data.cardBackConfig, data.cardFrontConfig, PlayCtrl.GetBonusCardData(cardData.GetId(), 0, true));
@@ -73,7 +73,7 @@ partial class PlaygroundLayer
                 Deal(pos, row);
                 next += between;
             }
-        for (var i = 0; i < Desk[SolitairePos.Close].Count; i++, next += StockInterval)
+        for (var i = 0; i < Desk[SolitairePos.Close].Count; i++, next += StockCardInterval)
         {
             while (World.Time < next && !IsDealHurried()) yield return Wait.Frame;
             Deal(SolitairePos.Close, i);
@@ -92,20 +92,20 @@ partial class PlaygroundLayer
         {
             if (GetTopCardItem(pos) is not { } card) continue;
             var place = CardPosLayer.GetCardPos(new(pos, Desk[pos].Count - 1));
-            yield return Wait.Until(() => card.Node.Position == place, LongestFlight);
+            yield return Wait.Until(() => card.Node.Position == place, MaxFlightTime);
             if (!isDealHurried) yield return Wait.Seconds(rest);
             card.SetShowState(true, withAni: true, isInDealArea: isDealHurried);
             if (!isDealHurried) yield return Wait.Seconds(between);
         }
     }
 
-    bool IsDealHurried() => isDealHurried |= World.Input.AnyDown;
+    bool IsDealHurried() => isDealHurried |= World.Input.AnyPressBegan;
 
     void Deal(SolitairePos pos, int index)
     {
         var location = new SolitaireCardLocation(pos, index);
         if (GetCardItemByLocation(location) is not { } card) return;
-        card.Node.ToFront();
+        card.Node.MoveToFront();
         card.MoveToTargetPos(CardPosLayer.GetCardPos(pos, index, Desk[pos].Count - 1), location, SolitaireMoveType.DealOnInit, null);
     }
 }

@@ -26,18 +26,18 @@ sealed class FinalAreaComboData
 // Effects and sounds of cards that land.
 partial class PlaygroundLayer
 {
-    const float ScoreTime = 1, HitTime = 1.7f;
-    const int EffectOrder = 100, BurstTime = 5;
+    const float ScoreEffectTime = 1, HitTime = 1.7f;
+    const int EffectSortOrder = 100, BurstTime = 5;
 
     readonly FinalAreaComboData finalAreaComboData = new();
-    readonly List<(Node Node, Vector2 Place, double Until)> scores = [];
+    readonly List<(Node Node, Vector2 Place, double Until)> scoreEffects = [];
     long lastAddScoreTime;
     int scoreOrderIndex;
 
     public void OnHitFinalAreaSound()
     {
         var combo = finalAreaComboData;
-        var now = World.Clock.Milliseconds;
+        var now = World.Clock.ElapsedMilliseconds;
         if (now - combo.lastHitTime > FinalAreaComboData.COMBO_DURATION_TIME * 1000) combo.comboCount = 0;
         combo.lastHitTime = now;
         var note = combo.comboCount++ % FinalAreaComboData.MAX_SOUND_COUNT;
@@ -59,17 +59,17 @@ partial class PlaygroundLayer
     void ShowAddScoreEffect(SolitaireCardLocation location, int deltaScore)
     {
         if (deltaScore == 0) return;
-        var now = World.Clock.Milliseconds;
+        var now = World.Clock.ElapsedMilliseconds;
         if (now - lastAddScoreTime > BurstTime * 1000) scoreOrderIndex = 0;
         lastAddScoreTime = now;
         var order = ++scoreOrderIndex;
         var place = FindPlaceForScore(location);
-        Show(GamePlayConst.TEMPLATE_IN_EFFECT_ADD_SCORE, place, ScoreTime, node =>
+        Show(GamePlayConst.TEMPLATE_IN_EFFECT_ADD_SCORE, place, ScoreEffectTime, node =>
         {
             if (node.Get<AddScoreEffect>() is not { } score) return;
-            score.SetSortOrder(GameUI.GetBaseCanvas() + EffectOrder + order);
+            score.SetSortOrder(GameUI.GetBaseCanvas() + EffectSortOrder + order);
             score.ShowAddScore(deltaScore);
-            scores.Add((node, place, World.Time + ScoreTime));
+            scoreEffects.Add((node, place, World.Time + ScoreEffectTime));
         });
     }
 
@@ -79,8 +79,8 @@ partial class PlaygroundLayer
         const float highest = 512, line = 44;
         var place = CardPosLayer.GetCardPos(location) + new Vector2(0, SolitaireArtConfigMgr.GetValueByKey<float>(Common_ScoreEffectOffsetV));
         place.Y = Math.Min(place.Y, highest);
-        scores.RemoveAll(score => score.Until <= World.Time);
-        foreach (var score in scores)
+        scoreEffects.RemoveAll(score => score.Until <= World.Time);
+        foreach (var score in scoreEffects)
         {
             if (Math.Abs(score.Place.X - place.X) > line || Math.Abs(score.Place.Y - place.Y) >= line) continue;
             if (SolitaireHelper.IsInFinal(location.position)) score.Node.Active = false;
@@ -92,7 +92,7 @@ partial class PlaygroundLayer
     /// <summary>Removes the effects of the last deal from the table.</summary>
     void ClearEffects()
     {
-        scores.Clear();
+        scoreEffects.Clear();
         foreach (var effect in cardEffectLayer.Children.ToArray()) effect.Active = false;
     }
 
@@ -100,15 +100,16 @@ partial class PlaygroundLayer
     {
         var effect = GameEffectMgr.Instance.GetHitFinalAreaEffect();
         if (effect.Length == 0) return;
-        Show(effect, CardPosLayer.GetCardPos(finalPos, 0, 0), HitTime, node => GameEffectMgr.Instance.SetLayer(node, GameUI.GetBaseCanvas() + EffectOrder));
+        Show(effect, CardPosLayer.GetCardPos(finalPos, 0, 0), HitTime, node =>
+            GameEffectMgr.Instance.SetLayer(node, GameUI.GetBaseCanvas() + EffectSortOrder));
     }
 
-    /// <summary>Celebrates a won deal: light over all foundations, and paper scraps from below.</summary>
+    /// <summary>Celebrates a won deal: light over all foundations, and confetti from below.</summary>
     public void ShowConfetti()
     {
         for (var pos = SolitairePos.Final0; pos <= SolitairePos.Final3; pos++)
             Show("Effect_table_light", CardPosLayer.GetCardPos(pos, 0, 0), HitTime, static _ => { });
-        cardEffectLayer.ShowConfetti("Effect_table_feast", TableSize.FromScreen(World.Screen, new(0, -Screen.DesignHeight / 2)).Y);
+        cardEffectLayer.ShowConfetti("Effect_table_feast", TableScaler.ScreenToTable(World.Screen, new(0, -Screen.DesignHeight / 2)).Y);
     }
 
     void Show(string template, Vector2 place, float seconds, Action<Node> then) => cardEffectLayer.ShowEffect(template, seconds, node =>

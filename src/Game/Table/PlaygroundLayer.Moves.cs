@@ -8,7 +8,7 @@ namespace Coralby.Game.Table;
 partial class PlaygroundLayer
 {
     /// <summary>The cards of one move. The first to land triggers what follows, once for all of them.</summary>
-    sealed class Batch
+    sealed class MoveBatch
     {
         public bool HasArrived { get; set; }
     }
@@ -41,7 +41,7 @@ partial class PlaygroundLayer
         PutCardsOnMovingLayer(moveType, moving);
         if (moveStep is not { end: SolitairePos.Close }) return moving;
         // Turning the waste over puts its top card at the bottom of the stock. During the flight, that card is still drawn above the others.
-        for (var i = moving.Count - 1; i >= 0; i--) moving[i].Node.ToFront();
+        for (var i = moving.Count - 1; i >= 0; i--) moving[i].Node.MoveToFront();
         return moving;
     }
 
@@ -55,7 +55,7 @@ partial class PlaygroundLayer
 
     void UpdateCardsPos(List<GameCardItem> cardsToMove, SolitaireMoveType moveType, SolitaireStep? moveStep)
     {
-        var batch = new Batch();
+        var batch = new MoveBatch();
         foreach (var card in cardsToMove)
         {
             if (TapDragEventHandler.CheckInDragList(card) || PlayCtrl.GetCardLocationByCardId(card.CardDataInView.GetId()) is not { } location) continue;
@@ -72,9 +72,9 @@ partial class PlaygroundLayer
         }
     }
 
-    void OnCardsMoveComplete(SolitaireStep moveStep, int endCount)
+    void OnCardsMoveComplete(SolitaireStep moveStep, int endPileSize)
     {
-        if (GameUI.GameLifeState is GameLevelLifeState.InGame or GameLevelLifeState.AutoComplete) UpdateCardsParentByPos(moveStep.end, endCount);
+        if (GameUI.GameLifeState is GameLevelLifeState.InGame or GameLevelLifeState.AutoComplete) UpdateCardsParentByPos(moveStep.end, endPileSize);
         var size = Desk[moveStep.end].Count;
         // Cards that were only laid back have earned nothing.
         if (size == 0 || moveStep.start == moveStep.end) return;
@@ -103,9 +103,9 @@ partial class PlaygroundLayer
     }
 
     /// <summary>Shakes cards that can't go anywhere.</summary>
-    public void ShowInCorrectTip(List<GameCardItem> tapped)
+    public void ShowInCorrectTip(List<GameCardItem> tappedCards)
     {
-        foreach (var card in tapped) card.OnInCorrectMove();
-        if (tapped.Count > 0) SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_wrong);
+        foreach (var card in tappedCards) card.OnInCorrectMove();
+        if (tappedCards.Count > 0) SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_wrong);
     }
 }

@@ -5,7 +5,7 @@ namespace Coralby.Game.Table;
 
 partial class PlaygroundLayer
 {
-    Group allContentCG = null!;
+    AlphaGroup allContentCG = null!;
     Node cardEffectLayer = null!;
     Node[] shownParents = null!;
     readonly List<(Vector2 Place, bool IsTurning)> shownPlaces = [];
@@ -21,7 +21,7 @@ partial class PlaygroundLayer
         var root = parent.Add("Playground").Fill();
         var table = root.Attach<PlaygroundLayer>();
         var content = root.Add("Content").Fill();
-        table.allContentCG = content.Attach<Group>();
+        table.allContentCG = content.Attach<AlphaGroup>();
         table.CardPosLayer = PlaygroundCardPosLayer.Build(content);
         table.CardHintLayer = PlaygroundCardHintLayer.Build(content);
         table.AutoRemindTapCard = content.Attach(new AutoRemindTapCard { IsOn = false });

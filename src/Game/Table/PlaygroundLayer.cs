@@ -9,7 +9,7 @@ namespace Coralby.Game.Table;
 /// The card table. It keeps a view for each card and no state of its own: piles, order and faces are always read from the rules,
 /// so any pile can be laid out anew at any time.
 /// </summary>
-public sealed partial class PlaygroundLayer : Component, ILateFrame
+public sealed partial class PlaygroundLayer : Component, ILateUpdate
 {
     const float FadeTime = 0.4f;
 
@@ -17,7 +17,7 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
 
     public BaseGameUI GameUI { get; private set; } = null!;
 
-    public ILevelPlay PlayCtrl { get; private set; } = null!;
+    public IPlayableLevel PlayCtrl { get; private set; } = null!;
 
     public PlaygroundCardPosLayer CardPosLayer { get; private set; } = null!;
 
@@ -29,7 +29,7 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
     SolitaireDeskData Desk => PlayCtrl.GetDeskData();
 
     /// <summary>Makes the table ready for a level.</summary>
-    public void Init(ILevelPlay playCtrl, BaseGameUI gameUI)
+    public void Init(IPlayableLevel playCtrl, BaseGameUI gameUI)
     {
         (GameUI, PlayCtrl) = (gameUI, playCtrl);
         InitBeforeDropDownCards();
@@ -86,14 +86,14 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
     public void SetAllCardsTriggerAreaEnable(bool isEnable, bool withTwoDealAreaTrigger)
     {
         foreach (var card in cards) card.SetTriggerAreaEnable(isEnable);
-        if (withTwoDealAreaTrigger) SetDealAreasEnable(isEnable);
+        if (withTwoDealAreaTrigger) SetDealAreasEnabled(isEnable);
     }
 
     /// <summary>Stops the reminders and disables the stock and the waste. Called when nothing is left to be done by hand.</summary>
     public void OnLevelAutoComplete()
     {
         AutoRemindTapCard.StopAutoRemindCircle();
-        SetDealAreasEnable(false);
+        SetDealAreasEnabled(false);
     }
 
     public void OnLevelPass() => OnLevelAutoComplete();
@@ -172,7 +172,7 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
         {
             if (ghost == null) return;
             var (data, id) = (GameUI.BaseUIData, cardData.GetId());
-            ghost.Node.MoveTo(CardPosLayer.GetCardTopParentLayer(), Keep.Nothing);
+            ghost.Node.MoveTo(CardPosLayer.GetCardTopParentLayer(), KeptPlacement.None);
             ghost.Init(data.GetCardDeckByCardIDAction?.Invoke(id), data.cardBackConfig, (PokerCardId)id, data.isCardFontBoldFaced, cardData.visible,
                 PlayCtrl.GetBonusCardData(id, 0, true));
             then(ghost);
@@ -191,7 +191,7 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
         UpdateCardsPos(misplaced, SolitaireMoveType.HandDirection, null);
     }
 
-    void ILateFrame.LateFrame()
+    void ILateUpdate.LateUpdate()
     {
         if (cards.Count == 0) return;
         TapDragEventHandler.UpdateDrag(World.FrameTime);
@@ -217,7 +217,7 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
                 foreach (var (shown, isTurning) in shownPlaces)
                     if (Vector2.DistanceSquared(shown, place) < 0.01f && (!isTurning || card.IsTurningOver)) isCovered = true;
                 card.IsCovered = isCovered;
-                card.SeenHeight = HeightSeen(card, above);
+                card.VisibleHeight = GetVisibleHeight(card, above);
                 if (isCovered) continue;
                 if (card.Node.Scale == Vector2.One) shownPlaces.Add((place, card.IsTurningOver));
                 above = card;
@@ -226,16 +226,16 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
     }
 
     /// <summary>Returns how much of a card shows above the next one of its column. Infinite if none covers it there.</summary>
-    static float HeightSeen(GameCardItem card, GameCardItem? above)
+    static float GetVisibleHeight(GameCardItem card, GameCardItem? above)
     {
-        if (above is not { IsFlat: true } || !card.IsFlat) return float.PositiveInfinity;
+        if (above is not { IsAtRest: true } || !card.IsAtRest) return float.PositiveInfinity;
         var offset = card.Node.Position - above.Node.Position;
-        return Math.Abs(offset.X) < 0.1f && offset.Y > 0 ? offset.Y + Art.Cards.Corner : float.PositiveInfinity;
+        return Math.Abs(offset.X) < 0.1f && offset.Y > 0 ? offset.Y + Art.Cards.CornerRadius : float.PositiveInfinity;
     }
 
     GameCardItem? GetTopCardItem(SolitairePos pos) => Desk[pos] is { Count: > 0 } pile ? GetCardItemByID(pile[^1].GetId()) : null;
 
-    void SetDealAreasEnable(bool isEnable)
+    void SetDealAreasEnabled(bool isEnable)
     {
         CardPosLayer.closeResetTriggerArea.isTriggerEnable = isEnable;
         CardPosLayer.openTopTriggerArea.isTriggerEnable = isEnable;

@@ -9,19 +9,19 @@ namespace Coralby.Game.Table;
 public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundLayer playgroundLayer)
 {
     /// <summary>Seconds in which a card that was caught in flight glides under the finger.</summary>
-    const float CatchTime = 0.06f;
+    const float CatchUpTime = 0.06f;
 
     readonly List<GameCardItem> dragCards = [], pressedCards = [];
     readonly List<int> dragCardIds = [];
 
     /// <summary>The position of the pointer, the offset from there to the card's place, and how far from that place the card still is.</summary>
-    Vector2 pointerPosition, grabOffset, lag;
+    Vector2 pointerPosition, grabOffset, catchUpOffset;
 
     /// <summary>Where the finger went down.</summary>
     Vector2 pressPoint;
 
     /// <summary>The card that a tap would play. Null once the pointer has moved too far for a tap.</summary>
-    GameCardItem? tapped;
+    GameCardItem? tappedCard;
 
     SolitairePos dragStartPos;
     float shadowAlpha;
@@ -33,12 +33,12 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     public bool IsDrag => dragCards.Count > 0;
 
     /// <summary>Sends the pointer events of a touch area to the handler of the card that lies there.</summary>
-    public static void Bind(RectUITriggerArea area, Func<GameCardItem?> find)
+    public static void Bind(RectUITriggerArea area, Func<GameCardItem?> findCard)
     {
         area.PointDownEventHandler = Forward(static (handler, card, point) => handler.PointDownEventHandler(card, point));
         area.PointUpEventHandler = _ =>
         {
-            if (find() is not { TapDragEventHandler: { } handler }) return;
+            if (findCard() is not { TapDragEventHandler: { } handler }) return;
             handler.Release();
             if (handler.IsListening) handler.PointUpEventHandler();
         };
@@ -48,12 +48,13 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         // Runs even if the deal has stopped meanwhile: dragged cards must be put back in any state.
         area.DragEndEventHandler = pointer =>
         {
-            if (find() is { TapDragEventHandler: { } handler }) handler.DragEndEventHandler(pointer.Cancelled);
+            if (findCard() is { TapDragEventHandler: { } handler }) handler.DragEndEventHandler(pointer.Cancelled);
         };
 
         Action<Pointer> Forward(Action<PlaygroundTapDragEventHandler, GameCardItem, Vector2> handle) => pointer =>
         {
-            if (find() is { TapDragEventHandler: { IsListening: true } handler } card) handle(handler, card, pointer.In(card.Node.Parent!));
+            if (findCard() is { TapDragEventHandler: { IsListening: true } handler } card)
+                handle(handler, card, pointer.PositionIn(card.Node.Parent!));
         };
     }
 
@@ -77,7 +78,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     {
         playgroundLayer.PressCards();
         pressPoint = point;
-        if (LocationOf(card) is { } location && playgroundLayer.PlayCtrl.IsCardMoveAble(card.CardDataInView, location.position))
+        if (GetLocation(card) is { } location && playgroundLayer.PlayCtrl.IsCardMoveAble(card.CardDataInView, location.position))
             Press(GetSelectCardsByLocation(location));
     }
 
@@ -93,7 +94,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
 
     public void PointClickEventHandler(GameCardItem card)
     {
-        if (IsDrag || LocationOf(card) is not { } location) return;
+        if (IsDrag || GetLocation(card) is not { } location) return;
         var isInDeal = SolitaireHelper.IsInDeal(location.position);
         if (!isInDeal && (!card.GetTriggerAreaEnable() || !card.CardDataInView.visible)) return;
         if (location.position == SolitairePos.Close)
@@ -110,11 +111,11 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
 
     public void DragBeginEventHandler(GameCardItem card, Vector2 point)
     {
-        tapped = card;
-        if (LocationOf(card) is not { } location || !playgroundLayer.PlayCtrl.IsCardMoveAble(card.CardDataInView, location.position)) return;
+        tappedCard = card;
+        if (GetLocation(card) is not { } location || !playgroundLayer.PlayCtrl.IsCardMoveAble(card.CardDataInView, location.position)) return;
         pointerPosition = point;
         grabOffset = card.Place - point;
-        lag = card.Node.Position - card.Place;
+        catchUpOffset = card.Node.Position - card.Place;
         dragStartPos = location.position;
         pressedCards.Clear();
         dragCards.AddRange(GetSelectCardsByLocation(location));
@@ -129,7 +130,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
 
     public void DragEventHandler(Vector2 point)
     {
-        if (Vector2.Distance(point, pressPoint) > Input.TapReach) tapped = null;
+        if (Vector2.Distance(point, pressPoint) > Input.TapTolerance) tappedCard = null;
         if (!IsDrag) return;
         pointerPosition = point;
         PlaceDragCards();
@@ -138,22 +139,22 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     /// <summary>Drops the cards. If the drag was cancelled, they go back.</summary>
     public void DragEndEventHandler(bool isCancelled)
     {
-        var tap = isCancelled || !IsListening ? null : tapped;
-        tapped = null;
+        var tap = isCancelled || !IsListening ? null : tappedCard;
+        tappedCard = null;
         if (!IsDrag)
         {
             if (tap != null) PointClickEventHandler(tap);
             return;
         }
         // Other cards may have landed on the dragged ones meanwhile.
-        var count = playgroundLayer.PlayCtrl.GetDeskData()[dragStartPos].Count - LocationOf(dragCards[0])!.index;
+        var count = playgroundLayer.PlayCtrl.GetDeskData()[dragStartPos].Count - GetLocation(dragCards[0])!.index;
         var place = dragCards[0].Node.Position;
-        dragCards[0].ShowLift(0);
+        dragCards[0].ShowLiftShadow(0);
         dragCards.Clear();
         if (tap != null)
         {
             PointClickEventHandler(tap);
-            if (LocationOf(tap)?.position != dragStartPos) return;
+            if (GetLocation(tap)?.position != dragStartPos) return;
         }
         gameUI.TryMoveCardsByDrag(dragStartPos, isCancelled || tap != null ? SolitairePos.None : GetDragEndPos(dragStartPos, place, count), count);
     }
@@ -186,10 +187,10 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     {
         if (!IsDrag) return;
         shadowAlpha = Math.Min(1, shadowAlpha + seconds / 0.1f);
-        dragCards[0].ShowLift(shadowAlpha, dragCards[0].Node.Position.Y - dragCards[^1].Node.Position.Y);
-        if (lag == Vector2.Zero) return;
-        lag *= MathF.Exp(-seconds / CatchTime * 2);
-        if (lag.Length() < 0.5f) lag = Vector2.Zero;
+        dragCards[0].ShowLiftShadow(shadowAlpha, dragCards[0].Node.Position.Y - dragCards[^1].Node.Position.Y);
+        if (catchUpOffset == Vector2.Zero) return;
+        catchUpOffset *= MathF.Exp(-seconds / CatchUpTime * 2);
+        if (catchUpOffset.Length() < 0.5f) catchUpOffset = Vector2.Zero;
         PlaceDragCards();
     }
 
@@ -198,7 +199,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         var layer = playgroundLayer.CardPosLayer;
         var pile = playgroundLayer.PlayCtrl.GetDeskData()[dragStartPos];
         var visibleOffsetInV = layer.GetVisibleCardIntervalV(pile.Count, layer.GetSpread(dragStartPos));
-        var place = pointerPosition + grabOffset + lag;
+        var place = pointerPosition + grabOffset + catchUpOffset;
         for (var i = 0; i < dragCards.Count; i++) dragCards[i].Node.Position = place - new Vector2(0, visibleOffsetInV * i);
     }
 
@@ -211,5 +212,5 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
 
     bool IsListening => IsActive && gameUI.GameLifeState == GameLevelLifeState.InGame;
 
-    SolitaireCardLocation? LocationOf(GameCardItem card) => playgroundLayer.PlayCtrl.GetCardLocationByCardId(card.CardDataInView.GetId());
+    SolitaireCardLocation? GetLocation(GameCardItem card) => playgroundLayer.PlayCtrl.GetCardLocationByCardId(card.CardDataInView.GetId());
 }

@@ -7,7 +7,7 @@ using Coralby.Game.Solitaire;
 namespace Coralby.Game.Table;
 
 /// <summary>After a win, the cards leave the foundations one by one and circle in a ring, which at the end widens until it is off-screen.</summary>
-public sealed class PlaygroundWinAniLayer : Component, IFrame
+public sealed class PlaygroundWinAniLayer : Component, IUpdate
 {
     public const float TIME_OF_CIRCLE = 3, TIME_OF_STAY = 1, TIME_OF_FLY_TO_CIRCLE = 0.5f;
 
@@ -65,10 +65,11 @@ public sealed class PlaygroundWinAniLayer : Component, IFrame
     void EndWinAni()
     {
         SoundConfigManager.StopLongAudio(SoundConfigEnum.au_GameEndAnimation, withFade: true);
-        if (inCircleCards.Count > 0) Node.Vary(winPathScale, winPathScale * WideningFactor, WideningTime, scale => winPathScale = scale).Ease(Ease.InQuad);
+        if (inCircleCards.Count > 0) Node.TweenValue(winPathScale, winPathScale * WideningFactor, WideningTime, scale =>
+            winPathScale = scale).Ease(Ease.InQuad);
     }
 
-    void IFrame.Frame()
+    void IUpdate.Update()
     {
         if (inCircleCards.Count == 0) return;
         headTravelTime += World.FrameTime;
@@ -82,7 +83,7 @@ public sealed class PlaygroundWinAniLayer : Component, IFrame
     }
 
     Vector2 GetLocalPosInPathByTime(float travelTime) =>
-        TableSize.FromScreen(World.Screen, default) + winAniPath!(travelTime / TIME_OF_CIRCLE) * winPathScale;
+        TableScaler.ScreenToTable(World.Screen, default) + winAniPath!(travelTime / TIME_OF_CIRCLE) * winPathScale;
 
     /// <summary>The cards in the order in which they leave, each foundation from its king down. The first lies above all others.</summary>
     List<GameCardItem> RefreshSortOrderBeforeAni()

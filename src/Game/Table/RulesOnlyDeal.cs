@@ -4,7 +4,7 @@ using Coralby.Game.Solitaire;
 namespace Coralby.Game.Table;
 
 /// <summary>Plays a deal directly on the rules, without a player's records: for previews and tests.</summary>
-public sealed class RulesOnlyDeal(SolitaireController rules) : ILevelPlay
+public sealed class RulesOnlyDeal(SolitaireController rules) : IPlayableLevel
 {
     PokerSuit lastCollectSuit;
 

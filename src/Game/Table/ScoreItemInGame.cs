@@ -8,13 +8,13 @@ public sealed class ScoreItemInGame : MoveBaseController
 {
     public static ScoreItemInGame? sInstance => World.Current.FindService<ScoreItemInGame>() is { } panel && panel.Exists() ? panel : null;
 
-    public required Group contentCG { get; init; }
+    public required AlphaGroup contentCG { get; init; }
 
     public void Pause(bool isPaused)
     {
         if (showTweener == null) return;
         if (isPaused) showTweener.Pause();
-        else showTweener.GoOn();
+        else showTweener.Resume();
         contentCG.Alpha = isPaused ? 0 : 1;
     }
 

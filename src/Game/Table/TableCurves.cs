@@ -17,5 +17,5 @@ static class TableCurves
     /// <summary>Up and down again: a card rises from the table and comes to rest on it.</summary>
     public static Ease Lift => Of(Common_CardMoveScale);
 
-    static Ease Of(SolitaireArtConfigEnum tunable) => CommonAniCurve.Instance?.GetInGameAnimationCurve(tunable.ToString()) ?? Ease.OutQuad;
+    static Ease Of(SolitaireArtConfigEnum setting) => CommonAniCurve.Instance?.GetInGameAnimationCurve(setting.ToString()) ?? Ease.OutQuad;
 }

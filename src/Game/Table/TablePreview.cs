@@ -9,7 +9,7 @@ public static class TablePreview
 {
     public static void Open(World world) => Open(world, new RulesOnlyDeal(), new() { levelID = 1 });
 
-    public static void Open(World world, ILevelPlay play, MainGameUIData data) => PreviewStage.Of(_ =>
+    public static void Open(World world, IPlayableLevel play, MainGameUIData data) => PreviewStage.Of(_ =>
     {
         SolitaireArtConfigMgr.LoadDictData(false);
         data.MainLevelPlayCtrl = play;

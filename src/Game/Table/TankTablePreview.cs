@@ -24,15 +24,15 @@ public static class TankTablePreview
         }, ConfigManager.GetAquariumConfig().First(row => row.ID == tank));
         sea.StartGenerate();
         sea.IsCalm = true;
-        sea.Node.Attach<HidesPaintedSea>();
+        sea.Node.Attach<PaintedSeaHider>();
     }
 
     // Hides the painted sea as soon as the table is there.
-    sealed class HidesPaintedSea : Component, IFrame
+    sealed class PaintedSeaHider : Component, IUpdate
     {
-        public void Frame()
+        public void Update()
         {
-            if (World.First<TableGround>() is not { } ground) return;
+            if (World.First<TableBackground>() is not { } ground) return;
             ground.ShowsTank = true;
             foreach (var node in World.Root.Children)
                 if (node.Name == "Ground") node.Active = false;

@@ -10,10 +10,10 @@ public sealed record WinAniPathInfo(int id, Func<float, Vector2> path);
 /// <summary>The paths on which the cards of a won deal circle, by the ids of the win animations.</summary>
 public sealed class WinAniPathCurve : HostSingleton<WinAniPathCurve>
 {
-    const int FirstId = 50001;
+    const int FirstPathId = 50001;
 
     readonly List<WinAniPathInfo> winAniPaths =
-        [.. Enumerable.Range(1, WinPaths.Count).Select(number => new WinAniPathInfo(FirstId + number - 1, part => WinPaths.At(number, part)))];
+        [.. Enumerable.Range(1, WinPaths.Count).Select(number => new WinAniPathInfo(FirstPathId + number - 1, part => WinPaths.At(number, part)))];
 
     /// <summary>World units per unit of a path.</summary>
     public float pathScale { get; } = 0.8f;

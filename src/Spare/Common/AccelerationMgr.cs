@@ -7,9 +7,9 @@ namespace Coralby.Game.Common;
 public enum DeviceLeanType { None, Left, Right, Forward, Back }
 
 /// <summary>Converts the way in which a device is held into the direction of gravity.</summary>
-public sealed class AccelerationMgr : HostSingleton<AccelerationMgr>, IFrame, IFixedStep
+public sealed class AccelerationMgr : HostSingleton<AccelerationMgr>, IUpdate, IFixedUpdate
 {
-    const float DEFAULT_GRAVITY_SCALE = 9.81f, LeanLimit = 3.35f;
+    const float DEFAULT_GRAVITY_SCALE = 9.81f, MinLeanGravity = 3.35f;
 
     /// <summary>If gravity is at most this many degrees away from straight down, it is turned half-way back.</summary>
     const float acceleYAngular = 145, acceleY = 0.5f;
@@ -27,7 +27,6 @@ public sealed class AccelerationMgr : HostSingleton<AccelerationMgr>, IFrame, IF
     /// <summary>Returns the device's acceleration in multiples of the earth's gravity. A desktop always stands upright.</summary>
     public Func<Vector3> ReadAcceleration { get; set; } = static () => -Vector3.UnitY;
 
-    /// <summary>The current gravity.</summary>
     public Vector2 Gravity { get; private set; } = new(0, -DEFAULT_GRAVITY_SCALE);
 
     public void Init() => Debugger.LogDFormat("gravity<{0},{1}>", Gravity.X, Gravity.Y);
@@ -41,14 +40,14 @@ public sealed class AccelerationMgr : HostSingleton<AccelerationMgr>, IFrame, IF
 
     public void EnableDeviceAccerateEnableInLevel() => (isDeviceAccerateDisabledForAWhile, timeForDisableDeviceAccerate) = (false, 0);
 
-    public void Frame()
+    public void Update()
     {
         if (!isDeviceAccerateDisabledForAWhile || timeForDisableDeviceAccerate <= 0) return;
         timeForDisableDeviceAccerate -= World.FrameTime;
         isDeviceAccerateDisabledForAWhile = timeForDisableDeviceAccerate > 0;
     }
 
-    public void FixedStep() => UpdatePhysic2DGravity();
+    public void FixedUpdate() => UpdatePhysic2DGravity();
 
     public void UpdatePhysic2DGravity()
     {
@@ -80,7 +79,7 @@ public sealed class AccelerationMgr : HostSingleton<AccelerationMgr>, IFrame, IF
     }
 
     public DeviceLeanType GetDeviceLeanType() =>
-        Math.Abs(Gravity.X) < LeanLimit ? DeviceLeanType.None : Gravity.X > 0 ? DeviceLeanType.Right : DeviceLeanType.Left;
+        Math.Abs(Gravity.X) < MinLeanGravity ? DeviceLeanType.None : Gravity.X > 0 ? DeviceLeanType.Right : DeviceLeanType.Left;
 
     public float GetCurrentGravityScale() => float.Lerp(ShuffleScaleBaseValue, 1, Math.Abs(ReadAcceleration().Y));
 }

@@ -6,17 +6,17 @@ namespace Coralby.Game.Common;
 /// <summary>Converts lengths of a phone's screen between pixels, dots and design units.</summary>
 public static class DPHelper
 {
-    const float MIN_BANNER_HEIGHT = 105, PadBannerHeight = 126, PadInches = 7;
+    const float MIN_BANNER_HEIGHT = 105, PadBannerHeight = 126, MinPadInches = 7;
 
     /// <summary>Assumed: a desktop doesn't report a better value.</summary>
     const float Dpi = 96;
 
-    static Vector2 Pixels => World.Current.Screen.Pixels;
+    static Vector2 ScreenSizeInPixels => World.Current.Screen.SizeInPixels;
 
     /// <summary>Design units per pixel, as if the design filled the window in that direction.</summary>
-    static float screenAdaptValueHeight => ScreenInfo.DESIGN_SCREEN_HEIGHT / Pixels.Y;
+    static float screenAdaptValueHeight => ScreenInfo.DESIGN_SCREEN_HEIGHT / ScreenSizeInPixels.Y;
 
-    static float screenAdaptValueWidth => ScreenInfo.DESIGN_SCREEN_WIDTH / Pixels.X;
+    static float screenAdaptValueWidth => ScreenInfo.DESIGN_SCREEN_WIDTH / ScreenSizeInPixels.X;
 
     public static float DpToPx(float dp) => dp * Dpi switch
     {
@@ -29,7 +29,7 @@ public static class DPHelper
     };
 
     /// <summary>Whether the screen measures seven inches or more.</summary>
-    public static bool IsPad() => Pixels.Length() / Dpi >= PadInches;
+    public static bool IsPad() => ScreenSizeInPixels.Length() / Dpi >= MinPadInches;
 
     public static float GetBannerHeightPixel() => IsPad() ? GetBannerHeightPixelNew() : GetBannerHeightPixelOriginal();
 
@@ -40,7 +40,7 @@ public static class DPHelper
         DpToPx(IsPad() ? 90 : 50) * Math.Max(screenAdaptValueWidth, screenAdaptValueHeight);
 
     public static bool IsScreenMoreThinThanDesign() =>
-        Pixels.X / Pixels.Y < ScreenInfo.DESIGN_SCREEN_WIDTH / ScreenInfo.DESIGN_SCREEN_HEIGHT - ScreenInfo.MIN_VALUE_FOR_SCREEN_ASPECT;
+        ScreenSizeInPixels.X / ScreenSizeInPixels.Y < ScreenInfo.DESIGN_SCREEN_WIDTH / ScreenInfo.DESIGN_SCREEN_HEIGHT - ScreenInfo.MIN_VALUE_FOR_SCREEN_ASPECT;
 
     public static float GetBannerHeightByPixel(float heightPixel) => heightPixel * screenAdaptValueHeight;
 
@@ -48,5 +48,5 @@ public static class DPHelper
 
     /// <summary>The design's height, unless the screen is at least twice as high as it is wide.</summary>
     public static float GetScreenHeightInLogic() =>
-        (int)(Pixels.Y / Pixels.X) < 2 ? ScreenInfo.DESIGN_SCREEN_HEIGHT : Pixels.Y * screenAdaptValueWidth;
+        (int)(ScreenSizeInPixels.Y / ScreenSizeInPixels.X) < 2 ? ScreenInfo.DESIGN_SCREEN_HEIGHT : ScreenSizeInPixels.Y * screenAdaptValueWidth;
 }

@@ -7,22 +7,22 @@ public enum QualityLevelIndex { VeryLow, Low, Medium, High }
 /// <summary>Describes the player's machine and rates its performance.</summary>
 public static class DevicePerformanceUtil
 {
-    const int Intel = 0x8086;
+    const int IntelVendorId = 0x8086;
 
     static Device Device => World.Current.Device;
 
     static int SystemMemory => (int)(Device.MemoryInstalled >> 20);
 
     public static QualityLevelIndex GetDevicePerformanceLevel() =>
-        GetDevicePerformanceLevel(Device.Graphics.VendorId, Environment.ProcessorCount, Device.Graphics.Megabytes, SystemMemory);
+        GetDevicePerformanceLevel(Device.Graphics.VendorId, Environment.ProcessorCount, Device.Graphics.MemoryMegabytes, SystemMemory);
 
     /// <summary>Rates any machine. Memory is in MB.</summary>
-    public static QualityLevelIndex GetDevicePerformanceLevel(int graphicsVendor, int processors, int graphicsMemory, int systemMemory)
+    public static QualityLevelIndex GetDevicePerformanceLevel(int graphicsVendor, int processorCount, int graphicsMemory, int systemMemory)
     {
-        if (graphicsVendor == Intel) return QualityLevelIndex.Low;
+        if (graphicsVendor == IntelVendorId) return QualityLevelIndex.Low;
         var log = World.Current.Log;
-        log.Info($"Processor cores: {processors}");
-        if (processors <= 4) return QualityLevelIndex.Low;
+        log.Info($"Processor cores: {processorCount}");
+        if (processorCount <= 4) return QualityLevelIndex.Low;
         log.Info($"Graphics memory, MB: {graphicsMemory}");
         log.Info($"Memory, MB: {systemMemory}");
         if (graphicsMemory < 2000 || systemMemory < 4000) return QualityLevelIndex.Low;
@@ -33,7 +33,7 @@ public static class DevicePerformanceUtil
     public static string GetDeviceSystemInfo() => $"""
         The machine and its system:
         Name: {Environment.MachineName}
-        Model: {Device.Model}
+        Model: {Device.RuntimeIdentifier}
         Kind: Desktop
         System: {Device.SystemName}
         Installation: {Device.InstallId}
@@ -41,15 +41,15 @@ public static class DevicePerformanceUtil
         Processor cores: {Environment.ProcessorCount}
         Processor speed (MHz): {Device.Processor.Megahertz}
         Memory (MB): {SystemMemory}
-        Graphics memory (MB): {Device.Graphics.Megabytes}
+        Graphics memory (MB): {Device.Graphics.MemoryMegabytes}
         Graphics card id: {Device.Graphics.CardId}
         Graphics card: {Device.Graphics.Name}
-        Graphics interface: {Device.Graphics.Kind}
+        Graphics interface: {Device.Graphics.Api}
         Graphics vendor: {Device.Graphics.Vendor}
         Graphics vendor id: {Device.Graphics.VendorId}
         Graphics version: {Device.Graphics.Version}
         Draws on many threads: False
-        Render targets: {Device.Graphics.Targets}
+        Render targets: {Device.Graphics.RenderTargetCount}
         Shader level: {Device.Graphics.ShaderLevel}
 
         """;

@@ -11,24 +11,24 @@ public static class ToolTransform
     {
         rectTransform.MoveTo(parent);
         (rectTransform.Scale, rectTransform.Rotation) = (Vector2.One, 0);
-        rectTransform.OffsetLow = rectTransform.OffsetHigh = Vector2.Zero;
+        rectTransform.OffsetMin = rectTransform.OffsetMax = Vector2.Zero;
     }
 
     /// <summary>Resizes a node. Its pivot stays where it is.</summary>
-    public static void SetRectTransformSize(Node? trans, Vector2 newSize)
+    public static void SetRectTransformSize(Node? node, Vector2 newSize)
     {
-        if (trans.Exists()) trans.Size = newSize;
+        if (node.Exists()) node.Size = newSize;
     }
 
-    public static void SetRectTransformSize(Node? trans, float height)
+    public static void SetRectTransformSize(Node? node, float height)
     {
-        if (trans.Exists()) trans.Height = height;
+        if (node.Exists()) node.Height = height;
     }
 
     /// <param name="screenPoint">In pixels of the window.</param>
-    public static Vector2 ScreenPointToLocalPointInRectangle(Node rect, Vector2 screenPoint) => rect.FromWindow(screenPoint);
+    public static Vector2 ScreenPointToLocalPointInRectangle(Node rect, Vector2 screenPoint) => rect.PointFromWindow(screenPoint);
 
-    public static Vector2 World2LocalPosition(Node rect, Vector2 worldPos) => rect.FromWorld(worldPos);
+    public static Vector2 World2LocalPosition(Node rect, Vector2 worldPos) => rect.PointFromWorld(worldPos);
 
     public static Vector2 screen2world(Vector2 screenPos) => World.Current.Screen.ToWorld(screenPos);
 
@@ -44,5 +44,5 @@ public static class ToolTransform
     public static T? FindInParent<T>(Node root) where T : class => root.FindInParents<T>();
 
     /// <summary>Returns the component of each node; null for nodes without one.</summary>
-    public static T?[] GetTypeArray<T>(Node[] temps) where T : class => Array.ConvertAll(temps, static node => node.Get<T>());
+    public static T?[] GetTypeArray<T>(Node[] nodes) where T : class => Array.ConvertAll(nodes, static node => node.Get<T>());
 }

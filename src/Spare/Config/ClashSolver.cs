@@ -10,22 +10,22 @@ public static class ClashSolver
     /// Returns the greatest strength with which the fish can reach the shark. More strength is never a disadvantage, so the best result of each
     /// column leads to the best result of all.
     /// </summary>
-    public static float BestStrength(FishClashConfig round) => round.Columns.Aggregate((float)round.hero_initial, BestOf);
+    public static float FindBestStrength(FishClashConfig round) => round.Columns.Aggregate((float)round.hero_initial, FindBestInColumn);
 
     /// <summary>
     /// Returns the greatest strength that a simple rule reaches: eat the smallest fish first, and swallow bubbles either before all fish or when
     /// no fish is small enough.
     /// </summary>
-    public static float StrengthBySimpleRule(FishClashConfig round)
+    public static float FindSimpleRuleStrength(FishClashConfig round)
     {
         Func<(int Place, float Value), float>[] bubbleOrders = [static b => b.Value, static b => -b.Value, static b => b.Place, static b => -b.Place];
-        return bubbleOrders.Max(order => Math.Max(Follow(order, isBubbleFirst: false), Follow(order, isBubbleFirst: true)));
+        return bubbleOrders.Max(order => Math.Max(Follow(order, eatsBubblesFirst: false), Follow(order, eatsBubblesFirst: true)));
 
-        float Follow(Func<(int, float), float> order, bool isBubbleFirst) =>
-            round.Columns.Aggregate((float)round.hero_initial, (strength, column) => SimpleOf(strength, column, order, isBubbleFirst));
+        float Follow(Func<(int, float), float> order, bool eatsBubblesFirst) =>
+            round.Columns.Aggregate((float)round.hero_initial, (strength, column) => ApplySimpleRule(strength, column, order, eatsBubblesFirst));
     }
 
-    static float BestOf(float strength, ClashItem[] column)
+    static float FindBestInColumn(float strength, ClashItem[] column)
     {
         // Indexed by the set of eaten things, one bit for each. A set comes after all its subsets, so a single pass is enough.
         var reached = new float[1 << column.Length];
@@ -44,14 +44,14 @@ public static class ClashSolver
         return reached.Max();
     }
 
-    static float SimpleOf(float strength, ClashItem[] column, Func<(int, float), float> order, bool isBubbleFirst)
+    static float ApplySimpleRule(float strength, ClashItem[] column, Func<(int, float), float> order, bool eatsBubblesFirst)
     {
         var fish = new PriorityQueue<float, float>(column.Where(static item => !item.IsBubble).Select(static item => (item.Value, item.Value)));
         var bubbles = new Queue<float>(column.Select(static (item, place) => (item.IsBubble, Place: place, item.Value))
             .Where(static item => item.IsBubble).OrderBy(item => order((item.Place, item.Value))).Select(static item => item.Value));
         while (true)
         {
-            var mayEat = !isBubbleFirst || bubbles.Count == 0;
+            var mayEat = !eatsBubblesFirst || bubbles.Count == 0;
             if (mayEat && fish.TryPeek(out var smallest, out _) && smallest <= strength) strength += fish.Dequeue();
             else if (bubbles.TryDequeue(out var times)) strength *= times;
             else return strength;

@@ -4,15 +4,15 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
-public static class SpareConfigManager
+public static class ConfigManagerExtensions
 {
     extension(ConfigManager)
     {
         /// <summary>Loads the texts alone, for tools that show them without a game.</summary>
         public static void LoadTextConfigInEditor(Action callBack)
         {
-            var table = ConfigTables.Shipped.Table<TextConfig>();
-            World.Current.Assets.Add(table.Name, table.MakeHolder);
+            var table = ConfigTables.Shipped.GetTable<TextConfig>();
+            World.Current.Assets.Add(table.Name, table.CreateRowCollection);
             ConfigManager.LoadConfig<object>(AAConst.GetUIAddress(table.Name), (asset, address) =>
             {
                 ConfigManager.LoadScriptableSuccess(asset, address);

@@ -11,97 +11,99 @@ public sealed partial class ConfigValidator
         ForEachRow<ItemConfig>((row, at) =>
         {
             at.Require(row.ItemClass == row.ID / 1000, nameof(row.ItemClass), $"the class of {row.ID} is {row.ID / 1000}.");
-            at.Asset(nameof(row.IconName), row.IconName);
-            at.Asset(nameof(row.SingleIconName), row.SingleIconName);
-            at.Asset(nameof(row.EndlessRVIconName), row.EndlessRVIconName);
+            at.CheckAsset(nameof(row.IconName), row.IconName);
+            at.CheckAsset(nameof(row.SingleIconName), row.SingleIconName);
+            at.CheckAsset(nameof(row.EndlessRVIconName), row.EndlessRVIconName);
         });
 
         ForEachRow<BackgroundSourceConfig>((row, at) =>
         {
-            at.Item(nameof(row.Id), row.Id);
-            at.Text(nameof(row.BgTitle), row.BgTitle);
-            at.Asset(nameof(row.BgSmallName), row.BgSmallName);
-            at.Require(row.Id != Setting(FeatureConfigEnum.CommonConst_InitChooseBackground) || row.UnlockLv <= 1, nameof(row.UnlockLv),
+            at.CheckItem(nameof(row.Id), row.Id);
+            at.CheckText(nameof(row.BgTitle), row.BgTitle);
+            at.CheckAsset(nameof(row.BgSmallName), row.BgSmallName);
+            at.Require(row.Id != GetSetting(FeatureConfigEnum.CommonConst_InitChooseBackground) || row.UnlockLv <= 1, nameof(row.UnlockLv),
                 "a new player needs this background at level 1.");
         });
         CheckKnownIds<BackgroundSourceConfig>(FeatureConfigEnum.CommonConst_InitChooseBackground, row => row.Id);
         ForEachRow<CardBackSourceConfig>((row, at) =>
         {
-            at.Item(nameof(row.Id), row.Id);
-            at.Asset(nameof(row.CardBackName), row.CardBackName);
-            at.Require(row.Id != Setting(FeatureConfigEnum.CommonConst_InitChooseCardBack) || row.InitUnlock == 1, nameof(row.InitUnlock),
+            at.CheckItem(nameof(row.Id), row.Id);
+            at.CheckAsset(nameof(row.CardBackName), row.CardBackName);
+            at.Require(row.Id != GetSetting(FeatureConfigEnum.CommonConst_InitChooseCardBack) || row.InitUnlock == 1, nameof(row.InitUnlock),
                 "a new player needs this card back.");
         });
         CheckKnownIds<CardBackSourceConfig>(FeatureConfigEnum.CommonConst_InitChooseCardBack, row => row.Id);
         ForEachRow<CardDeckConfig>((row, at) =>
         {
-            at.Item(nameof(row.Id), row.Id);
-            at.Text(nameof(row.NameKey), row.NameKey);
-            at.Asset(nameof(row.ResCover), row.ResCover);
-            at.Asset(nameof(row.ResBg), row.ResBg);
+            at.CheckItem(nameof(row.Id), row.Id);
+            at.CheckText(nameof(row.NameKey), row.NameKey);
+            at.CheckAsset(nameof(row.ResCover), row.ResCover);
+            at.CheckAsset(nameof(row.ResBg), row.ResBg);
             at.Require(row.ResBg.Contains("_bg"), nameof(row.ResBg), "the name must hold \"_bg\".");
-            foreach (var picture in row.ResSuits) at.Asset(nameof(row.ResSuits), row.ResSuitPrefix + picture);
-            at.Asset(nameof(row.ResRedNumPrefix), row.ResRedNumPrefix + "10");
-            at.Asset(nameof(row.ResBlackNumPrefix), row.ResBlackNumPrefix + "10");
-            at.Asset(nameof(row.ResSmallSuitPrefix), row.ResSmallSuitPrefix + "heart");
-            foreach (var bonus in new[] { "candy", "puzzle", "24001", "24002" }) at.Asset(nameof(row.ResBg), row.ResBg.Replace("_bg", "_bonus_" + bonus));
+            foreach (var picture in row.ResSuits) at.CheckAsset(nameof(row.ResSuits), row.ResSuitPrefix + picture);
+            at.CheckAsset(nameof(row.ResRedNumPrefix), row.ResRedNumPrefix + "10");
+            at.CheckAsset(nameof(row.ResBlackNumPrefix), row.ResBlackNumPrefix + "10");
+            at.CheckAsset(nameof(row.ResSmallSuitPrefix), row.ResSmallSuitPrefix + "heart");
+            foreach (var bonus in new[] { "candy", "puzzle", "24001", "24002" })
+                at.CheckAsset(nameof(row.ResBg), row.ResBg.Replace("_bg", "_bonus_" + bonus));
         });
         CheckKnownIds<CardDeckConfig>(FeatureConfigEnum.CommonConst_InitDefaultCardDeck, row => row.Id);
         ForEachRow<WinAniPathConfig>((row, at) =>
         {
-            at.Item(nameof(row.Id), row.Id);
-            at.Asset(nameof(row.picture), row.picture);
+            at.CheckItem(nameof(row.Id), row.Id);
+            at.CheckAsset(nameof(row.picture), row.picture);
         });
         CheckKnownIds<WinAniPathConfig>(FeatureConfigEnum.CommonConst_InitChooseCardAni, row => row.Id);
 
-        CheckGapless<PlayerLevelConfig>("LevelId", row => row.LevelId);
-        var perWin = Setting(FeatureConfigEnum.CommonLevel_RewardExp);
+        CheckConsecutive<PlayerLevelConfig>("LevelId", row => row.LevelId);
+        var perWin = GetSetting(FeatureConfigEnum.CommonLevel_RewardExp);
         ForEachRow<PlayerLevelConfig>((row, at) =>
         {
             at.Require(row.LevelId == 1 || row.ExpCost > 0 && row.ExpCost % perWin == 0, nameof(row.ExpCost), $"whole wins are needed, {perWin} each.");
             at.Require(row.LevelId != 2 || row.ExpCost <= perWin, nameof(row.ExpCost), "the first win must bring level 2, and with it the first fish.");
         });
 
-        CheckGapless<PlayerLevelRewardConfig>("ID", row => row.ID);
+        CheckConsecutive<PlayerLevelRewardConfig>("ID", row => row.ID);
         var last = 1;
         ForEachRow<PlayerLevelRewardConfig>((row, at) =>
         {
             at.Require(last == 1 ? row.LevelCost == 2 : row.LevelCost > last, nameof(row.LevelCost), "the levels must rise, from 2 on.");
             last = row.LevelCost;
-            at.Fish(nameof(row.FishReward), row.FishReward);
-            foreach (var box in row.Reward) at.Rewards(nameof(row.Reward), box);
+            at.CheckFish(nameof(row.FishReward), row.FishReward);
+            foreach (var box in row.Reward) at.CheckRewards(nameof(row.Reward), box);
         });
-        var firstFish = fish.GetValueOrDefault(tables.Rows<PlayerLevelRewardConfig>()[0].FishReward);
-        if (firstFish != null && firstFish.Cost.Count > 0 && Setting(FeatureConfigEnum.CommonConst_InitCoin) < firstFish.Cost[0])
-            mistakes.Add(new("FeatureConfig.csv", 0, "",
+        var firstFish = fish.GetValueOrDefault(tables.GetRows<PlayerLevelRewardConfig>()[0].FishReward);
+        if (firstFish != null && firstFish.Cost.Count > 0 && GetSetting(FeatureConfigEnum.CommonConst_InitCoin) < firstFish.Cost[0])
+            errors.Add(new("FeatureConfig.csv", 0, "",
                 $"CommonConst_InitCoin, the coins of a new player, must pay for the first fish, which costs {firstFish.Cost[0]}."));
 
-        ForEachRow<PlayerHeadImgConfig>((row, at) => at.Item(nameof(row.ID), row.ID));
+        ForEachRow<PlayerHeadImgConfig>((row, at) => at.CheckItem(nameof(row.ID), row.ID));
         CheckKnownIds<PlayerHeadImgConfig>(FeatureConfigEnum.Profile_Head_ID, row => row.ID);
-        var genders = tables.Rows<PlayerHeadImgConfig>().Select(row => row.Gender).ToHashSet();
-        CheckGapless<RobotNameConfig>("ID", row => row.ID);
+        var genders = tables.GetRows<PlayerHeadImgConfig>().Select(row => row.Gender).ToHashSet();
+        CheckConsecutive<RobotNameConfig>("ID", row => row.ID);
         CheckUnique<RobotNameConfig>("Name", row => row.Name);
         ForEachRow<RobotNameConfig>((row, at) =>
         {
             at.Require(row.Gender is -1 or 1 && genders.Contains(row.Gender), nameof(row.Gender), "there is no portrait for this.");
-            at.Require(row.Name.Length <= Setting(FeatureConfigEnum.Profile_Name_CharLimit), nameof(row.Name), "this name is too long for the list.");
+            at.Require(row.Name.Length <= GetSetting(FeatureConfigEnum.Profile_Name_CharLimit), nameof(row.Name),
+                "this name is too long for the list.");
         });
 
         CheckUnique<ShopConfig>("NormalShowIndex", row => row.NormalShowIndex);
         ForEachRow<ShopConfig>((row, at) =>
         {
-            at.Text(nameof(row.AppDisplayTitleKey), row.AppDisplayTitleKey);
-            at.Text(nameof(row.AppDisplayDescKey), row.AppDisplayDescKey);
-            at.Asset(nameof(row.AppIconName), row.AppIconName);
+            at.CheckText(nameof(row.AppDisplayTitleKey), row.AppDisplayTitleKey);
+            at.CheckText(nameof(row.AppDisplayDescKey), row.AppDisplayDescKey);
+            at.CheckAsset(nameof(row.AppIconName), row.AppIconName);
             if (row.BuyFromShop == 0) return;
-            at.Rewards(nameof(row.ItemList), row.ItemList);
+            at.CheckRewards(nameof(row.ItemList), row.ItemList);
             at.Require(row.IsOnce == 1, nameof(row.IsOnce), "the shop takes no money, so a product can be had only once.");
         });
     }
 
     void CheckLevels()
     {
-        CheckGapless<MainLevelConfig>("Id", row => row.Id);
+        CheckConsecutive<MainLevelConfig>("Id", row => row.Id);
         ForEachRow<MainLevelConfig>((row, at) =>
         {
             at.Require(row.Difficulty is >= 1 and <= 6, nameof(row.Difficulty), "a difficulty from 1 to 6 is needed.");
@@ -109,7 +111,7 @@ public sealed partial class ConfigValidator
         });
 
         ForEachRow<SeedConfig>((row, at) => at.Require(row.Id is >= 2 and < 1 << 30, nameof(row.Id), "a seed lies between 2 and 1073741823."));
-        CheckGapless<HardLevelConfig>("Id", row => row.Id);
+        CheckConsecutive<HardLevelConfig>("Id", row => row.Id);
         ForEachRow<HardLevelConfig>((row, at) =>
         {
             if (row.Id >= (int)SolitaireHardLevel.OldSolitaireAllWin) return;
@@ -118,14 +120,15 @@ public sealed partial class ConfigValidator
 
             void CheckPool(RangeCell range, int isDraw3, int noRepeat, string column)
             {
-                var count = tables.Rows<SeedConfig>().Count(seed => seed.IsDraw3 == isDraw3 && seed.PassRate >= range.Least && seed.PassRate <= range.Most);
+                var count = tables.GetRows<SeedConfig>().Count(seed => seed.IsDraw3 == isDraw3 && seed.PassRate >= range.Least
+                    && seed.PassRate <= range.Most);
                 at.Require(count > 0 && count >= (int)(noRepeat * 1.5), column, $"{count} seeds are too few for {noRepeat} deals without repetition.");
             }
         });
 
         for (var day = new DateTime(2024, 1, 1); day.Year == 2024; day = day.AddDays(1))
-            if (!tables.Rows<DailyChallengeLevelConfig>().Any(row => row.Id == day.Month * 100 + day.Day))
-                mistakes.Add(new("DailyChallengeLevelConfigDataList.csv", 0, "", $"{day:MMMM d} is missing."));
+            if (!tables.GetRows<DailyChallengeLevelConfig>().Any(row => row.Id == day.Month * 100 + day.Day))
+                errors.Add(new("DailyChallengeLevelConfigDataList.csv", 0, "", $"{day:MMMM d} is missing."));
         ForEachRow<DailyChallengeLevelConfig>((row, at) =>
             at.Require(row.Seed1 > 0 && row.Seed2 > 0 && row.Seed3ForDraw3 > 0 && row.Seed1 != row.Seed2 && row.Seed1 != row.Seed3ForDraw3
                 && row.Seed2 != row.Seed3ForDraw3,
@@ -136,11 +139,11 @@ public sealed partial class ConfigValidator
     {
         ForEachRow<FishConfig>((row, at) =>
         {
-            at.Item(nameof(row.ID), row.ID);
-            at.Asset(nameof(row.FishImg), row.FishImg);
-            at.Asset(nameof(row.FishSpine), row.FishSpine);
-            at.Text(nameof(row.NameKey), row.NameKey);
-            at.Text(nameof(row.DescKey), row.DescKey);
+            at.CheckItem(nameof(row.ID), row.ID);
+            at.CheckAsset(nameof(row.FishImg), row.FishImg);
+            at.CheckAsset(nameof(row.FishSpine), row.FishSpine);
+            at.CheckText(nameof(row.NameKey), row.NameKey);
+            at.CheckText(nameof(row.DescKey), row.DescKey);
             at.Require(row.TimeMin > 0 && row.TimeMax > row.TimeMin, nameof(row.TimeMax), "the times must rise.");
             at.Require(row.SwimType is >= 1 and <= 3, nameof(row.SwimType), "a way to swim from 1 to 3 is needed.");
             at.Require(row.AccTime > 0, nameof(row.AccTime), "a fish hurries for some time.");
@@ -150,48 +153,50 @@ public sealed partial class ConfigValidator
             at.Require(row.CostCheap.Count == row.Cost.Count, nameof(row.CostCheap), "as many prices as in Cost are needed.");
             at.Require(row.MaxNum >= row.Cost.Count, nameof(row.MaxNum), "the shop would be sold out before the last price.");
             at.Require(row.Cost.Count > 0 && row.SellPrice < row.Cost[0], nameof(row.SellPrice), "a fish must sell for less than it costs.");
-            at.Require(row.FishType == 1 || tables.Rows<AquariumsConfig>().Any(tank => tank.ID == row.UnlockAquarium), nameof(row.UnlockAquarium),
+            at.Require(row.FishType == 1 || tables.GetRows<AquariumsConfig>().Any(tank => tank.ID == row.UnlockAquarium), nameof(row.UnlockAquarium),
                 "a fish for diamonds comes with a tank.");
         });
         CheckUnique<FishConfig>("Order", row => row.Order > 0 ? (row.FishType, row.Order) : row.ID);
 
         ForEachRow<AquariumsConfig>((row, at) =>
         {
-            at.Item(nameof(row.ID), row.ID);
-            at.Text(nameof(row.AquariumsName), row.AquariumsName);
+            at.CheckItem(nameof(row.ID), row.ID);
+            at.CheckText(nameof(row.AquariumsName), row.AquariumsName);
             foreach (var (column, name) in new[] { (nameof(row.SceneTemplateName), row.SceneTemplateName), (nameof(row.Thumbnail), row.Thumbnail),
                 (nameof(row.FishTankImg), row.FishTankImg), (nameof(row.AquariumsBg), row.AquariumsBg) })
-                at.Asset(column, name);
+                at.CheckAsset(column, name);
         });
         CheckUnique<DecoConfig>("RewardID", row => row.RewardID);
         ForEachRow<DecoConfig>((row, at) =>
         {
-            at.Item(nameof(row.RewardID), row.RewardID);
-            at.Text(nameof(row.Des), row.Des);
-            at.Asset(nameof(row.Thumbnail), row.Thumbnail);
+            at.CheckItem(nameof(row.RewardID), row.RewardID);
+            at.CheckText(nameof(row.Des), row.Des);
+            at.CheckAsset(nameof(row.Thumbnail), row.Thumbnail);
         });
         CheckOceanTour();
     }
 
     void CheckOceanTour()
     {
-        CheckGapless<OceanTourConfig>("ID", row => row.ID);
+        CheckConsecutive<OceanTourConfig>("ID", row => row.ID);
         var sum = 0;
         var tanks = new HashSet<int> { ItemConst.DefaultAquariumId };
         ForEachRow<OceanTourConfig>((row, at) =>
         {
             sum += row.UnlockCurFishNum;
             at.Require(row.UnlockCurFishNum > 0 && row.UnlockFishNum == sum, nameof(row.UnlockFishNum), $"the goals so far add up to {sum}.");
-            at.Item(nameof(row.RewardID), row.RewardID);
-            at.Require(sum <= tanks.Count * tables.Rows<AquariumsConfig>()[0].MaxFishNum, nameof(row.UnlockFishNum), "the tanks won so far hold fewer fish.");
-            at.Require(row.RewardID != 41002 || row.UnlockFishNum >= Setting(FeatureConfigEnum.AquariumList_UnlockFishNeed), nameof(row.UnlockFishNum),
-                "the list of tanks must open before the second tank is won.");
+            at.CheckItem(nameof(row.RewardID), row.RewardID);
+            at.Require(sum <= tanks.Count * tables.GetRows<AquariumsConfig>()[0].MaxFishNum, nameof(row.UnlockFishNum),
+                "the tanks won so far hold fewer fish.");
+            at.Require(row.RewardID != 41002 || row.UnlockFishNum >= GetSetting(FeatureConfigEnum.AquariumList_UnlockFishNeed),
+                nameof(row.UnlockFishNum), "the list of tanks must open before the second tank is won.");
             if (ItemHelper.GetItemClass(row.RewardID) == ItemClass.eAquarium) tanks.Add(row.RewardID);
-            else at.Require(tables.Rows<DecoConfig>().Any(deco => deco.RewardID == row.RewardID && tanks.Contains(deco.AQuariumID)), nameof(row.RewardID),
-                "the tank of this decoration must be won first.");
+            else at.Require(tables.GetRows<DecoConfig>().Any(deco => deco.RewardID == row.RewardID && tanks.Contains(deco.AQuariumID)),
+                nameof(row.RewardID), "the tank of this decoration must be won first.");
         });
-        var tour = tables.Rows<OceanTourConfig>();
-        if (tour[0].RewardID != 42001 || tour[0].UnlockFishNum != Setting(FeatureConfigEnum.OceanTour_UnlockFishesNeed))
-            mistakes.Add(tables.Table<OceanTourConfig>().Mistake(0, "UnlockFishNum", "the first goal pays 42001 for OceanTour_UnlockFishesNeed fish."));
+        var tour = tables.GetRows<OceanTourConfig>();
+        if (tour[0].RewardID != 42001 || tour[0].UnlockFishNum != GetSetting(FeatureConfigEnum.OceanTour_UnlockFishesNeed))
+            errors.Add(tables.GetTable<OceanTourConfig>().CreateError(0, "UnlockFishNum",
+                "the first goal pays 42001 for OceanTour_UnlockFishesNeed fish."));
     }
 }

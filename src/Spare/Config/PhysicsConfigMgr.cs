@@ -20,12 +20,12 @@ public sealed class PhysicsConfigMgr
     PhysicsConfig tempDefaultConfig = new();
     bool showDefaultState;
 
-    static PhysicsConfigMgr Current => World.Current.Service<PhysicsConfigMgr>();
+    static PhysicsConfigMgr Current => World.Current.GetService<PhysicsConfigMgr>();
 
-    public static PhysicsConfig Config => Current.GetOrLoad(here => here.defaultConfig);
+    public static PhysicsConfig Config => Current.GetOrLoad(manager => manager.defaultConfig);
 
     /// <summary>The values that the panel changes. While it shows the defaults, they are a copy, and changes are lost.</summary>
-    public static PhysicsConfig ShowConfig => Current.GetOrLoad(here => here.tempDefaultConfig);
+    public static PhysicsConfig ShowConfig => Current.GetOrLoad(manager => manager.tempDefaultConfig);
 
     public static bool showDefault
     {

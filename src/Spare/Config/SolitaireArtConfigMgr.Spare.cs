@@ -1,6 +1,6 @@
 namespace Coralby.Game.Config;
 
-public static class SpareSolitaireArtConfigMgr
+public static class SolitaireArtConfigMgrExtensions
 {
     extension(SolitaireArtConfigMgr)
     {
@@ -8,7 +8,7 @@ public static class SpareSolitaireArtConfigMgr
         public static void LoadConfigByContent(string? strContent, bool forceReload)
         {
             if (string.IsNullOrEmpty(strContent)) return;
-            foreach (var row in SettingsText.Parse(strContent)) SolitaireArtConfigMgr.featureDict.Add(row.Key, row.Value, forceReload);
+            foreach (var row in SettingsParser.Parse(strContent)) SolitaireArtConfigMgr.featureDict.Add(row.Key, row.Value, forceReload);
         }
     }
 }

@@ -5,7 +5,7 @@ using Coralby.Game.Common;
 namespace Coralby.Game.Debug;
 
 /// <summary>Blurs one region of the window, to try out how strong a blur looks and what it costs.</summary>
-public sealed class TestBlurRender : Component, ILateFrame
+public sealed class TestBlurRender : Component, ILateUpdate
 {
     GaussianBlur blur = null!;
 
@@ -28,16 +28,16 @@ public sealed class TestBlurRender : Component, ILateFrame
     /// <summary>Blurs the region that a node covers.</summary>
     public void SetImageSize(Node region)
     {
-        var corners = region.WorldCorners();
+        var corners = region.GetWorldCorners();
         var (low, high) = Node.Bounds;
         var whole = high - low;
-        scaleInfo = (Node.FromWorld(corners[2]) - Node.FromWorld(corners[0])) / whole;
-        offsetInfo = (Node.FromWorld(corners[0]) - low) / whole;
+        scaleInfo = (Node.PointFromWorld(corners[2]) - Node.PointFromWorld(corners[0])) / whole;
+        offsetInfo = (Node.PointFromWorld(corners[0]) - low) / whole;
     }
 
-    public void LateFrame()
+    public void LateUpdate()
     {
-        (blur.Node.AnchorLow, blur.Node.AnchorHigh) = (offsetInfo, offsetInfo + scaleInfo);
+        (blur.Node.AnchorMin, blur.Node.AnchorMax) = (offsetInfo, offsetInfo + scaleInfo);
         (blur.BlurRadius, blur.downSample, blur.iteration) = (BlurRadius, downSample, renderLock ? 0 : iteration);
     }
 

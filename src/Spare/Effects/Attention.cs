@@ -5,7 +5,7 @@ using Coralby.Game.Config;
 namespace Coralby.Game.Effects;
 
 /// <summary>Fades an image out and in again, without end.</summary>
-public sealed class ImageBreath : Component, IFrame
+public sealed class ImageBreath : Component, IUpdate
 {
     const float MinAlpha = 0.3f;
 
@@ -17,7 +17,7 @@ public sealed class ImageBreath : Component, IFrame
     /// <summary>The change of alpha per second.</summary>
     public float speed { get; set; } = 1;
 
-    public void Frame()
+    public void Update()
     {
         alpha += (add ? speed : -speed) * World.FrameTime;
         if (alpha >= 1) add = false;
@@ -44,9 +44,9 @@ public sealed class ImageAlphaAnimation : Component
 }
 
 /// <summary>A figure that swings back upright when it is pushed.</summary>
-public sealed class NewTumbler : Component, ILateFrame
+public sealed class NewTumbler : Component, ILateUpdate
 {
-    const float FramesInSecond = 60, SlowDrag = 0.06f;
+    const float FramesPerSecond = 60, SlowDrag = 0.06f;
 
     /// <summary>A child that always stays upright.</summary>
     public Node? lightLayer { get; set; }
@@ -57,13 +57,13 @@ public sealed class NewTumbler : Component, ILateFrame
     /// <summary>Degrees per second. Setting it pushes the figure.</summary>
     public float angularVelocity { get; set; }
 
-    public void LateFrame()
+    public void LateUpdate()
     {
         var tilt = Node.Rotation % 360;
         if (tilt > 180) tilt -= 360;
         else if (tilt < -180) tilt += 360;
         if (Math.Abs(angularVelocity) < 0.5f && Math.Abs(tilt) < 0.3f) return;
-        var frames = World.FrameTime * FramesInSecond;
+        var frames = World.FrameTime * FramesPerSecond;
         Node.Rotation += angularVelocity * World.FrameTime;
         // Slow swings lose a fraction of their speed: a constant drag would stop the figure while it still leans.
         angularVelocity -= Math.Sign(angularVelocity) * Math.Min(slefDrag, Math.Abs(angularVelocity) * SlowDrag) * frames;
@@ -80,7 +80,7 @@ public sealed class SoundInAnimationItem : Component
         if (soundId > 0) SoundConfigManager.PlayAudio(soundId);
     }
 
-    protected override void Created() => Node.Clips.Raised += name =>
+    protected override void Created() => Node.Clips.EventRaised += name =>
     {
         if (Enum.TryParse<SoundConfigEnum>(name, out var sound)) PlaySound(sound);
     };
@@ -91,5 +91,5 @@ public sealed class UICommonAppearWithAnimatorItem : Component
 {
     public required Image icon { get; init; }
 
-    public Clips animator => Node.Clips;
+    public ClipPlayer animator => Node.Clips;
 }

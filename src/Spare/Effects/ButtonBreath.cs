@@ -5,7 +5,7 @@ namespace Coralby.Game.Effects;
 /// <summary>Makes a button pulse at each click, and shows a circle around it while it is held.</summary>
 public sealed class ButtonBreathEffect : Component
 {
-    Tween? pulse;
+    Tween? pulseTween;
     bool isClick, lockState;
 
     public Node? Circle { get; set; }
@@ -41,10 +41,10 @@ public sealed class ButtonBreathEffect : Component
         Node.Scale = new(baseScale * smallSize);
     }
 
-    void SetPressed(bool isHeld)
+    void SetPressed(bool isPressed)
     {
-        isClick = isHeld;
-        ShowCircle(isHeld);
+        isClick = isPressed;
+        ShowCircle(isPressed);
     }
 
     void ShowCircle(bool isShown)
@@ -54,8 +54,8 @@ public sealed class ButtonBreathEffect : Component
 
     void Pulse()
     {
-        pulse?.Stop();
-        pulse = Node.Sequence()
+        pulseTween?.Stop();
+        pulseTween = Node.Sequence()
             .Add(Node.ScaleTo(baseScale * bigSize, animationBigTime).Ease(animationBigCurve))
             .Add(Node.ScaleTo(baseScale * smallSize, animationSmallTime).Ease(animationSmallCurve));
     }
@@ -64,7 +64,7 @@ public sealed class ButtonBreathEffect : Component
 /// <summary>Shrinks a button while it is pressed.</summary>
 public sealed class ButtonBreathSizeEffect : Component
 {
-    Tween? sizing;
+    Tween? scaleTween;
 
     /// <summary>The node that shrinks; null = its own.</summary>
     public Node? animationTarget { get; set; }
@@ -83,7 +83,7 @@ public sealed class ButtonBreathSizeEffect : Component
 
     void AnimateScale(float scale, float seconds)
     {
-        sizing?.Stop();
-        sizing = (animationTarget ?? Node).ScaleTo(scale, seconds);
+        scaleTween?.Stop();
+        scaleTween = (animationTarget ?? Node).ScaleTo(scale, seconds);
     }
 }

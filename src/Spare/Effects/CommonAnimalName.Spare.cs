@@ -2,7 +2,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Effects;
 
-public static class SpareCommonAnimalName
+public static class CommonAnimalNameExtensions
 {
     extension(CommonAnimalName)
     {

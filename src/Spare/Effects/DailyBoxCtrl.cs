@@ -17,19 +17,19 @@ public sealed class DailyBoxCtrl : Component
     public Image? Light2 { get; set; }
     public Image? Item2 { get; set; }
 
-    public void Show(bool showTag, string tag, bool showLight, Picture? item, bool showGround) =>
-        Fill(SaleTag, tagLabel, Light, Item, BG, showTag, tag, showLight, item, showGround);
+    public void Show(bool showTag, string tag, bool showLight, Picture? item, bool showBackground) =>
+        Fill(SaleTag, tagLabel, Light, Item, BG, showTag, tag, showLight, item, showBackground);
 
-    public void Show2(bool showTag, string tag, bool showLight, Picture? item, bool showGround) =>
-        Fill(SaleTag2, tagLabel2, Light2, Item2, BG2, showTag, tag, showLight, item, showGround);
+    public void Show2(bool showTag, string tag, bool showLight, Picture? item, bool showBackground) =>
+        Fill(SaleTag2, tagLabel2, Light2, Item2, BG2, showTag, tag, showLight, item, showBackground);
 
-    static void Fill(Node? sale, Text? label, Image? light, Image? thing, Image? ground, bool showTag, string tag, bool showLight, Picture? item,
-        bool showGround)
+    static void Fill(Node? saleTag, Text? label, Image? light, Image? thing, Image? background, bool showTag, string tag, bool showLight,
+        Picture? item, bool showBackground)
     {
-        if (sale.Exists()) sale.Active = showTag;
+        if (saleTag.Exists()) saleTag.Active = showTag;
         if (label.Exists()) label.Value = tag;
         if (light.Exists()) light.Node.Active = showLight;
-        if (ground.Exists()) ground.IsOn = showGround;
+        if (background.Exists()) background.IsOn = showBackground;
         if (!thing.Exists() || item == null) return;
         thing.Picture = item;
         thing.UseNativeSize();

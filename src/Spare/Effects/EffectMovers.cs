@@ -4,7 +4,7 @@ using Coralby.Engine;
 namespace Coralby.Game.Effects;
 
 /// <summary>Moves nodes around a closed path, one behind the other.</summary>
-public sealed class EffectRoundMoveAnimation : Component, ILateFrame
+public sealed class EffectRoundMoveAnimation : Component, ILateUpdate
 {
     readonly List<Node> NowMoveList = [];
     float nowShowTime;
@@ -36,7 +36,7 @@ public sealed class EffectRoundMoveAnimation : Component, ILateFrame
             if (node.Exists()) node.Active = false;
     }
 
-    public void LateFrame()
+    public void LateUpdate()
     {
         if (!AutoBegin || PathPoint.Count == 0 || Speed <= 0) return;
         nowShowTime += World.FrameTime;
@@ -68,7 +68,7 @@ public sealed class EffectRoundMoveAnimation : Component, ILateFrame
 }
 
 /// <summary>Rotates its node around the chosen axes while it is shown. Around x or y, it looks like a coin that spins on its edge.</summary>
-public sealed class EffectRotation : Component, ILateFrame
+public sealed class EffectRotation : Component, ILateUpdate
 {
     Vector2 fullScale;
     float angle;
@@ -80,7 +80,7 @@ public sealed class EffectRotation : Component, ILateFrame
     public bool yRotate { get; set; }
     public bool zRotate { get; set; }
 
-    public void LateFrame()
+    public void LateUpdate()
     {
         var step = Speed * World.FrameTime;
         if (zRotate) Node.Rotation += step;
@@ -94,11 +94,11 @@ public sealed class EffectRotation : Component, ILateFrame
 }
 
 /// <summary>Copies the scale of its node to particles elsewhere in the tree.</summary>
-public sealed class ScalePush : Component, IFrame
+public sealed class ScalePush : Component, IUpdate
 {
     public List<Effect> targetArray { get; init; } = [];
 
-    public void Frame()
+    public void Update()
     {
         foreach (var effect in targetArray)
             if (effect.Exists()) effect.Node.Scale = Node.Scale;

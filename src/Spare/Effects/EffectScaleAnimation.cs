@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Coralby.Game.Effects;
 
 /// <summary>Scales and fades nodes by two curves after a delay, and then shows other nodes.</summary>
-public sealed class EffectScaleAnimation : Component, IFrame
+public sealed class EffectScaleAnimation : Component, IUpdate
 {
     float nowTime;
     bool nowPlay, makeActive;
@@ -14,7 +14,7 @@ public sealed class EffectScaleAnimation : Component, IFrame
     public float playTime { get; set; } = 1;
     public Ease curve { get; set; } = Ease.Linear;
     public Ease fadeCurve { get; set; } = Ease.Linear;
-    public required Group fadeTarget { get; init; }
+    public required AlphaGroup fadeTarget { get; init; }
     public required Node ScaleTarget { get; init; }
     public bool AutoPlay { get; set; } = true;
 
@@ -33,11 +33,11 @@ public sealed class EffectScaleAnimation : Component, IFrame
         ScaleTarget.Scale = new(curve.At(0));
     }
 
-    public void PlayAnimation(float targetPlayTime, Vector2 size, Weight labelFont, int labelFontSize, string labelInfo, SKColor textColor)
+    public void PlayAnimation(float targetPlayTime, Vector2 size, FontWeight labelWeight, int labelFontSize, string labelText, SKColor textColor)
     {
         playTime = targetPlayTime;
         Node.Size = size;
-        if (infoLabel.Exists()) (infoLabel.Value, infoLabel.Weight, infoLabel.Size, infoLabel.Tint) = (labelInfo, labelFont, labelFontSize, textColor);
+        if (infoLabel.Exists()) (infoLabel.Value, infoLabel.Weight, infoLabel.Size, infoLabel.Tint) = (labelText, labelWeight, labelFontSize, textColor);
         PlayAnimation();
     }
 
@@ -50,7 +50,7 @@ public sealed class EffectScaleAnimation : Component, IFrame
             if (item.Exists()) item.Active = active;
     }
 
-    public void Frame()
+    public void Update()
     {
         if (!nowPlay && makeActive) return;
         nowTime += World.FrameTime;

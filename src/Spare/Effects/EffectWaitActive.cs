@@ -8,13 +8,13 @@ public sealed record WaitCellData(string ItemName, float WaitTime);
 /// <summary>Plays the pieces of an effect one after the other, each time the effect is shown.</summary>
 public sealed class EffectWaitActive : Component
 {
-    sealed record PlayCellData(Clips? tempAnim, Effect? tempPartic, float WaitTime)
+    sealed record PlayCellData(ClipPlayer? tempAnim, Effect? tempPartic, float WaitTime)
     {
         public bool PlayFinish { get; set; }
     }
 
     readonly List<PlayCellData> AllPlayCellInfo = [];
-    Routine? timing;
+    Routine? playRoutine;
 
     /// <summary>Whether the pieces are played by time. If not, clips of the effect play them through <see cref="PlayArray1"/>.</summary>
     public bool UseTime { get; set; } = true;
@@ -25,7 +25,7 @@ public sealed class EffectWaitActive : Component
     {
         AllPlayCellInfo.Clear();
         foreach (var cell in AllCellInfo)
-            if (Node.Find(cell.ItemName) is { } node) AllPlayCellInfo.Add(new(node.Get<Clips>(), node.Get<Effect>(), cell.WaitTime));
+            if (Node.Find(cell.ItemName) is { } node) AllPlayCellInfo.Add(new(node.Get<ClipPlayer>(), node.Get<Effect>(), cell.WaitTime));
     }
 
     public void PlayArray1(int i)
@@ -51,8 +51,8 @@ public sealed class EffectWaitActive : Component
     protected override void Enabled()
     {
         SetData();
-        timing?.Stop();
-        if (UseTime) timing = Run(Play());
+        playRoutine?.Stop();
+        if (UseTime) playRoutine = Run(Play());
     }
 
     protected override void Disabled() => CleanPlayState();

@@ -5,12 +5,12 @@ namespace Coralby.Game.Effects;
 public enum FlashEffectPlayMode { Once, Repeat }
 
 /// <summary>A band of light that runs over an image after each pause.</summary>
-public sealed class FlashEffectController : Component, IFrame
+public sealed class FlashEffectController : Component, IUpdate
 {
     float nowMakeTime;
     bool wait = true, tempLock = true;
     Shading? light;
-    Tween? fading;
+    Tween? fadeTween;
 
     public required Image TargetRender { get; init; }
     public FlashEffectPlayMode playMode { get; set; } = FlashEffectPlayMode.Repeat;
@@ -54,11 +54,11 @@ public sealed class FlashEffectController : Component, IFrame
     public void FadeInOut(bool fadeIn, float seconds)
     {
         tempLock = true;
-        fading?.Stop();
-        fading = Node.Vary(Light["_Alpha"], fadeIn ? 1f : 0, seconds, SetAlphaDirectly).Then(() => tempLock = !fadeIn);
+        fadeTween?.Stop();
+        fadeTween = Node.TweenValue(Light["_Alpha"], fadeIn ? 1f : 0, seconds, SetAlphaDirectly).Then(() => tempLock = !fadeIn);
     }
 
-    public void Frame()
+    public void Update()
     {
         if (tempLock || !TargetRender.Exists()) return;
         Light["_FinialAlpha"] = FinialAlpha;

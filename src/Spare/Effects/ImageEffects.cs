@@ -91,14 +91,14 @@ public sealed class GradientUI : Component
 }
 
 /// <summary>Moves an image's colour through a row of colours and back, without end.</summary>
-public sealed class GradientColorYoyo : Component, IFrame
+public sealed class GradientColorYoyo : Component, IUpdate
 {
     public required Image Image { get; init; }
 
     /// <summary>The colours, at equal distances.</summary>
     public required SKColor[] Color { get; init; }
 
-    public void Frame()
+    public void Update()
     {
         var place = MathF.Abs(MathF.Cos((float)(World.Time % Math.Tau))) * (Color.Length - 1);
         var index = Math.Min((int)place, Color.Length - 1);
@@ -109,8 +109,8 @@ public sealed class GradientColorYoyo : Component, IFrame
     }
 }
 
-/// <summary>Shows the cells of a sheet one after the other, from left to right and then down.</summary>
-public sealed class UVMoveAnimation : Component, ILateFrame
+/// <summary>Shows the cells of a sprite sheet one after the other, from left to right and then down.</summary>
+public sealed class UVMoveAnimation : Component, ILateUpdate
 {
     float nowTime;
 
@@ -130,7 +130,7 @@ public sealed class UVMoveAnimation : Component, ILateFrame
     public int nowNumber { get; private set; }
     public bool begin { get; private set; }
 
-    public void LateFrame()
+    public void LateUpdate()
     {
         nowTime += World.FrameTime;
         if (nowTime < (begin ? delay : waitToBegin)) return;
@@ -153,7 +153,7 @@ public sealed class UVMoveAnimation : Component, ILateFrame
 /// <summary>An outline around the whole canvas, whatever its height. Shrinks into place when it is shown, and grows off-screen when it is hidden.</summary>
 public sealed class OutLineEffectAdapt : Component
 {
-    Tween? running;
+    Tween? runningTween;
 
     /// <summary>The canvas size that the outline was made for. By default, it is one unit wide and high.</summary>
     public Vector2 InitEffectSize { get; init; } = Vector2.One;
@@ -170,17 +170,17 @@ public sealed class OutLineEffectAdapt : Component
         CloseAnim();
         Node.Scale = InitInScale * FullScreenScale;
         Node.Active = true;
-        running = Node.ScaleTo(FullScreenScale, InTime).Ease(InCurve);
+        runningTween = Node.ScaleTo(FullScreenScale, InTime).Ease(InCurve);
     }
 
     public void HideEffect()
     {
         CloseAnim();
-        running = Node.ScaleTo(InitOutScale * FullScreenScale, OutTime).Ease(OutCurve).Then(() => Node.Active = false);
+        runningTween = Node.ScaleTo(InitOutScale * FullScreenScale, OutTime).Ease(OutCurve).Then(() => Node.Active = false);
     }
 
     /// <summary>Stops the animation where it is.</summary>
-    public void CloseAnim() => running?.Stop();
+    public void CloseAnim() => runningTween?.Stop();
 
     Vector2 FullScreenScale => World.Screen.Size / InitEffectSize;
 }

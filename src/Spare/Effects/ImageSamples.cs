@@ -21,7 +21,7 @@ static class ImageSamples
                 image = image, m_Width = .5f, m_Rotation = 20, m_Softness = softness, m_Highlight = highlight, m_HighlightThreshold = threshold,
                 m_HighlightSoftFactor = .1f,
             });
-            image.Node.Vary(0, 1, 1.6f, part => shine.m_Location = part).Ease(Ease.Linear).Repeat();
+            image.Node.TweenValue(0, 1, 1.6f, part => shine.m_Location = part).Ease(Ease.Linear).Repeat();
         }
 
         // The glass also blurs the coins, the still panel only the background.

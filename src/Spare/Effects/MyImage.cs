@@ -44,6 +44,6 @@ public sealed class MyFadeGroup : Component
 
     protected override void Started()
     {
-        if (Node.Get<Group>() is { } fadeGroup) Alpha = fadeGroup.Alpha;
+        if (Node.Get<AlphaGroup>() is { } fadeGroup) Alpha = fadeGroup.Alpha;
     }
 }

@@ -5,14 +5,14 @@ using SkiaSharp;
 namespace Coralby.Game.Effects;
 
 /// <summary>Frosted glass in four strengths, each twice as strong as the one before. The strengths follow the size of the screen.</summary>
-public sealed class CommandBufferBlur : Component, ILateFrame
+public sealed class CommandBufferBlur : Component, ILateUpdate
 {
-    const int LevelCount = 4;
+    const int BlurLevelCount = 4;
 
     /// <summary>How far the weakest glass blurs, in pixels.</summary>
     const float Offset = 2;
 
-    readonly List<(BackdropBlur Glass, int Level)> panels = [];
+    readonly List<(BackdropBlur Glass, int Level)> blurredPanels = [];
     Vector2 _ScreenResolution;
 
     /// <summary>Whether the strengths are set for the current screen size.</summary>
@@ -23,13 +23,13 @@ public sealed class CommandBufferBlur : Component, ILateFrame
     /// <param name="level">The strength, 0 to 3.</param>
     public void BlurBehind(Node panel, int level)
     {
-        panels.Add((panel.GetOrAttach<BackdropBlur>(), Math.Clamp(level, 0, LevelCount - 1)));
+        blurredPanels.Add((panel.GetOrAttach<BackdropBlur>(), Math.Clamp(level, 0, BlurLevelCount - 1)));
         Cleanup();
     }
 
-    public void LateFrame()
+    public void LateUpdate()
     {
-        if (_ScreenResolution != World.Screen.Pixels) Cleanup();
+        if (_ScreenResolution != World.Screen.SizeInPixels) Cleanup();
         if (!Initialized) Initialize();
     }
 
@@ -37,15 +37,15 @@ public sealed class CommandBufferBlur : Component, ILateFrame
 
     void Initialize()
     {
-        (Initialized, _ScreenResolution) = (true, World.Screen.Pixels);
-        foreach (var (glass, level) in panels) glass.BlurRadius = Offset * (1 << level) / World.Screen.Scale;
+        (Initialized, _ScreenResolution) = (true, World.Screen.SizeInPixels);
+        foreach (var (glass, level) in blurredPanels) glass.BlurRadius = Offset * (1 << level) / World.Screen.Scale;
     }
 
     /// <summary>Makes all panels clear until the strengths are set again.</summary>
     void Cleanup()
     {
         Initialized = false;
-        foreach (var (glass, _) in panels) glass.BlurRadius = 0;
+        foreach (var (glass, _) in blurredPanels) glass.BlurRadius = 0;
     }
 }
 
@@ -55,7 +55,7 @@ public sealed class CommandBufferBlur : Component, ILateFrame
 /// </summary>
 public sealed class BlurBoundsOffsets : Component
 {
-    Image glass = null!;
+    Image blurredImage = null!;
 
     public required Image TargetBgImage { get; init; }
     public required Node TargetLittleRectTransform { get; init; }
@@ -75,19 +75,19 @@ public sealed class BlurBoundsOffsets : Component
     public void SetImageSize()
     {
         if (TargetBgImage.Picture is not { } picture) return;
-        var (panel, ground) = (TargetLittleRectTransform.WorldCorners(), TargetBgImage.Node.WorldCorners());
+        var (panel, ground) = (TargetLittleRectTransform.GetWorldCorners(), TargetBgImage.Node.GetWorldCorners());
         var (start, size, whole) = (panel[0] - ground[0], panel[2] - panel[0], ground[2] - ground[0]);
         Bounds = new(start.X / whole.X, size.X / whole.X, start.Y / whole.Y, size.Y / whole.Y);
         var radius = BlurRadius * (1 << downSample) * MathF.Sqrt(Math.Max(0, iteration));
-        glass.Picture = radius > 0 ? Pictures.Blurred(picture, radius) : picture;
-        glass.SourceRect = SKRect.Create(Bounds.X * picture.Size.X, (1 - Bounds.Z - Bounds.W) * picture.Size.Y, Bounds.Y * picture.Size.X,
+        blurredImage.Picture = radius > 0 ? Pictures.GetBlurred(picture, radius) : picture;
+        blurredImage.SourceRect = SKRect.Create(Bounds.X * picture.Size.X, (1 - Bounds.Z - Bounds.W) * picture.Size.Y, Bounds.Y * picture.Size.X,
             Bounds.W * picture.Size.Y);
     }
 
     protected override void Created()
     {
-        glass = TargetLittleRectTransform.Add("Glass").Fill().Attach<Image>();
-        glass.Node.ToBack();
+        blurredImage = TargetLittleRectTransform.Add("Glass").Fill().Attach<Image>();
+        blurredImage.Node.MoveToBack();
     }
 
     protected override void Started() => SetImageSize();

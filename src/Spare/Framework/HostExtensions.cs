@@ -39,7 +39,7 @@ public static class HostExtensions
     public static T? GetOrAddComponent<T>(this Component? transform) where T : Component, new() => transform.Exists() ? transform.Node.GetOrAttach<T>() : null;
 
     /// <summary>Whether a state has been played to its end and is still the current one.</summary>
-    public static bool IsAnimationEnd(this Clips animator, string name) => animator.State == name && animator.Progress >= 1;
+    public static bool IsAnimationEnd(this ClipPlayer animator, string name) => animator.State == name && animator.Progress >= 1;
 
     public static void AddListener(this PointerTrigger eventTrigger, PointerEvent type, Action<Pointer> call) => eventTrigger.getEntry(type).Handlers += call;
 

@@ -12,14 +12,14 @@ public static class NetTimeMgr
     const float outTime = 5, ServerTimeout = 3;
     const int DaytimePort = 13, MaxAnswerBytes = 1024;
 
-    /// <param name="answered">Called once, with UTC: the first answer that makes sense, or the machine's own time.</param>
+    /// <param name="callback">Called once, with UTC: the first answer that makes sense, or the machine's own time.</param>
     /// <param name="servers">Addresses of web services, and names of servers that tell the day and time on port 13, or on the one after a colon.</param>
-    public static void GetTime(Action<DateTime> answered, IReadOnlyCollection<string> servers)
+    public static void GetTime(Action<DateTime> callback, IReadOnlyCollection<string> servers)
     {
         var (world, waiting, isDone) = (World.Current, servers.Count, false);
         if (waiting == 0)
         {
-            answered(TimeUpdateMgr.Instance.GetRealCurUTCTime());
+            callback(TimeUpdateMgr.Instance.GetRealCurUTCTime());
             return;
         }
         foreach (var server in servers) AskServer(world, server, Receive);
@@ -29,13 +29,13 @@ public static class NetTimeMgr
             waiting--;
             if (isDone || time == null && waiting > 0) return;
             isDone = true;
-            if (time == null) answered(TimeUpdateMgr.Instance.GetRealCurUTCTime());
-            else Accept(time.Value, answered);
+            if (time == null) callback(TimeUpdateMgr.Instance.GetRealCurUTCTime());
+            else Accept(time.Value, callback);
         }
     }
 
     /// <summary>Asks one server after the other until one answers. If all fail or take too long, calls back with the machine's own time.</summary>
-    public static void GetTimeCorMerge(Action<DateTime> answered, IReadOnlyList<string> servers, float timeout = outTime)
+    public static void GetTimeCorMerge(Action<DateTime> callback, IReadOnlyList<string> servers, float timeout = outTime)
     {
         var world = World.Current;
         var until = world.RealTime + timeout;
@@ -43,18 +43,18 @@ public static class NetTimeMgr
 
         void AskServerAt(int number)
         {
-            if (number == servers.Count || world.RealTime > until) GetTime(answered, []);
+            if (number == servers.Count || world.RealTime > until) GetTime(callback, []);
             else AskServer(world, servers[number], time =>
             {
                 if (time == null) AskServerAt(number + 1);
-                else Accept(time.Value, answered);
+                else Accept(time.Value, callback);
             });
         }
     }
 
     /// <summary>Asks one server after the other in the background. Calls back with the time in UTC+8, or with 1 January 2011 if none answers.</summary>
     /// <param name="servers">Null: those of the build's settings.</param>
-    public static void DataStandardTime(Action<DateTime> answered, IEnumerable<string>? servers = null)
+    public static void DataStandardTime(Action<DateTime> callback, IEnumerable<string>? servers = null)
     {
         const int HoursAhead = 8;
         var world = World.Current;
@@ -63,25 +63,25 @@ public static class NetTimeMgr
             DateTime? time = null;
             foreach (var server in servers ?? GameBuildSettings.TimeServers)
             {
-                time = ReadDaytime(await AskDaytime(server));
+                time = ParseDaytime(await RequestDaytime(server));
                 if (time != null) break;
             }
-            world.Post(() => answered(time?.AddHours(HoursAhead) ?? new(2011, 1, 1)));
+            world.Post(() => callback(time?.AddHours(HoursAhead) ?? new(2011, 1, 1)));
         });
     }
 
     /// <summary>Checks whether a web address answers: a connected network doesn't mean that there is internet.</summary>
-    public static void CheckInternetConnection(Action<bool> answered, string address) =>
-        World.Current.Device.Fetch(address, answer => answered(answer.IsGood), outTime);
+    public static void CheckInternetConnection(Action<bool> callback, string address) =>
+        World.Current.Device.Fetch(address, response => callback(response.IsSuccess), outTime);
 
     /// <summary>Reads an answer such as "0=1798070400000"; null if it is no time.</summary>
-    public static DateTime? ReadMilliseconds(string text) =>
+    public static DateTime? ParseMilliseconds(string text) =>
         text.Length is >= 15 and <= 17 && long.TryParse(text.AsSpan(2), CultureInfo.InvariantCulture, out var milliseconds)
             && milliseconds >= 0 && milliseconds < (DateTime.MaxValue - DateTime.UnixEpoch).TotalMilliseconds
             ? DateTime.UnixEpoch.AddMilliseconds(milliseconds) : null;
 
     /// <summary>Reads an answer such as "61398 26-12-24 08:15:00 00 0 0 50.0 UTC(NIST) *", after an empty line; null if it is no time.</summary>
-    public static DateTime? ReadDaytime(string text)
+    public static DateTime? ParseDaytime(string text)
     {
         const int Start = 6, Length = 17;
         text = text.TrimStart('\n');
@@ -92,24 +92,24 @@ public static class NetTimeMgr
             ? time : null;
     }
 
-    static void Accept(DateTime time, Action<DateTime> answered)
+    static void Accept(DateTime time, Action<DateTime> callback)
     {
         TimeUpdateMgr.Instance.getNetTimeState = true;
-        answered(time);
+        callback(time);
     }
 
     static void AskServer(World world, string server, Action<DateTime?> received)
     {
         if (server.StartsWith("http", StringComparison.Ordinal))
-            world.Device.Fetch(server, answer => received(answer.IsGood ? ReadMilliseconds(Encoding.ASCII.GetString(answer.Body)) : null), ServerTimeout);
+            world.Device.Fetch(server, response => received(response.IsSuccess ? ParseMilliseconds(Encoding.ASCII.GetString(response.Body)) : null), ServerTimeout);
         else _ = Task.Run(async () =>
         {
-            var text = await AskDaytime(server);
-            world.Post(() => received(ReadDaytime(text)));
+            var text = await RequestDaytime(server);
+            world.Post(() => received(ParseDaytime(text)));
         });
     }
 
-    static async Task<string> AskDaytime(string server)
+    static async Task<string> RequestDaytime(string server)
     {
         try
         {

@@ -88,24 +88,24 @@ public sealed class TaskPool<T> where T : TaskBase
     {
         var working = m_WorkingAgents.AddLast(m_FreeAgents.Pop());
         var answer = working.Value.Start(waiting.Value);
-        if (answer != StartTaskStatus.CanResume) SetFree(working);
+        if (answer != StartTaskStatus.CanResume) ReleaseAgent(working);
         if (answer == StartTaskStatus.CanResume) m_WaitingTasks.Remove(waiting);
         else if (answer != StartTaskStatus.HasToWait) Release(waiting);
     }
 
-    void Finish(LinkedListNode<ITaskAgent<T>> working)
+    void Finish(LinkedListNode<ITaskAgent<T>> agentNode)
     {
-        var task = working.Value.Task;
-        SetFree(working);
+        var task = agentNode.Value.Task;
+        ReleaseAgent(agentNode);
         ReferencePool.Release(task);
     }
 
-    void SetFree(LinkedListNode<ITaskAgent<T>> working)
+    void ReleaseAgent(LinkedListNode<ITaskAgent<T>> agentNode)
     {
-        var agent = working.Value;
+        var agent = agentNode.Value;
         agent.Reset();
         m_FreeAgents.Push(agent);
-        m_WorkingAgents.Remove(working);
+        m_WorkingAgents.Remove(agentNode);
     }
 
     void Release(LinkedListNode<T> waiting)

@@ -58,11 +58,11 @@ public abstract class TesselSerializer<T>
 
     ReadOnlySpan<byte> Header => GetHeader().AsSpan(0, 3);
 
-    bool HasHeader(Stream stream, Span<byte> found)
+    bool HasHeader(Stream stream, Span<byte> buffer)
     {
         // After the end, ReadByte returns -1, which becomes 255.
-        for (var i = 0; i < found.Length; i++) found[i] = (byte)stream.ReadByte();
-        return found.SequenceEqual(Header);
+        for (var i = 0; i < buffer.Length; i++) buffer[i] = (byte)stream.ReadByte();
+        return buffer.SequenceEqual(Header);
     }
 
     static string Text(ReadOnlySpan<byte> bytes) => System.Text.Encoding.Latin1.GetString(bytes);

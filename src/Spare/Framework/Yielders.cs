@@ -10,19 +10,19 @@ public static class Yielders
         public readonly Dictionary<double, Wait> _waitForSecondsYielders = [];
     }
 
-    sealed class StepCounter : Component, IFixedStep
+    sealed class StepCounter : Component, IFixedUpdate
     {
         public long Count { get; private set; }
 
-        public void FixedStep() => Count++;
+        public void FixedUpdate() => Count++;
     }
 
-    static Dictionary<double, Wait> Waits => World.Current.Service<State>()._waitForSecondsYielders;
+    static Dictionary<double, Wait> CachedWaits => World.Current.GetService<State>()._waitForSecondsYielders;
 
     public static Wait EndOfFrame => Wait.EndOfFrame;
 
     /// <summary>Waits until the next fixed step. Can't be reused: get a new one for each step.</summary>
-    public static Wait FixedStep
+    public static Wait NextFixedUpdate
     {
         get
         {
@@ -36,9 +36,9 @@ public static class Yielders
     public static Wait GetWaitForSeconds(float seconds)
     {
         var key = Math.Round(seconds, 5);
-        if (!Waits.TryGetValue(key, out var wait)) Waits[key] = wait = Wait.Seconds(seconds);
+        if (!CachedWaits.TryGetValue(key, out var wait)) CachedWaits[key] = wait = Wait.Seconds(seconds);
         return wait;
     }
 
-    public static void ClearWaitForSeconds() => Waits.Clear();
+    public static void ClearWaitForSeconds() => CachedWaits.Clear();
 }

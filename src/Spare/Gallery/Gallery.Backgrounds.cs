@@ -8,16 +8,16 @@ namespace Coralby.Game;
 partial class Gallery
 {
     /// <summary>Shows the tanks behind all windows. One fades into the next, and they are enlarged for a deal.</summary>
-    static void Backgrounds(Node page)
+    static void BuildBackgroundsPage(Node page)
     {
         var background = CommonBgRoot.Build(page);
         var tanks = ConfigManager.GetAquariumConfig();
-        background.Show(ConfigTables.Shipped.Rows<BackgroundSourceConfig>()[0]);
+        background.Show(ConfigTables.Shipped.GetRows<BackgroundSourceConfig>()[0]);
         var row = page.Row(16, 0, 540);
         for (var i = 0; i < tanks.Count; i++)
         {
             var tank = tanks[i];
-            row.Button($"Tank {i + 1}", Role.Second, 160, 76).Init(() => background.LoadFishScene(tank));
+            row.Button($"Tank {i + 1}", Role.Secondary, 160, 76).Init(() => background.LoadFishScene(tank));
         }
         row = page.Row(16, 0, 440);
         row.Button("Closer", Role.Main, 200, 76).Init(() => background.ScaleCommonBg(true));

@@ -2,7 +2,7 @@ using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Screens;
-using SoundBook = Coralby.Game.Sounds.SpareSoundBook;
+using SoundBook = Coralby.Game.Sounds.FullSoundBook;
 
 namespace Coralby.Game;
 
@@ -10,7 +10,7 @@ namespace Coralby.Game;
 partial class Gallery
 {
     /// <summary>Shows an effect again and again. Effects that leave a trail are moved around.</summary>
-    static void Particles(Node page, string name)
+    static void BuildEffectPage(Node page, string name)
     {
         const float pause = .8f;
         var stage = page.Box(10, 10, 0, 160, "Stage");
@@ -22,16 +22,17 @@ partial class Gallery
         {
             if (effect == null) return;
             var layers = effect.FindAll<Effect>();
-            if (layers.Exists(static layer => layer.Particles!.StaysBehind))
-                stage.MoveAlong(new Way([new(-230, 160), new(0, 400), new(230, 160), new(0, -80)], isClosed: true), 3).Ease(Ease.Linear).Repeat();
+            if (layers.Exists(static layer => layer.Settings!.UsesWorldSpace))
+                stage.MoveAlong(new MotionPath([new(-230, 160), new(0, 400), new(230, 160), new(0, -80)], isClosed: true),
+                    3).Ease(Ease.Linear).Repeat();
             foreach (var layer in layers) layer.PlaysWhenShown = true;
-            row.Button("Again", Role.Main, 200, 84, icon: Icon.Again).Init(effect.Effects.Restart);
+            row.Button("Again", Role.Main, 200, 84, icon: Icon.Repeat).Init(effect.Effects.Restart);
             var isHeld = false;
             row.Button("Hold", Role.Price, 200, 84, icon: Icon.Pause).Init(() =>
             {
                 isHeld = !isHeld;
                 if (isHeld) effect.Effects.Pause();
-                else effect.Effects.GoOn();
+                else effect.Effects.Resume();
             });
             row.Button("End", Role.Refuse, 200, 84, icon: Icon.Close).Init(() =>
             {
@@ -49,7 +50,7 @@ partial class Gallery
     }
 
     /// <summary>Shows a sound as a wave, with controls to play it.</summary>
-    static void Sound(Node page, string name)
+    static void BuildSoundPage(Node page, string name)
     {
         const float width = 620, height = 300;
         page.World.Sounds.Library = SoundBook.Library;
@@ -57,10 +58,10 @@ partial class Gallery
         var sheet = AddSheet(page);
         var wave = sheet.Well(Width, height + 20);
         wave.Picture(Pictures.Of($"wave {name}", Wave(name, width, height)));
-        var needle = wave.Box(4, height, -width / 2, name: "Needle").Attach<Solid>();
+        var needle = wave.Box(4, height, -width / 2, name: "Needle").Attach<SolidRectangle>();
         (needle.Tint, needle.TakesTouch) = (Palette.Coral, false);
         sheet.Text($"{voice.Length.ToString("0.00", CultureInfo.InvariantCulture)} s"
-            + (SoundBook.Takes(name) is > 1 and var takes ? $", {takes} takes" : ""), Width);
+            + (SoundBook.CountTakes(name) is > 1 and var takes ? $", {takes} takes" : ""), Width);
         Tween? running = null;
         var grid = sheet.Grid(2, 26);
         Add("Play", Icon.Play, Role.Main, Play);
@@ -74,15 +75,15 @@ partial class Gallery
             voice.Pause();
             running?.Pause();
         });
-        Add("Go on", Icon.Next, Role.Second, () =>
+        Add("Go on", Icon.Next, Role.Secondary, () =>
         {
-            voice.GoOn();
-            running?.GoOn();
+            voice.Resume();
+            running?.Resume();
         });
         Add("Fade out", Icon.Sound, Role.Bonus, () => voice.FadeOut(.5f));
         Add("Ten at once", Icon.Music, Role.Undo, () =>
         {
-            for (var i = 0; i < 10; i++) needle.After(i * .06f, () => page.World.Sounds.Play(name));
+            for (var i = 0; i < 10; i++) needle.RunAfter(i * .06f, () => page.World.Sounds.Play(name));
         });
         var volume = AddSample(sheet, "Volume", 70).Slider(500);
         volume.Value = 1;
@@ -114,14 +115,15 @@ partial class Gallery
         for (var i = 0; i < peaks.Length; i++)
         {
             var high = Math.Max(3, peaks[i] / peaks.Max() * height);
-            Ink.Flat(c, Ink.Box(i * column + .5f, (height - high) / 2, column - 1, high, 1.5f), Ink.Mix(Palette.Sea, Palette.Violet, i / (float)peaks.Length));
+            Ink.FillShape(c, Ink.Box(i * column + .5f, (height - high) / 2, column - 1, high, 1.5f),
+                Ink.Mix(Palette.Sea, Palette.Violet, i / (float)peaks.Length));
         }
     });
 
-    sealed class Ticker : Component, IFrame
+    sealed class Ticker : Component, IUpdate
     {
         public Action? Tick { get; set; }
 
-        public void Frame() => Tick?.Invoke();
+        public void Update() => Tick?.Invoke();
     }
 }

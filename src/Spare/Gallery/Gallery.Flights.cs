@@ -10,7 +10,7 @@ namespace Coralby.Game;
 partial class Gallery
 {
     /// <summary>Shows how rewards fly to their counters, or to where they are kept.</summary>
-    static void Flights(Node page)
+    static void BuildFlightsPage(Node page)
     {
         var coins = page.CoinBar(-130, 560);
         var diamonds = page.DiamondBar(70, 560);
@@ -23,26 +23,29 @@ partial class Gallery
         var (coinCount, diamondCount) = (1250, 40);
 
         var grid = page.Panel(710, 500, 0, -350).Grid(3, 26);
-        Add("Coins", () => fly.FlyCoins(start, coins.TargetIconPoint, Arrival(coins, () => coins.SetCount(coinCount += 120)), 0, 10, 120, 0));
-        Add("Coins x3", () => fly.FlyCoins(start, coins.TargetIconPoint, Arrival(coins, () => coins.SetCount(coinCount += 360)), 0, 10, 360, 3));
-        Add("Diamonds", () => fly.FlyDiamond(start, diamonds.TargetIconPoint, Arrival(diamonds, () => diamonds.SetCount(diamondCount += 8)), 0, 8, 8));
+        Add("Coins", () => flyManager.FlyCoins(start, coins.TargetIconPoint, CreateArrivalHandler(coins, () => coins.SetCount(coinCount += 120)), 0, 10, 120, 0));
+        Add("Coins x3", () => flyManager.FlyCoins(start, coins.TargetIconPoint, CreateArrivalHandler(coins, () => coins.SetCount(coinCount += 360)), 0, 10, 360, 3));
+        Add("Diamonds", () => flyManager.FlyDiamond(start, diamonds.TargetIconPoint,
+            CreateArrivalHandler(diamonds, () => diamonds.SetCount(diamondCount += 8)), 0, 8, 8));
         Add("Experience", () =>
-            fly.FlyExp(start, experience.TargetIconPoint, Arrival(experience, () => experience.progressBar.UpdateProgress(0.8f, withAnim: true)), 0, 10, 45));
-        Add("Stars", () => fly.FlyStars(start, bag, null, 0, 5));
-        Add("Mission points", () => fly.FlyMissionPoints(start, bag, null, 10));
-        Add("Card back", () => fly.FlyCardBackOrFace("ui_card_back_3", start, bag, null, 1));
-        Add("Crown", () => fly.FlyCrown(start, bag, "ui_dailychallenge_level3_icon", null, 1));
-        Add("Fish", () => fly.FlyFish(start, bag, 40003, null, 0, FlyItemType.Fly_Fish, 0));
-        Add("Shells", () => fly.FlyCollectMissionItems(start, bag, null, 0, 1, 6, FlyItemType.Fly_CollectMissionItem, "ui_item_icon_collect_mission_24001"));
-        Add("Tank", () => fly.FlyTankImg(start.WorldPosition, bag, "fishtank_icon_41001", null));
-        Add("Reward", () => fly.FlyAddItem(start.WorldPosition, new CommonRewardItemData(ItemConst.GoldID, 250), null, 0));
+            flyManager.FlyExp(start, experience.TargetIconPoint,
+                CreateArrivalHandler(experience, () => experience.progressBar.UpdateProgress(0.8f, withAnim: true)), 0, 10, 45));
+        Add("Stars", () => flyManager.FlyStars(start, bag, null, 0, 5));
+        Add("Mission points", () => flyManager.FlyMissionPoints(start, bag, null, 10));
+        Add("Card back", () => flyManager.FlyCardBackOrFace("ui_card_back_3", start, bag, null, 1));
+        Add("Crown", () => flyManager.FlyCrown(start, bag, "ui_dailychallenge_level3_icon", null, 1));
+        Add("Fish", () => flyManager.FlyFish(start, bag, 40003, null, 0, FlyItemType.Fly_Fish, 0));
+        Add("Shells", () => flyManager.FlyCollectMissionItems(start, bag, null, 0, 1, 6, FlyItemType.Fly_CollectMissionItem,
+            "ui_item_icon_collect_mission_24001"));
+        Add("Tank", () => flyManager.FlyTankImg(start.WorldPosition, bag, "fishtank_icon_41001", null));
+        Add("Reward", () => flyManager.FlyAddItem(start.WorldPosition, new CommonRewardItemData(ItemConst.GoldID, 250), null, 0));
 
-        void Add(string name, Action action) => grid.Button(name, Role.Second, 196, 84).Init(action);
+        void Add(string name, Action action) => grid.Button(name, Role.Secondary, 196, 84).Init(action);
     }
 
-    static FlyItemMgr fly => FlyItemMgr.Instance;
+    static FlyItemMgr flyManager => FlyItemMgr.Instance;
 
-    static Action<int, int> Arrival(FlyItemBarBase bar, Action first) => (cur, total) =>
+    static Action<int, int> CreateArrivalHandler(FlyItemBarBase bar, Action first) => (cur, total) =>
     {
         if (cur == 1) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_coinCollect);
         bar.OnHit(cur, total, total);
@@ -50,7 +53,7 @@ partial class Gallery
     };
 
     /// <summary>Shows counters of all widths, and how they react when something arrives.</summary>
-    static void Counters(Node page)
+    static void BuildCountersPage(Node page)
     {
         var sheet = AddSheet(page, 40);
         var row = AddSample(sheet, "What one can buy more of", 60).Row(30);
@@ -76,7 +79,7 @@ partial class Gallery
             foreach (var bar in new FlyItemBarBase[] { coins, diamonds, plain, few, level, stars }) bar.OnHit(1, 1, 1);
             coins.SetCount(1234567 + collected * 100);
         });
-        buttons.Button("Hide", Role.Second, 190).Init(() => coins.ShowCoinBar(false, true));
-        buttons.Button("Show", Role.Second, 190).Init(() => coins.ShowCoinBar(true, true));
+        buttons.Button("Hide", Role.Secondary, 190).Init(() => coins.ShowCoinBar(false, true));
+        buttons.Button("Show", Role.Secondary, 190).Init(() => coins.ShowCoinBar(true, true));
     }
 }

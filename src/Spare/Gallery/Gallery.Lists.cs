@@ -10,16 +10,16 @@ namespace Coralby.Game;
 // Lists, grids and other containers.
 partial class Gallery
 {
-    static void Cells(Node page)
+    static void BuildCellsPage(Node page)
     {
         var sheet = AddSheet(page, 16);
         foreach (var (icon, title, note, amount, role) in new[]
         {
-            (Icon.Coins2, "Shop_item_1_title", "Shop_item_4_desc", "+120", Role.Price), (Icon.Star, "OceanTour_title", "", "+3", Role.Price),
+            (Icon.MediumCoinHeap, "Shop_item_1_title", "Shop_item_4_desc", "+120", Role.Price), (Icon.Star, "OceanTour_title", "", "+3", Role.Price),
             (Icon.Experience, "PlayerLevelReward_Title_LevelUp", "Common_tap_to_continue", "+45", Role.Bonus),
         }) sheet.Cell(icon, title, note, Width, 128).Node.Amount(amount, 130, 242, size: 42, role: role);
         sheet.Cell(Icon.MagicStick, "Shop_item_3_title", "", Width, 110).Node.Button("Shop_take", Role.Main, 170, 72, 220).Init(null);
-        sheet.Cell(Icon.Bell, "Setting_notifications", "", Width, 110).Node.Toggle(236).SetQuietly(true);
+        sheet.Cell(Icon.Bell, "Setting_notifications", "", Width, 110).Node.Toggle(236).SetWithoutNotify(true);
         var far = sheet.Cell(Icon.Missions, "Shop_item_2_title", "Shop_item_2_desc", Width, 128).Node;
         var bar = far.Progress(130, 34, 240);
         bar.UpdateProgress(.4f);
@@ -29,43 +29,45 @@ partial class Gallery
         done.Tick(72, 236);
     }
 
-    static void Rewards(Node page)
+    static void BuildRewardsPage(Node page)
     {
         var sheet = AddSheet(page);
         var grid = AddSample(sheet, "What one gets", 316).Grid(4, 16);
-        foreach (var (icon, count) in new[] { (Icon.Coin, "250"), (Icon.Diamond, "12"), (Icon.MagicStick, "3"), (Icon.Gift, ""), (Icon.Coins3, "1,200"), (Icon.Fish, ""),
-            (Icon.Shell, "8"), (Icon.Star, "5") })
+        foreach (var (icon, count) in new[] { (Icon.Coin, "250"), (Icon.Diamond, "12"), (Icon.MagicStick, "3"), (Icon.Gift, ""),
+            (Icon.LargeCoinHeap, "1,200"), (Icon.Fish, ""), (Icon.Shell, "8"), (Icon.Star, "5") })
             grid.Reward().Show(icon, count);
         var row = AddSample(sheet, "Not yet, next, and taken", 190).Row(22);
         var cells = Enumerable.Range(0, 3).Select(_ => row.Reward(180)).ToArray();
         cells[0].Show(Icon.Chest, "");
         cells[0].Node.LockCover("PlayerLevelReward_Title_LevelUp");
-        cells[1].Show(Icon.Coins2, "500");
-        cells[1].Node.Tappable();
+        cells[1].Show(Icon.MediumCoinHeap, "500");
+        cells[1].Node.MakeTappable();
         cells[2].Show(Icon.Diamonds, "20");
         cells[2].Node.Tick(84, 58, 58);
         row = AddSample(sheet, "Players", 140).Row(18);
-        for (var i = 0; i < 4; i++) row.Portrait($"headportrait_{31000 + i * 3}", 140, rim: (Role)i);
+        for (var i = 0; i < 4; i++) row.Portrait($"headportrait_{31000 + i * 3}", 140, rimRole: (Role)i);
         var prize = AddSample(sheet, "A prize", 200);
         prize.Rays(300).CoversWindow = false;
-        prize.Icon(Icon.ChestOpen, 170).Node.Clips.Add(new Clip("Float", 2).Loop().Move((0, 0, 0), (1, 0, 12), (2, 0, 0)));
+        prize.Icon(Icon.OpenChest, 170).Node.Clips.Add(new Clip("Float", 2).Loop().Move((0, 0, 0), (1, 0, 12), (2, 0, 0)));
     }
 
-    static void Scrolling(Node page)
+    static void BuildScrollingPage(Node page)
     {
         var sheet = AddSheet(page);
         var up = AddSample(sheet, "Upwards, and in it views that go aside", 560).Scroll(Width, 560);
         var rows = up.Content.Attach<Column>();
-        (rows.Spacing, rows.FitHeight, rows.Padding) = (18, true, (0, 10, 0, 10));
-        foreach (var (icon, name) in new[] { (Icon.Backs, "Collection_backs"), (Icon.Fish, "Aquariums_fish"), (Icon.FishTank, "Aquariums_title") })
+        (rows.Spacing, rows.FitHeightToContent, rows.Padding) = (18, true, (0, 10, 0, 10));
+        foreach (var (icon, name) in new[] { (Icon.CardBacks, "Collection_backs"), (Icon.Fish, "Aquariums_fish"),
+            (Icon.FishTank, "Aquariums_title") })
         {
             up.Content.Cell(icon, name, "", 600, 96);
             var aside = up.Content.Scroll(600, 190, horizontal: true).Content.Attach<Row>();
-            (aside.Spacing, aside.FitWidth, aside.Padding) = (18, true, (8, 0, 8, 0));
+            (aside.Spacing, aside.FitWidthToContent, aside.Padding) = (18, true, (8, 0, 8, 0));
             for (var i = 1; i <= 9; i++)
             {
-                var picture = icon == Icon.Fish ? $"fish_icon_{40000 + i}" : icon == Icon.Backs ? $"ui_card_back_{i}" : $"deco_icon_{42001 + i % 4 + i / 4 * 10}";
-                aside.Node.Picture(picture, icon == Icon.Backs ? 124 : 170).Node.Tappable();
+                var picture = icon == Icon.Fish ? $"fish_icon_{40000 + i}" : icon == Icon.CardBacks ? $"ui_card_back_{i}"
+                    : $"deco_icon_{42001 + i % 4 + i / 4 * 10}";
+                aside.Node.Picture(picture, icon == Icon.CardBacks ? 124 : 170).Node.MakeTappable();
             }
         }
         var report = sheet.Text("1.00", Width);
@@ -80,7 +82,7 @@ partial class Gallery
     }
 
     /// <summary>A thousand rows of two kinds and heights, of which only the visible ones exist.</summary>
-    static void Lists(Node page)
+    static void BuildListsPage(Node page)
     {
         const int count = 1000;
         var panel = page.Panel(710, 1180);
@@ -100,11 +102,11 @@ partial class Gallery
         });
         panel.Attach<Ticker>().Tick = () => report.PlainText = $"{list.First} - {list.Last}, {list.View.Content.Children.Count} rows";
         var row = panel.Row(14, 0, -400);
-        row.Button("First", Role.Second, 150, 76).Init(() => list.ScrollPosition = 0);
-        row.Button("Last", Role.Second, 150, 76).Init(() => list.ScrollPosition = 1);
+        row.Button("First", Role.Secondary, 150, 76).Init(() => list.ScrollPosition = 0);
+        row.Button("Last", Role.Secondary, 150, 76).Init(() => list.ScrollPosition = 1);
         row.Button("Glide to 500", Role.Main, 270, 76).Init(() => list.ScrollToRow(500, .5f, .5f, .6f, Ease.InOutQuad, () =>
         {
-            var found = list.RowAt(500)!.Node;
+            var found = list.GetRow(500)!.Node;
             found.Sequence().Add(found.ScaleTo(1.06f, .12f)).Add(found.ScaleTo(1, .2f));
         }));
         var aside = panel.List(Width, 110, 0, -505, horizontal: true);
@@ -116,11 +118,11 @@ partial class Gallery
         });
     }
 
-    static void TurningPages(Node page)
+    static void BuildTurningPagesPage(Node page)
     {
         var sheet = AddSheet(page);
         var pages = AddSample(sheet, "One page at a time", 560).Pages(Width, 560);
-        var dots = sheet.Dots();
+        var dots = sheet.PageDots();
         pages.Show(6, index =>
         {
             var shown = pages.List.TakeRow(static node =>
@@ -139,7 +141,7 @@ partial class Gallery
             return true;
         });
         var many = AddSample(sheet, "Many pages are counted", 180).Pages(Width, 180);
-        var number = sheet.Dots();
+        var number = sheet.PageDots();
         many.Show(20, index =>
         {
             var day = many.List.TakeRow(static node =>
@@ -158,7 +160,7 @@ partial class Gallery
     }
 
     /// <summary>Shows things that can be dragged to a place, and a chest that pays coins when it is tapped.</summary>
-    static void Dragging(Node page)
+    static void BuildDraggingPage(Node page)
     {
         var chip = page.Chip(Icon.Coin, 240, 64, 0, 550);
         chip.Text.Value = "0";
@@ -171,7 +173,7 @@ partial class Gallery
             var area = thing.Attach<TouchArea>();
             area.DragBegan += _ =>
             {
-                thing.ToFront();
+                thing.MoveToFront();
                 thing.ScaleTo(1.2f, .1f);
             };
             area.Dragged += pointer => thing.Position += pointer.Delta;
@@ -183,8 +185,8 @@ partial class Gallery
             };
         }
         var (coins, chest) = (0, page.Icon(Icon.Chest, 260, 0, -250).Node);
-        var stream = page.Add("Coins").Attach(new Effect(new Particles { Picture = Icon.Coin, Size = (40, 52), Spin = (-300, 300) }));
-        chest.Tappable().Init(() => stream.Fly(chest.WorldPosition, chip.Icon.Node.WorldPosition, 12, _ =>
+        var stream = page.Add("Coins").Attach(new Effect(new ParticleSettings { Picture = Icon.Coin, Size = (40, 52), Spin = (-300, 300) }));
+        chest.MakeTappable().Init(() => stream.Fly(chest.WorldPosition, chip.Icon.Node.WorldPosition, 12, _ =>
         {
             chip.Text.Value = $"{coins += 5}";
             chip.Icon.Node.Sequence().Add(chip.Icon.Node.ScaleTo(1.25f, .05f)).Add(chip.Icon.Node.ScaleTo(1, .1f));

@@ -13,7 +13,7 @@ namespace Coralby.Game;
 partial class Gallery
 {
     /// <summary>Shows each kind of tween, back and forth without end.</summary>
-    static void Tweens(Node page)
+    static void BuildTweensPage(Node page)
     {
         var grid = AddSheet(page).Grid(3, 12);
         Add("MoveTo", static card => card.MoveTo(new(48, 50), 1));
@@ -22,10 +22,10 @@ partial class Gallery
             Swing(card.MoveXTo(48, 1), Ease.Linear);
             return card.MoveYTo(50, 1).Ease(Ease.OutBounce);
         }, Ease.OutBounce);
-        Add("MoveAlong", static card => card.MoveAlong(new Way([new(-44, -40), new(0, 44), new(44, -40)]), 1.4f, turns: true));
+        Add("MoveAlong", static card => card.MoveAlong(new MotionPath([new(-44, -40), new(0, 44), new(44, -40)]), 1.4f, rotates: true));
         Add("ScaleTo", static card => card.ScaleTo(1.5f, 1));
-        Add("SizeTo", static card => card.Panel(70, 70, rim: Role.Refuse).SizeTo(new(180, 190), 1));
-        Add("TurnTo", static card => card.TurnTo(180, 1));
+        Add("SizeTo", static card => card.Panel(70, 70, rimRole: Role.Refuse).SizeTo(new(180, 190), 1));
+        Add("RotateTo", static card => card.RotateTo(180, 1));
         Add("FadeTo", static card => card.FadeTo(0, 1));
         Add("TintTo", static card => card.Get<Image>()!.TintTo(Palette.Coral, 1));
         Add("FillTo", static card => card.Get<Image>()!.FillTo(0, 1));
@@ -35,7 +35,7 @@ partial class Gallery
             return card.Count(0, 99, 1, value => text.PlainText = value.ToString(CultureInfo.InvariantCulture));
         });
         Add("Delay", static card => card.Sequence().Add(card.MoveXTo(60, .4f)).Add(card.MoveXTo(0, .4f).Delay(.8f)), Ease.Linear);
-        Add("Repeat(3)", static card => card.Sequence().Add(card.TurnBy(30, .12f).Repeat(4, backAndForth: true)).AddPause(.9f), Ease.Linear);
+        Add("Repeat(3)", static card => card.Sequence().Add(card.RotateBy(30, .12f).Repeat(4, backAndForth: true)).AddPause(.9f), Ease.Linear);
 
         void Add(string name, Func<Node, Tween> move, Ease? ease = null)
         {
@@ -48,7 +48,7 @@ partial class Gallery
     }
 
     /// <summary>Shows each easing as a curve, with a coin that rises by it. The last ones are the game's own.</summary>
-    static void Easings(Node page)
+    static void BuildEasingsPage(Node page)
     {
         var own = new[] { "Common_CardMoveDuration", "Common_AutoCompleteMoveDuration", "Common_HintMoveDuration", "Common_CardMoveScale" };
         var all = Ease.All.Select(static ease => (ease.ToString()!, ease))
@@ -59,16 +59,16 @@ partial class Gallery
         {
             var cell = grid.Box(126, 140, name: name);
             cell.Note(name, 126, y: -62, size: 20);
-            var curve = cell.Picture(Pictures.Of($"curve {name}", CurvePicture(ease)), y: 12).Node;
+            var curve = cell.Picture(Pictures.Of($"curve {name}", CreateCurvePainting(ease)), y: 12).Node;
             var bubble = curve.Icon(Icon.Coin, 24, 46, -24).Node;
             bubble.Sequence().Add(bubble.MoveYTo(24, 1.2f).Ease(ease)).AddPause(.7f).Repeat();
         }
     }
 
-    static Painting CurvePicture(Ease ease) => new(122, 112, c =>
+    static Painting CreateCurvePainting(Ease ease) => new(122, 112, c =>
     {
-        Ink.Flat(c, Ink.Box(0, 0, 122, 112, 14), new(0xFFD6EFF8));
-        foreach (var y in new[] { 32f, 80 }) Ink.Line(c, $"M8,{y} H114", SKColors.White, 2);
+        Ink.FillShape(c, Ink.Box(0, 0, 122, 112, 14), new(0xFFD6EFF8));
+        foreach (var y in new[] { 32f, 80 }) Ink.PaintLine(c, $"M8,{y} H114", SKColors.White, 2);
         using var line = new SKPathBuilder();
         for (var i = 0; i <= 60; i++)
         {
@@ -77,11 +77,11 @@ partial class Gallery
             else line.LineTo(point);
         }
         using var shape = line.Detach();
-        Ink.Line(c, shape, Palette.Coral, 3.5f);
+        Ink.PaintLine(c, shape, Palette.Coral, 3.5f);
     });
 
     /// <summary>Shows a sequence that can be played, paused, moved by hand and ended early.</summary>
-    static void Sequences(Node page)
+    static void BuildSequencesPage(Node page)
     {
         var sheet = AddSheet(page);
         var stage = AddSample(sheet, "Over, turned together, a rest, a call, and back", 420).Well(Width, 420);
@@ -90,16 +90,16 @@ partial class Gallery
         var sparks = stage.Add("Sparks").Place(0, 0, 1, 1);
         var calls = 0;
         var sequence = card.Sequence()
-            .Add(card.MoveTo(new(230, -60), .8f).Ease(Ease.InOutCubic)).With(card.TurnTo(-180, .8f)).With(card.ScaleTo(1.3f, .4f).Repeat(2,
-                backAndForth: true))
+            .Add(card.MoveTo(new(230, -60), .8f).Ease(Ease.InOutCubic)).AddParallel(card.RotateTo(-180, .8f)).AddParallel(card.ScaleTo(1.3f,
+                .4f).Repeat(2, backAndForth: true))
             .AddPause(.3f)
-            .Call(() =>
+            .AddCallback(() =>
             {
                 report.PlainText = $"call {++calls}";
                 sparks.Position = card.Position;
                 GameEffectMgr.Instance.AddParticleAsyncByKey(sparks, "Effect_R5_baozha_mid", 2, KvUIMgrConfig.UI_DEFAULT_OWN_LAYER);
             })
-            .Add(card.MoveTo(new(-230, -60), .6f).Ease(Ease.OutBack)).With(card.TurnTo(0, .6f));
+            .Add(card.MoveTo(new(-230, -60), .6f).Ease(Ease.OutBack)).AddParallel(card.RotateTo(0, .6f));
         sequence.Then(() => report.PlainText = "ended").Pause();
         var time = AddSample(sheet, "By hand", 70).Slider(560);
         var follows = false;
@@ -116,7 +116,7 @@ partial class Gallery
         var grid = sheet.Grid(3, 26);
         Add("Play", Role.Main, () => sequence.Restart());
         Add("Pause", Role.Price, () => sequence.Pause());
-        Add("Go on", Role.Second, () => sequence.GoOn());
+        Add("Go on", Role.Secondary, () => sequence.Resume());
         Add("Stop", Role.Refuse, sequence.Stop);
         Add("Finish", Role.Bonus, sequence.Finish);
         Add("Rewind", Role.Undo, sequence.Rewind);
@@ -125,18 +125,18 @@ partial class Gallery
     }
 
     /// <summary>Shows paths through points, travelled at an even speed.</summary>
-    static void Ways(Node page)
+    static void BuildWaysPage(Node page)
     {
         var sheet = AddSheet(page);
         Vector2[] round = [new(-250, -60), new(-120, 130), new(30, -100), new(240, 90), new(200, -130), new(-100, -150)];
         var tank = AddSample(sheet, "Closed: round and round", 440).Well(Width, 430);
-        var way = Draw(tank, new Way(round, isClosed: true), round);
+        var way = Draw(tank, new MotionPath(round, isClosed: true), round);
         for (var i = 0; i < 3; i++)
         {
             var fish = Fish(tank, 40001 + i, 0, 0);
             fish.Size = new(110, 80);
             var start = i / 3f;
-            fish.Vary(0, 1, 9, part =>
+            fish.TweenValue(0, 1, 9, part =>
             {
                 fish.Position = way.At(part + start);
                 var angle = way.DirectionAt(part + start);
@@ -147,11 +147,11 @@ partial class Gallery
         }
         Vector2[] hop = [new(-270, -90), new(-190, 90), new(-90, -90), new(20, 90), new(130, -90), new(270, 60)];
         var open = AddSample(sheet, "Open: to its end", 300).Well(Width, 290);
-        var coin = Draw(open, new Way(hop), hop);
+        var coin = Draw(open, new MotionPath(hop), hop);
         var thing = open.Icon(Icon.Coin, 70, hop[0].X, hop[0].Y).Node;
         thing.Sequence().Add(thing.MoveAlong(coin, 2).Ease(Ease.InOutQuad)).AddPause(.6f).Repeat();
 
-        static Way Draw(Node box, Way way, Vector2[] points)
+        static MotionPath Draw(Node box, MotionPath way, Vector2[] points)
         {
             for (var i = 0; i < 70; i++) Dot(way.At(i / 70f), 5, SKColors.White);
             foreach (var point in points) Dot(point, 14, Palette.Coral);
@@ -159,33 +159,34 @@ partial class Gallery
 
             void Dot(Vector2 at, float size, SKColor colour)
             {
-                var dot = box.Box(size, size, at.X, at.Y, "Dot").Attach<Solid>();
+                var dot = box.Box(size, size, at.X, at.Y, "Dot").Attach<SolidRectangle>();
                 (dot.Tint, dot.Radius, dot.TakesTouch) = (colour, size / 2, false);
             }
         }
     }
 
     /// <summary>Shows a node with states. Each state is a clip, one plays at a time, and each play calls back once with how it ended.</summary>
-    static void ClipStates(Node page)
+    static void BuildClipsPage(Node page)
     {
         var sheet = AddSheet(page);
         var stage = AddSample(sheet, "One state at a time; each play tells once how it ended", 360).Well(Width, 360);
         var chest = stage.Box(200, 200, -170, -30, "Chest");
         chest.Icon(Icon.Chest, 200).Node.Name = "Lid";
         chest.Icon(Icon.Coin, 80, 0, 40).Node.Name = "Coin";
-        var (shut, open) = (Kit.IconPicture(Icon.Chest, Palette.Sky).Name, Kit.IconPicture(Icon.ChestOpen, Palette.Sky).Name);
+        var (shut, open) = (Kit.GetIconPicture(Icon.Chest, Palette.Sky).Name, Kit.GetIconPicture(Icon.OpenChest, Palette.Sky).Name);
         chest.Clips.Add(
             new Clip("Idle", 2).Loop().ScaleXY((0, 1, 1), (1, 1.03f, .97f), (2, 1, 1)).On("Coin").Alpha((0, 0)),
-            new Clip("Open", .8f).Turn((0, 0), (.1f, -6), (.2f, 6), (.3f, 0)).Event(.3f, "PlayPop").On("Lid").Picture((0, shut), (.3f, open))
+            new Clip("Open", .8f).Rotate((0, 0), (.1f, -6), (.2f, 6), (.3f, 0)).Event(.3f, "PlayPop").On("Lid").Picture((0, shut), (.3f, open))
                 .On("Coin").Alpha((0, 0), (.3f, 0), (.35f, 1)).Move((0, 0, 0), (.3f, 0, 0), (.8f, 0, 110, Ease.OutBack)),
             new Clip("Close", .5f).On("Coin").Move((0, 0, 110), (.3f, 0, 0, Ease.InQuad)).Alpha((0, 1), (.3f, 0)).On("Lid").Picture((0, open), (.3f, shut)),
             new Clip("Shake", .6f).Move((0, 0, 0), (.1f, -16, 0), (.2f, 16, 0), (.3f, -12, 0), (.4f, 12, 0), (.6f, 0, 0)));
-        var log = stage.Text("...", 300, 7, x: 150, size: 27, align: Align.Left);
+        var log = stage.Text("...", 300, 7, x: 150, size: 27, align: Alignment.Left);
         var lines = new List<string>();
-        chest.Clips.Raised += name => AddLine($"event {name}");
+        chest.Clips.EventRaised += name => AddLine($"event {name}");
         var grid = sheet.Grid(3, 26);
         foreach (var name in new[] { "Open", "Close", "Shake", "Idle", "Nothing" })
-            grid.Button(name, name == "Nothing" ? Role.Refuse : Role.Second, 196, 84).Init(() => chest.Clips.Play(name, end => AddLine($"{name}: {end}")));
+            grid.Button(name, name == "Nothing" ? Role.Refuse : Role.Secondary, 196, 84).Init(() =>
+                chest.Clips.Play(name, end => AddLine($"{name}: {end}")));
         grid.Button("End pose", Role.Bonus, 196, 84).Init(() => chest.Clips.Play("Open", end => AddLine($"Open: {end}"), from: 1));
         var speed = AddSample(sheet, "Speed", 70).Slider(500);
         speed.Changed += part => chest.Clips.Speed = part * 2;
@@ -199,19 +200,20 @@ partial class Gallery
     }
 
     /// <summary>Plays the rows of the table of small animations on a sample.</summary>
-    static void Animations(Node page)
+    static void BuildAnimationsPage(Node page)
     {
         var panel = page.Panel(710, 1180);
         var sample = panel.Panel(300, 200, 0, 430, Role.Price);
         sample.Icon(Icon.Gift, 120);
         var player = sample.Attach(new UIItemShowAnimation
         {
-            alphaPoint = sample.Attach<Group>(), scalePoint = sample, movePoint = sample, startMovePosition = new(-400, 430), endMovePosition = new(0, 430),
+            alphaPoint = sample.Attach<AlphaGroup>(), scalePoint = sample, movePoint = sample, startMovePosition = new(-400, 430),
+                endMovePosition = new(0, 430),
         });
         var grid = panel.Grid(2, 24, 0, -130);
         foreach (var key in Enum.GetValues<UIAnimConfigEnum>().Where(static key =>
             key.ToString().Contains("_In") || key.ToString().Contains("_Out") || key.ToString().Contains("Alpha")))
-            grid.Button(key.ToString().Replace('_', ' '), key.ToString().Contains("In") ? Role.Main : Role.Second, 300, 66).Init(() =>
+            grid.Button(key.ToString().Replace('_', ' '), key.ToString().Contains("In") ? Role.Main : Role.Secondary, 300, 66).Init(() =>
             {
                 player.animationType = key;
                 player.PlayAnimation(null);
@@ -219,23 +221,23 @@ partial class Gallery
     }
 
     /// <summary>Shows a full table: 52 cards, 40 moving sprites, a dozen fish and 30 texts. Used to measure how fast frames are drawn.</summary>
-    static void Crowd(Node page)
+    static void BuildCrowdPage(Node page)
     {
-        var chance = new Random(5);
+        var random = new Random(5);
         for (var i = 0; i < 52; i++)
-            page.Picture(CardArt.FaceName((Solitaire.PokerCardId)((int)Solitaire.PokerCardId.Heart_A + i)), 96, 134, -318
+            page.Picture(CardArt.GetFacePictureName((Solitaire.PokerCardId)((int)Solitaire.PokerCardId.Heart_A + i)), 96, 134, -318
                 + i % 7 * 106, 500 - i / 7 * 90).Node.Name = "Card";
         for (var i = 0; i < 12; i++)
         {
-            var fish = Fish(page, 40001 + i, chance.Next(-330, 330), chance.Next(-520, 100));
-            fish.MoveBy(new(chance.Next(-200, 200), chance.Next(-60, 60)), 4 + chance.NextSingle() * 3).Ease(Ease.InOutSine).Repeat(backAndForth: true);
+            var fish = Fish(page, 40001 + i, random.Next(-330, 330), random.Next(-520, 100));
+            fish.MoveBy(new(random.Next(-200, 200), random.Next(-60, 60)), 4 + random.NextSingle() * 3).Ease(Ease.InOutSine).Repeat(backAndForth: true);
         }
         var icons = new[] { Icon.Coin, Icon.Star, Icon.Diamond, Icon.Gift };
         for (var i = 0; i < 40; i++)
         {
-            var icon = page.Icon(icons[i % icons.Length], 54, chance.Next(-330, 330), chance.Next(-560, 560)).Node;
-            icon.MoveBy(new(chance.Next(-300, 300), chance.Next(-300, 300)), 2 + chance.NextSingle() * 3).Ease(Ease.InOutSine).Repeat(backAndForth: true);
-            icon.TurnBy(360, 3).Ease(Ease.Linear).Repeat();
+            var icon = page.Icon(icons[i % icons.Length], 54, random.Next(-330, 330), random.Next(-560, 560)).Node;
+            icon.MoveBy(new(random.Next(-300, 300), random.Next(-300, 300)), 2 + random.NextSingle() * 3).Ease(Ease.InOutSine).Repeat(backAndForth: true);
+            icon.RotateBy(360, 3).Ease(Ease.Linear).Repeat();
         }
         for (var i = 0; i < 30; i++) page.Title($"Text {i + 1}", x: -280 + i % 5 * 140, y: -250 - i / 5 * 56, size: 30);
     }

@@ -10,7 +10,7 @@ namespace Coralby.Game;
 partial class Gallery
 {
     /// <summary>Special ways to draw an image, each beside its name.</summary>
-    static void Shadings(Node page)
+    static void BuildShadingsPage(Node page)
     {
         var grid = AddSheet(page).Grid(4, 10);
         Add("Plain");
@@ -18,18 +18,18 @@ partial class Gallery
         var shine = Add("Shine");
         shine.Shading = Engine.Shadings.Shine();
         shine.Shading["_ShinyRotation"] = 20;
-        shine.Node.Vary(0, 1, 1.6f, part => shine.Shading["_ShinyLocation"] = part).Ease(Ease.Linear).Repeat();
+        shine.Node.TweenValue(0, 1, 1.6f, part => shine.Shading["_ShinyLocation"] = part).Ease(Ease.Linear).Repeat();
         Add("Button light").Shading = Engine.Shadings.ButtonLight(Pictures.Get("effect_btn_light"), .8f);
         Add("Gradient").Shading = Engine.Shadings.Gradient([SKColors.White, Palette.Violet]);
         Add("Tint").Tint = Palette.Pink;
         Add("Half there").Alpha = .5f;
-        foreach (var way in Enum.GetValues<FillWay>())
+        foreach (var way in Enum.GetValues<FillDirection>())
         {
             var filled = Add(way.ToString());
-            (filled.FillWay, filled.Filled) = (way, 0);
+            (filled.FillDirection, filled.FillAmount) = (way, 0);
             filled.FillTo(1, 2).Ease(Ease.Linear).Repeat();
         }
-        Add("Blurred").Picture = Pictures.Blurred(Pictures.Get("ui_card_back_4"), 6);
+        Add("Blurred").Picture = Pictures.GetBlurred(Pictures.Get("ui_card_back_4"), 6);
         Add("Mirrored").Node.Scale = new(-1, 1);
 
         Image Add(string name)
@@ -41,13 +41,13 @@ partial class Gallery
     }
 
     /// <summary>Shows masks. Only what lies within their shape is visible, whatever moves behind them.</summary>
-    static void Masks(Node page)
+    static void BuildMasksPage(Node page)
     {
         var sheet = AddSheet(page);
         Add("A rectangle", 230);
         Add("Round corners", 230).Radius = 115;
         Add("Any picture", 400).Picture =
-            Pictures.Of("gallery star", new(400, 400, static c => Ink.Flat(c, Ink.Star(195, soft: 30).At(200, 208), SKColors.White)));
+            Pictures.Of("gallery star", new(400, 400, static c => Ink.FillShape(c, Ink.Star(195, rounding: 30).At(200, 208), SKColors.White)));
 
         Mask Add(string name, float size)
         {
@@ -59,7 +59,7 @@ partial class Gallery
     }
 
     /// <summary>Shows nodes that are drawn into a picture of their own first, so that they fade as a whole, and ripples can run over them.</summary>
-    static void Films(Node page)
+    static void BuildFilmsPage(Node page)
     {
         var sheet = AddSheet(page);
         var both = AddSample(sheet, "Fading piece by piece, and as a whole", 290).Row(30);
@@ -79,9 +79,9 @@ partial class Gallery
         var offscreen = tank.Attach<OffscreenLayer>();
         water.Attach<TouchArea>().Down += pointer =>
         {
-            var ring = new Ripple { Start = (pointer.Position / page.World.Screen.Pixels) is var place ? new(place.X, 1 - place.Y) : default };
+            var ring = new Ripple { Start = (pointer.Position / page.World.Screen.SizeInPixels) is var place ? new(place.X, 1 - place.Y) : default };
             offscreen.Add(ring);
-            water.Vary(0, 3, 3, seconds =>
+            water.TweenValue(0, 3, 3, seconds =>
             {
                 ring.Time = seconds;
                 offscreen.MarkChanged();
@@ -90,7 +90,7 @@ partial class Gallery
     }
 
     /// <summary>Figures with animations by name.</summary>
-    static void Puppets(Node page)
+    static void BuildPuppetsPage(Node page)
     {
         var sheet = AddSheet(page, 20);
         var fish = 40001;
@@ -98,10 +98,10 @@ partial class Gallery
         stage.Scale = new(2);
         var puppet = stage.Get<Puppet>()!;
         var report = sheet.Text("", Width);
-        puppet.Raised += name => report.PlainText = name;
+        puppet.EventRaised += name => report.PlainText = name;
         var grid = sheet.Grid(2, 14);
         foreach (var clip in FishClips.Of(fish))
-            grid.Button(clip.Name.Replace('_', ' '), Role.Second, 300, 70).Init(() => puppet.Play(clip.Name, 2, () =>
+            grid.Button(clip.Name.Replace('_', ' '), Role.Secondary, 300, 70).Init(() => puppet.Play(clip.Name, 2, () =>
             {
                 report.PlainText = $"{clip.Name} is over";
                 puppet.Play(FishClips.Swim);
@@ -109,7 +109,7 @@ partial class Gallery
         grid.Button("Another fish", Role.Main, 300, 70).Init(() =>
         {
             fish = fish == 40023 ? 40001 : fish + 1;
-            puppet.Sheet = Pictures.Get($"fish_skeleton_move_{fish}");
+            puppet.SpriteSheet = Pictures.Get($"fish_skeleton_move_{fish}");
         });
         var speed = AddSample(sheet, "Speed", 64).Slider(500);
         speed.Changed += part => puppet.Speed = part * 2;
@@ -120,7 +120,7 @@ partial class Gallery
     }
 
     /// <summary>Shows pictures that a function bends, without painting them again.</summary>
-    static void BentPictures(Node page)
+    static void BuildBentPicturesPage(Node page)
     {
         var sheet = AddSheet(page);
         var plants = AddSample(sheet, "Swaying, held at the foot", 320).Row(10);
@@ -142,7 +142,7 @@ partial class Gallery
     static Node Fish(Node parent, int id, float x, float y)
     {
         var fish = parent.Box(150, 100, x, y, "Fish");
-        fish.Attach<Puppet>().Sheet = Pictures.Get($"fish_skeleton_move_{id}");
+        fish.Attach<Puppet>().SpriteSheet = Pictures.Get($"fish_skeleton_move_{id}");
         fish.Clips.Add(FishClips.Of(id));
         return fish;
     }

@@ -10,28 +10,29 @@ namespace Coralby.Game;
 // Texts: styles, tags, line breaks and sizes.
 partial class Gallery
 {
-    const string AdviceKey = "HowToPlay_Tips_5";
+    const string AdviceTextKey = "HowToPlay_Tips_5";
 
     /// <summary>Shows the text styles of the kit, from the most to the least prominent.</summary>
-    static void Styles(Node page)
+    static void BuildStylesPage(Node page)
     {
         var sheet = AddSheet(page, 22);
         AddSample(sheet, "Ribbon", 118).Ribbon("PlayerLevelReward_Title_LevelUp", 540, 104, y: 4);
         AddSample(sheet, "Title", 60).Title("Aquariums_title", Width);
         var amounts = AddSample(sheet, "Amount", 60).Row(50);
-        foreach (var (amount, role) in new[] { ("+1,250", Role.Price), ("+45", Role.Bonus), ("12", Role.Second) }) amounts.Amount(amount, role: role);
+        foreach (var (amount, role) in new[] { ("+1,250", Role.Price), ("+45", Role.Bonus), ("12", Role.Secondary) })
+            amounts.Amount(amount, role: role);
         AddSample(sheet, "Heading", 48).Heading("StarReward_FishUnlock", Width);
         AddSample(sheet, "Text", 74).Text("MoveFish_text", 560, 2);
         AddSample(sheet, "Note", 34).Note("RV_leave_text", Width);
         var weights = AddSample(sheet, "Weights", 120).Column(4);
-        foreach (var weight in Enum.GetValues<Weight>()) weights.Text(AdviceKey, Width, size: 26).Weight = weight;
+        foreach (var weight in Enum.GetValues<FontWeight>()) weights.Text(AdviceTextKey, Width, size: 26).Weight = weight;
     }
 
-    static void Tags(Node page)
+    static void BuildTagsPage(Node page)
     {
         var sheet = AddSheet(page);
         var figures = AddSample(sheet, "Pictures between letters", 190).Column(12);
-        figures.Text(string.Concat("+12345 -67890 ×2".Select(static sign => sign == ' ' ? "   " : Sprite($"score_{sign}"))), Width, size: 50);
+        figures.Text(string.Concat("+12345 -67890 ×2".Select(static character => character == ' ' ? "   " : Sprite($"score_{character}"))), Width, size: 50);
         figures.Text($"{Sprite(Icon.Coin)} 250   {Sprite(Icon.Diamond)} 12   {Sprite(Icon.Star)} 3   {Sprite(Icon.Puzzle)} 9", Width, size: 40);
         figures.Text($"{Sprite("24001")} 8   {Sprite("24002")} 5", Width, size: 40);
         AddSample(sheet, "Colours, one within the other",
@@ -41,13 +42,13 @@ partial class Gallery
         var words = links.Text("<link=fish><color=#1478A6>Fish</color></link>, <link=shells><color=#1478A6>shells</color></link> or a <link=chest><color=#1478A6>whole chest</color></link>?",
             Width, y: 26, size: 32);
         var answer = links.Heading("...", Width, y: -34);
-        words.Node.Attach<TouchArea>().Clicked += pointer => answer.PlainText = words.LinkAt(pointer.World) ?? "beside them";
+        words.Node.Attach<TouchArea>().Clicked += pointer => answer.PlainText = words.GetLinkAt(pointer.World) ?? "beside them";
 
         AddSample(sheet, "What is no tag stands as it is", 44).Text("2 < 3 <b>and</b> 4 > 3", Width, size: 32);
         var typed = AddSample(sheet, "What players type is no tag either", 140);
         var shown = typed.Heading("", Width, y: -42);
         var field = typed.Input("Your name", 560, 72, 0, 30);
-        field.Limit = 32;
+        field.MaxLength = 32;
         field.Changed += text => shown.PlainText = text;
         field.Value = "<color=#FF0000>Pip";
 
@@ -55,7 +56,7 @@ partial class Gallery
     }
 
     /// <summary>Shows where lines break, at any width.</summary>
-    static void Lines(Node page)
+    static void BuildLinesPage(Node page)
     {
         var sheet = AddSheet(page, 20);
         var box = AddSample(sheet, "Lines break between words; in Japanese between phrases", 480);
@@ -64,18 +65,18 @@ partial class Gallery
         (text.Tint, text.Size) = (Palette.Text, 32);
         text.SetText("Optout_iOS_Content");
         var more = AddSample(sheet, "Width, size and room between the lines", 210).Column(0);
-        Slide("Width", 0.9f, part => well.Width = 160 + 480 * part);
-        Slide("Size", 0.6f, part => text.Size = MathF.Round(18 + 40 * part));
-        Slide("Spacing", 0.4f, part => text.LineSpacing = .8f + part * .5f);
+        AddSlider("Width", 0.9f, part => well.Width = 160 + 480 * part);
+        AddSlider("Size", 0.6f, part => text.Size = MathF.Round(18 + 40 * part));
+        AddSlider("Spacing", 0.4f, part => text.LineSpacing = .8f + part * .5f);
         var row = AddSample(sheet, "Wrapped, underlined", 60).Row(60);
-        row.Toggle().Bind(true, value => text.Wrap = value);
+        row.Toggle().Bind(true, value => text.WordWrap = value);
         row.Toggle().Bind(value => text.Underline = value);
         AddSample(sheet, "CR LF is one break", 80).Text("One\r\ntwo", Width, 2, size: 30);
 
-        void Slide(string name, float value, Action<float> changed)
+        void AddSlider(string name, float value, Action<float> changed)
         {
             var line = more.Box(Width, 70, name: name);
-            line.Text(name, 150, x: -230, align: Align.Left);
+            line.Text(name, 150, x: -230, align: Alignment.Left);
             var slider = line.Slider(420, 90);
             slider.Changed += changed;
             slider.Value = value;
@@ -83,7 +84,7 @@ partial class Gallery
     }
 
     /// <summary>Shows the same text in boxes of different sizes.</summary>
-    static void Fitting(Node page)
+    static void BuildFittingPage(Node page)
     {
         var panel = page.Panel(710, 1180);
         foreach (var (x, y, width, height) in new[] { (0f, 430f, 640f, 240f), (-165, 200, 310, 180), (165, 200, 310, 180), (-230, 20, 180, 140),
@@ -105,41 +106,41 @@ partial class Gallery
         {
             var text = box.Add("Text").Fill(12, 8, 12, 8).Attach<Text>();
             text.Tint = Palette.Text;
-            text.Fit(60, 12);
-            text.SetText(AdviceKey);
+            text.FitFontSize(60, 12);
+            text.SetText(AdviceTextKey);
         }
     }
 
-    static void Places(Node page)
+    static void BuildPlacesPage(Node page)
     {
         var sheet = AddSheet(page, 20);
         var grid = AddSample(sheet, "Nine places in a box", 640).Grid(3, 14);
-        foreach (var align in Enum.GetValues<Align>())
+        foreach (var align in Enum.GetValues<Alignment>())
         {
             var text = grid.Well(204, 204).Add("Text").Fill(14, 10, 14, 10).Attach<Text>();
-            (text.Tint, text.Size, text.Align) = (Palette.Text, 26, align);
+            (text.Tint, text.Size, text.Alignment) = (Palette.Text, 26, align);
             text.SetText("Common_tap_to_continue");
         }
         var wish = AddSample(sheet, "A field as large as its words wish", 330).Column(12);
         foreach (var key in new[] { "Common_play", "Common_tap_to_continue", "FishStore_help_1" })
         {
             var field = wish.Field(0, 84);
-            field.Attach(new Row { FitWidth = true, Padding = (34, 0, 34, 0) });
+            field.Attach(new Row { FitWidthToContent = true, Padding = (34, 0, 34, 0) });
             field.Text(key, size: 32);
         }
     }
 
-    static void Letters(Node page)
+    static void BuildLettersPage(Node page)
     {
         var sheet = AddSheet(page, 20);
         var outlines = AddSample(sheet, "An outline in the dark of what it lies on", 130).Grid(3, 16);
-        foreach (var role in new[] { Role.Main, Role.Second, Role.Refuse, Role.Price, Role.Bonus, Role.Theme })
-            outlines.Title("Common_play", 190, size: 42, on: role.Colour());
+        foreach (var role in new[] { Role.Main, Role.Secondary, Role.Refuse, Role.Price, Role.Bonus, Role.Theme })
+            outlines.Title("Common_play", 190, size: 42, on: role.GetColour());
         var run = AddSample(sheet, "A run of colours", 70).Title("DailyReward_title", Width, size: 58, on: Palette.Amber);
         run.Style = run.Style with { BottomColour = Ink.Tone(Palette.Gold, .2f) };
         var shadows = AddSample(sheet, "Only a shadow, sharp or soft", 60).Row(40);
-        foreach (var style in new TextStyle[] { new() { Shadow = Palette.Deep.A(.3f) },
-            new() { Shadow = Palette.Deep.A(.6f), ShadowRight = .08f, ShadowBlur = .1f } })
+        foreach (var style in new TextStyle[] { new() { Shadow = Palette.DeepBlue.A(.3f) },
+            new() { Shadow = Palette.DeepBlue.A(.6f), ShadowOffsetX = .08f, ShadowBlur = .1f } })
             shadows.Heading("Aquariums_title", 280, size: 46).Style = style;
         var wave = AddSample(sheet, "Bent", 90).Title("OceanTour_title", Width, on: Palette.Violet, size: 54);
         wave.Bend = static part => 16 * MathF.Sin(part * MathF.Tau);

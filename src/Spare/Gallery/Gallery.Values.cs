@@ -9,46 +9,47 @@ namespace Coralby.Game;
 // Things that show or take a value.
 partial class Gallery
 {
-    static void Toggles(Node page)
+    static void BuildTogglesPage(Node page)
     {
         var sheet = AddSheet(page, 20);
         foreach (var (text, isOn) in new[] { ("Setting_sound", true), ("Setting_hint", false) })
         {
             var well = sheet.Well(Width, 96);
-            well.Heading(text, 380, x: -100, align: Align.Left);
-            well.Toggle(240).SetQuietly(isOn);
+            well.Heading(text, 380, x: -100, align: Alignment.Left);
+            well.Toggle(240).SetWithoutNotify(isOn);
         }
         var both = AddSample(sheet, "Off and on, alive and disabled", 60).Row(30);
         foreach (var isAlive in new[] { true, false })
             foreach (var isOn in new[] { false, true })
             {
                 var toggle = both.Toggle();
-                toggle.SetQuietly(isOn);
+                toggle.SetWithoutNotify(isOn);
                 toggle.Button.Enabled = isAlive;
             }
         var sizes = AddSample(sheet, "Any size", 90).Row(30);
-        foreach (var size in new[] { 36f, 50, 70, 90 }) sizes.Toggle(height: size).SetQuietly(true);
+        foreach (var size in new[] { 36f, 50, 70, 90 }) sizes.Toggle(height: size).SetWithoutNotify(true);
 
         var coloured = AddSample(sheet, "Colours a text", 60);
         var marked = coloured.Toggle(-100);
-        var words = coloured.Heading("Common_free", 250, x: 110, align: Align.Left);
+        var words = coloured.Heading("Common_free", 250, x: 110, align: Alignment.Left);
         words.Tint = Palette.Slate;
         marked.Node.Attach(new SingleMarkTextToggle { title = words, normalColor = Palette.Slate, highColor = Palette.Leaf });
 
         var told = AddSample(sheet, "Reports its value once when it is bound, then each change", 60);
-        var (count, report) = (0, told.Text("", 360, x: 90, align: Align.Left));
+        var (count, report) = (0, told.Text("", 360, x: 90, align: Alignment.Left));
         told.Toggle(-200).Bind(value => report.PlainText = $"{++count}: {value}");
     }
 
-    static void Sliders(Node page)
+    static void BuildSlidersPage(Node page)
     {
         var sheet = AddSheet(page);
-        foreach (var (icon, text, role, value) in new[] { (Icon.Sound, "Setting_sound", Role.Main, .8f), (Icon.Clock, "Game_Time", Role.Second, .3f) })
+        foreach (var (icon, text, role, value) in new[] { (Icon.Sound, "Setting_sound", Role.Main, .8f),
+            (Icon.Clock, "Game_Time", Role.Secondary, .3f) })
         {
             var well = sheet.Well(Width, 150);
             well.Icon(icon, 64, -260);
-            well.Heading(text, 260, x: -80, y: 36, size: 28, align: Align.Left);
-            var percent = well.Heading("", 120, x: 240, y: 36, size: 28, align: Align.Right);
+            well.Heading(text, 260, x: -80, y: 36, size: 28, align: Alignment.Left);
+            var percent = well.Heading("", 120, x: 240, y: 36, size: 28, align: Alignment.Right);
             var slider = well.Slider(500, 46, -26, role);
             slider.Changed += part => percent.PlainText = part.ToString("P0", CultureInfo.InvariantCulture);
             slider.Value = value;
@@ -62,11 +63,11 @@ partial class Gallery
         var other = moved.Slider(500, 0, 36);
         var row = moved.Row(16, 0, -40);
         foreach (var part in new[] { 0f, .25f, .5f, 1 })
-            row.Button(part.ToString("P0", CultureInfo.InvariantCulture), Role.Second, 130, 66).Init(() =>
-                moved.Vary(other.Value, part, .3f, value => other.Value = value));
+            row.Button(part.ToString("P0", CultureInfo.InvariantCulture), Role.Secondary, 130, 66).Init(() =>
+                moved.TweenValue(other.Value, part, .3f, value => other.Value = value));
     }
 
-    static void TabRows(Node page)
+    static void BuildTabsPage(Node page)
     {
         var sheet = AddSheet(page);
         var fish = sheet.Box(Width, 400, name: "Fish");
@@ -74,7 +75,7 @@ partial class Gallery
         var name = field.Heading("", 500, y: -106);
         fish.Tabs(["FishStore_tab_coin", "FishStore_tab_diamond", "Aquariums_fish"], Width, 80, 0, 150).Bind(chosen =>
         {
-            icon.Picture = Kit.IconPicture(new[] { Icon.Coins3, Icon.Diamonds, Icon.FishTank }[chosen], Palette.Sky);
+            icon.Picture = Kit.GetIconPicture(new[] { Icon.LargeCoinHeap, Icon.Diamonds, Icon.FishTank }[chosen], Palette.Sky);
             name.SetText(new[] { "FishStore_tab_coin", "FishStore_tab_diamond", "Aquariums_fish" }[chosen]);
         });
         var two = AddSample(sheet, "With news", 80).Tabs(["Collection_faces", "Collection_backs"], 460, 76);
@@ -84,12 +85,12 @@ partial class Gallery
         closed.All[2].Button.Enabled = false;
     }
 
-    static void Bars(Node page)
+    static void BuildBarsPage(Node page)
     {
         var sheet = AddSheet(page, 24);
         var colours = AddSample(sheet, "The colour says what is counted", 250).Column(20);
         foreach (var (role, part, text) in new[] { (Role.Main, .7f, "7 / 10"), (Role.Bonus, .35f, "315 / 900"), (Role.Price, 1, "10 / 10"),
-            (Role.Second, .02f, "2 %") })
+            (Role.Secondary, .02f, "2 %") })
         {
             var bar = colours.Progress(560, 46, role: role);
             bar.UpdateProgress(part);
@@ -105,7 +106,7 @@ partial class Gallery
         moved.progressEffect.Active = false;
         Set();
         var row = moving.Row(16, 0, -46);
-        foreach (var by in new[] { -3, -1, 1, 3 }) row.Button($"{by:+0;-0}", by < 0 ? Role.Second : Role.Main, 130, 76).Init(() =>
+        foreach (var by in new[] { -3, -1, 1, 3 }) row.Button($"{by:+0;-0}", by < 0 ? Role.Secondary : Role.Main, 130, 76).Init(() =>
         {
             have = Math.Clamp(have + by, 0, all);
             Set();
@@ -124,7 +125,7 @@ partial class Gallery
         }
     }
 
-    static void Badges(Node page)
+    static void BuildBadgesPage(Node page)
     {
         var sheet = AddSheet(page, 40);
         var row = AddSample(sheet, "A mark, or a number", 130).Row(44);
@@ -137,13 +138,13 @@ partial class Gallery
         badge.ShowRedPoint(true, count);
         var buttons = counting.Row(16, 90);
         foreach (var by in new[] { -1, 1, 10 })
-            buttons.Button($"{by:+0;-0}", by < 0 ? Role.Second : Role.Main, 110, 80).Init(() =>
+            buttons.Button($"{by:+0;-0}", by < 0 ? Role.Secondary : Role.Main, 110, 80).Init(() =>
             {
                 count = Math.Clamp(count + by, 0, 999);
                 badge.ShowRedPoint(count > 0, count);
             });
         row = AddSample(sheet, "On buttons and tabs", 96).Row(30);
-        foreach (var role in new[] { Role.Main, Role.Second })
+        foreach (var role in new[] { Role.Main, Role.Secondary })
         {
             var button = row.Button("Common_play", role, 240);
             button.Init(null);
@@ -151,14 +152,15 @@ partial class Gallery
         }
     }
 
-    static void Chips(Node page)
+    static void BuildChipsPage(Node page)
     {
         var sheet = AddSheet(page);
         var grid = AddSample(sheet, "What one has", 140).Grid(3, 20);
         foreach (var (icon, text) in new[] { (Icon.Coin, "2,350"), (Icon.Diamond, "40"), (Icon.Star, "1,240"), (Icon.MagicStick, "3"), (Icon.Fish, "27"), (Icon.Shell, "118") })
             grid.Chip(icon).Text.PlainText = text;
         var row = AddSample(sheet, "With a caption, as on the table", 70).Row(20);
-        foreach (var (icon, caption, text) in new[] { (Icon.Star, "Game_Score", "1,240"), (Icon.Clock, "Game_Time", "03:27"), (Icon.Again, "Game_Moves", "86") })
+        foreach (var (icon, caption, text) in new[] { (Icon.Star, "Game_Score", "1,240"), (Icon.Clock, "Game_Time", "03:27"),
+            (Icon.Repeat, "Game_Moves", "86") })
             row.Chip(icon, 200, 66, caption: caption).Text.PlainText = text;
 
         var now = page.World.Clock.Local;
@@ -181,22 +183,22 @@ partial class Gallery
         }
     }
 
-    static void Typing(Node page)
+    static void BuildTypingPage(Node page)
     {
         var sheet = AddSheet(page);
         var first = AddSample(sheet, "Any letters, also composed ones", 130);
         var free = first.Input("Tap and type", 520, y: 24);
-        free.Limit = 60;
+        free.MaxLength = 60;
         var report = first.Text("It tells what happens", Width, y: -42);
         free.Selected += () => report.PlainText = "selected";
         free.Deselected += () => report.PlainText = "deselected";
-        free.Changed += text => report.PlainText = $"{text.Length} of {free.Limit}";
+        free.Changed += text => report.PlainText = $"{text.Length} of {free.MaxLength}";
         free.Submitted += () => report.PlainText = $"sent: {free.Value}";
-        AddSample(sheet, "A name of 8 letters", 80).Input("Coral", 400).Limit = 8;
+        AddSample(sheet, "A name of 8 letters", 80).Input("Coral", 400).MaxLength = 8;
         var digits = AddSample(sheet, "Only digits", 80).Input("123", 260);
-        (digits.Limit, digits.Allows) = (6, static rune => rune.Value is >= '0' and <= '9');
+        (digits.MaxLength, digits.CharacterFilter) = (6, static rune => rune.Value is >= '0' and <= '9');
         var composed = AddSample(sheet, "Any alphabet", 80).Input("", 520);
-        (composed.Limit, composed.Value) = (24, "サンゴ 산호초 Größe");
-        AddSample(sheet, "Small", 56).Input("Coral", 300, 52).Limit = 12;
+        (composed.MaxLength, composed.Value) = (24, "サンゴ 산호초 Größe");
+        AddSample(sheet, "Small", 56).Input("Coral", 300, 52).MaxLength = 12;
     }
 }

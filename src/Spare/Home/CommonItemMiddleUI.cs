@@ -21,7 +21,7 @@ public sealed class CommonItemMiddleUI : Component
         var time = place.Title("", 230, y: -118, size: 32, on: Art.Palette.Violet);
         return root.Attach(new CommonItemMiddleUI
         {
-            promoteBtn = place.Attach(new BasePromote { showPoint = place, remindTimeTxt = time, btn = place.Tappable() }),
+            promoteBtn = place.Attach(new BasePromote { showPoint = place, remindTimeTxt = time, btn = place.MakeTappable() }),
         });
     }
 

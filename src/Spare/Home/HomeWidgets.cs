@@ -47,10 +47,10 @@ public sealed class HomeUIShowAnimation : Component
 {
     const float SCORE_ANI_TIME = .42f, BTN_BIG_TIME = .48f, ButtonsDelay = .2f;
 
-    public required Group logoFadeGroup { get; init; }
-    public required Group scoreFadeGroup { get; init; }
-    public required Group levelBtnFadeGroup { get; init; }
-    public Group? dailyPuzzleBtnFadeGroup { get; init; }
+    public required AlphaGroup logoFadeGroup { get; init; }
+    public required AlphaGroup scoreFadeGroup { get; init; }
+    public required AlphaGroup levelBtnFadeGroup { get; init; }
+    public AlphaGroup? dailyPuzzleBtnFadeGroup { get; init; }
 
     /// <summary>Whether the title is already on screen, and so doesn't fade in.</summary>
     public bool IsFromLaunch { get; set; }
@@ -59,7 +59,7 @@ public sealed class HomeUIShowAnimation : Component
 
     IEnumerator<Wait> Show(Action? finished)
     {
-        Group?[] buttons = [levelBtnFadeGroup, dailyPuzzleBtnFadeGroup];
+        AlphaGroup?[] buttons = [levelBtnFadeGroup, dailyPuzzleBtnFadeGroup];
         foreach (var button in buttons) Hide(button);
         Hide(scoreFadeGroup);
         logoFadeGroup.Alpha = IsFromLaunch ? 1 : 0;
@@ -71,12 +71,12 @@ public sealed class HomeUIShowAnimation : Component
         finished?.Invoke();
     }
 
-    static void Hide(Group? group)
+    static void Hide(AlphaGroup? group)
     {
         if (group != null) (group.Alpha, group.Node.Scale) = (0, default);
     }
 
-    static void Grow(Group? group, float seconds)
+    static void Grow(AlphaGroup? group, float seconds)
     {
         if (group == null) return;
         group.FadeTo(1, seconds);
@@ -91,7 +91,7 @@ public sealed class HomeUIShowAnimation : Component
 public sealed record PromoteItemUIData(Func<DateTime> GetTimeRemaining, Func<bool> HasGift, Action? ClickGift = null);
 
 /// <summary>An offer that slides in while it is valid, and shows the time left.</summary>
-public sealed class BasePromote : MoveBaseController, IFrame
+public sealed class BasePromote : MoveBaseController, IUpdate
 {
     PromoteItemUIData? data;
     bool isCanShow, enalbeGift;
@@ -113,7 +113,7 @@ public sealed class BasePromote : MoveBaseController, IFrame
 
     public bool CanShow() => isCanShow && enalbeGift && TimeLeft > default(TimeSpan);
 
-    void IFrame.Frame()
+    void IUpdate.Update()
     {
         if (CanShow() != IsShow) SetShowState(!IsShow, playAnimation: true);
         if (IsShow) ShowTime();

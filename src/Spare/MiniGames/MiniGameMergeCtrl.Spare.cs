@@ -1,7 +1,7 @@
 namespace Coralby.Game.MiniGames;
 
 /// <summary>What reports need to know of the merge board.</summary>
-public static class MergeReports
+public static class MiniGameMergeCtrlExtensions
 {
     extension(MiniGameMergeCtrl merge)
     {

@@ -13,7 +13,7 @@ public enum ModuleName
 }
 
 /// <summary>Shortcuts to values and operations of the player's controllers.</summary>
-public static class SpareGameCtrl
+public static class GameCtrlExtensions
 {
     extension(GameCtrl game)
     {
@@ -54,14 +54,14 @@ public static class SpareGameCtrl
         public int GetUserLevel() => game.PlayerInfoCtrl.GetPlayerLevel();
         public string GetUserNickName() => game.PlayerInfoCtrl.GetPlayerDisplayNickName();
         public int GetUserHeadID() => game.PlayerInfoCtrl.GetAllPlayInfo().PlayerProfilePictureId;
-        public void SetNickNameAndIcon(string nickName, int headId) => game.PlayerInfoCtrl.SetNickNameAndIcon(nickName, headId);
-        public int GetGamePlayedTimes(bool draw1) => game.PlayerInfoCtrl.GetGamePlayedTimes(draw1);
-        public int GetGameWinTimes(bool draw1) => game.PlayerInfoCtrl.GetGameWinTimes(draw1);
-        public int GetGameFailTimes(bool draw1) => game.PlayerInfoCtrl.GetGameFailTimes(draw1);
-        public int GetHighScore(bool draw1) => game.PlayerInfoCtrl.GetHighScore(draw1);
-        public int GetBestTime(bool draw1) => game.PlayerInfoCtrl.GetBestTime(draw1);
-        public int GetFewestSteps(bool draw1) => game.PlayerInfoCtrl.GetFewestSteps(draw1);
-        public int GetLongestWinSteakByDrawMode(bool draw1) => game.PlayerInfoCtrl.GetLongestWinSteakByDrawMode(draw1);
+        public void SetNickNameAndIcon(string nickName, int pictureId) => game.PlayerInfoCtrl.SetNickNameAndIcon(nickName, pictureId);
+        public int GetGamePlayedTimes(bool isDraw1) => game.PlayerInfoCtrl.GetGamePlayedTimes(isDraw1);
+        public int GetGameWinTimes(bool isDraw1) => game.PlayerInfoCtrl.GetGameWinTimes(isDraw1);
+        public int GetGameFailTimes(bool isDraw1) => game.PlayerInfoCtrl.GetGameFailTimes(isDraw1);
+        public int GetHighScore(bool isDraw1) => game.PlayerInfoCtrl.GetHighScore(isDraw1);
+        public int GetBestTime(bool isDraw1) => game.PlayerInfoCtrl.GetBestTime(isDraw1);
+        public int GetFewestSteps(bool isDraw1) => game.PlayerInfoCtrl.GetFewestSteps(isDraw1);
+        public int GetLongestWinSteakByDrawMode(bool isDraw1) => game.PlayerInfoCtrl.GetLongestWinSteakByDrawMode(isDraw1);
         public int GetLongestWinSteak() => game.PlayerInfoCtrl.GetLongestWinSteak();
 
         // The lucky wheel.
@@ -84,7 +84,7 @@ public static class SpareGameCtrl
         public void OneOffTriggerNewbieStep(NewbieStep step, bool isTriggered) => game.OneOffEventCtrl.TriggerNewbieStep(step, isTriggered);
         public bool NeedShowNotificationTip => !game.constCtrl.HasShowNotication;
         public bool NeedShowPlayRVTip => !game.constCtrl.HasShowRVTipInPlay;
-        public void MardShowNotication() => game.constCtrl.MarkShowNotification();
+        public void MardShowNotication() => game.constCtrl.MarkNotificationShown();
         public void MardShowPlayRVTip() => game.constCtrl.MardShowPlayRVTip();
         public void AddCache(CacheSendType type, CacheSendItemInfo reward) => game.cacheRewardCtrl.AddCache(type, reward);
         public void CleanCache(CacheSendType type) => game.cacheRewardCtrl.CleanCache(type);

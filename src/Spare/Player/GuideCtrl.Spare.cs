@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Player;
 
-public static class SpareGuideCtrl
+public static class GuideCtrlExtensions
 {
     const int LEVEL_ID_REMOVE_THREE_CARD = 15;
 

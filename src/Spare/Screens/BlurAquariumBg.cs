@@ -7,7 +7,7 @@ namespace Coralby.Game.Screens;
 public sealed class BlurAquariumBg : Component
 {
     /// <summary>How far the backdrop reaches beyond its parent: at each side, and above.</summary>
-    static readonly Vector2 beyond = new(56.22189f, 200);
+    static readonly Vector2 outerMargin = new(56.22189f, 200);
 
     Image targetImg = null!;
 
@@ -21,7 +21,7 @@ public sealed class BlurAquariumBg : Component
     {
         // Set first, because Fill uses the pivot.
         Node.Pivot = new(.5f, 0);
-        Node.Fill(-beyond.X, 0, -beyond.X, -beyond.Y);
+        Node.Fill(-outerMargin.X, 0, -outerMargin.X, -outerMargin.Y);
     }
 
     protected override void Created() => targetImg = Node.GetOrAttach<Image>();

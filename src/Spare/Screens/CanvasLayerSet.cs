@@ -3,7 +3,7 @@ using Coralby.Engine;
 namespace Coralby.Game.Screens;
 
 /// <summary>Keeps a canvas inside a window at a fixed distance above the window's own order.</summary>
-public sealed class CanvasLayerSet : Component, ILateFrame
+public sealed class CanvasLayerSet : Component, ILateUpdate
 {
     public int AddLayer { get; set; }
 
@@ -18,7 +18,7 @@ public sealed class CanvasLayerSet : Component, ILateFrame
         if (parentCanvas.Exists()) currentCanvas.Order = parentCanvas.Order + AddLayer;
     }
 
-    public void LateFrame() => SetTargetLayer();
+    public void LateUpdate() => SetTargetLayer();
 
     protected override void Enabled() => SetTargetLayer();
 }

@@ -15,23 +15,23 @@ public sealed class CircleScrollViewCustomStartEnd : CircleScrollViewBase
 
     public override void ShowList(int count) => base.ShowList(count < 2 ? 0 : count);
 
-    protected override Vector2 SizeOf(int line) => TypeOf(line) switch
+    protected override Vector2 GetCellSize(int line) => GetCellType(line) switch
     {
         CellType.StartCell => StartCellSize,
         CellType.EndCell => EndCellSize,
         _ => CellSize,
     };
 
-    protected override Line TakeLine(int index) => TypeOf(index) switch
+    protected override Line TakeLine(int index) => GetCellType(index) switch
     {
-        CellType.StartCell => List.TakeRow(MakeStart),
-        CellType.EndCell => List.TakeRow(MakeEnd),
+        CellType.StartCell => List.TakeRow(MakeStartLine),
+        CellType.EndCell => List.TakeRow(MakeEndLine),
         _ => base.TakeLine(index),
     };
 
-    CellType TypeOf(int index) => index == 0 ? CellType.StartCell : index == m_MaxCount - 1 ? CellType.EndCell : CellType.CenterCell;
+    CellType GetCellType(int index) => index == 0 ? CellType.StartCell : index == m_MaxCount - 1 ? CellType.EndCell : CellType.CenterCell;
 
-    Line MakeStart(Node parent) => MakeLine(parent, m_StartCellTemplate, StartCellSize);
+    Line MakeStartLine(Node parent) => MakeLine(parent, m_StartCellTemplate, StartCellSize);
 
-    Line MakeEnd(Node parent) => MakeLine(parent, m_EndCellTemplate, EndCellSize);
+    Line MakeEndLine(Node parent) => MakeLine(parent, m_EndCellTemplate, EndCellSize);
 }

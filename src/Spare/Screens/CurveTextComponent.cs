@@ -5,7 +5,7 @@ namespace Coralby.Game.Screens;
 /// <summary>Bends a line of text along a curve, by default an arch.</summary>
 public sealed class CurveTextComponent : Component
 {
-    const float HeightAtScaleOne = 10;
+    const float UnscaledHeight = 10;
 
     /// <summary>The height of the curve, over the width of the text.</summary>
     public Ease VertexCurve
@@ -32,7 +32,7 @@ public sealed class CurveTextComponent : Component
 
     void WarpText()
     {
-        var (curve, height) = (VertexCurve, CurveScale * HeightAtScaleOne);
+        var (curve, height) = (VertexCurve, CurveScale * UnscaledHeight);
         Node?.Get<Text>()?.Bend = part => curve.At(part) * height;
     }
 

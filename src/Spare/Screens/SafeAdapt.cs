@@ -7,7 +7,7 @@ namespace Coralby.Game.Screens;
 /// <summary>Keeps a panel out of the unsafe areas at a screen's edges. A desktop window has none.</summary>
 public sealed class SafeAdapt : ScreenAdapter
 {
-    const float DesignAspect = ScreenInfo.DESIGN_SCREEN_HEIGHT / ScreenInfo.DESIGN_SCREEN_WIDTH;
+    const float DesignHeightPerWidth = ScreenInfo.DESIGN_SCREEN_HEIGHT / ScreenInfo.DESIGN_SCREEN_WIDTH;
 
     static Engine.Screen Window => World.Current.Screen;
 
@@ -23,22 +23,22 @@ public sealed class SafeAdapt : ScreenAdapter
 
     public static float GetDeviceCanvasHeight() => Window.Size.Y;
 
-    public static bool IsScreenMoreThinThanDesign() => Aspect > DesignAspect + ScreenInfo.MIN_VALUE_FOR_SCREEN_ASPECT;
+    public static bool IsScreenMoreThinThanDesign() => HeightPerWidth > DesignHeightPerWidth + ScreenInfo.MIN_VALUE_FOR_SCREEN_ASPECT;
 
-    public static bool IsScreenMoreThickThanDesign() => Aspect < DesignAspect - ScreenInfo.MIN_VALUE_FOR_SCREEN_ASPECT;
+    public static bool IsScreenMoreThickThanDesign() => HeightPerWidth < DesignHeightPerWidth - ScreenInfo.MIN_VALUE_FOR_SCREEN_ASPECT;
 
     public static bool IsIPhonePlayer() => false;
 
-    static float Aspect => Window.Pixels.Y / Window.Pixels.X;
+    static float HeightPerWidth => Window.SizeInPixels.Y / Window.SizeInPixels.X;
 
-    protected override void Created() => Debugger.LogD($"The window has {Window.Pixels.X} x {Window.Pixels.Y} pixels.");
+    protected override void Created() => Debugger.LogD($"The window has {Window.SizeInPixels.X} x {Window.SizeInPixels.Y} pixels.");
 
     protected override void SetScale() => SetAdapt(IsIPhonePlayer());
 
     public void SetAdapt(bool needBottomSafe)
     {
-        Node.OffsetHigh = Node.OffsetHigh with { Y = -GetSafeAreaSize().Y };
-        if (needBottomSafe) Node.OffsetLow = new(0, GetSafeAreaHeightFromBottom());
+        Node.OffsetMax = Node.OffsetMax with { Y = -GetSafeAreaSize().Y };
+        if (needBottomSafe) Node.OffsetMin = new(0, GetSafeAreaHeightFromBottom());
     }
 }
 
@@ -49,7 +49,7 @@ public sealed class SafeReverseAdapt : ScreenAdapter
 
     public void SetAdapt(bool needBottomSafe)
     {
-        Node.OffsetHigh = Node.OffsetHigh with { Y = SafeAdapt.GetSafeAreaSize().Y };
-        if (needBottomSafe) Node.OffsetLow = Node.OffsetLow with { Y = -SafeAdapt.GetSafeAreaHeightFromBottom() };
+        Node.OffsetMax = Node.OffsetMax with { Y = SafeAdapt.GetSafeAreaSize().Y };
+        if (needBottomSafe) Node.OffsetMin = Node.OffsetMin with { Y = -SafeAdapt.GetSafeAreaHeightFromBottom() };
     }
 }

@@ -12,7 +12,7 @@ public class ScreenAdaptImage : ScreenAdapter
     protected override void SetScale()
     {
         Node.Position = Vector2.Zero;
-        Node.Size = new((Screen.DesignHeight + 1) * Growth + Margin);
+        Node.Size = new((Screen.DesignHeight + 1) * HeightRatio + Margin);
     }
 }
 

@@ -25,7 +25,7 @@ public sealed record PopLayerInfo
     public float ContentAreaHeight { get; set; }
 }
 
-public static class SpareBaseDialogUIController
+public static class BaseDialogUIControllerExtensions
 {
     /// <summary>Does nothing. For old callers: the dialog finds its layout by itself.</summary>
     public static void SetTipParentLayout(this BaseDialogUIController _, PopLayerInfo layoutInfo) => ArgumentNullException.ThrowIfNull(layoutInfo);

@@ -3,7 +3,7 @@ using Coralby.Engine;
 namespace Coralby.Game.Screens;
 
 /// <summary>Calls back when an input field is selected and deselected. In between, also calls back when Escape is pressed, and in each frame.</summary>
-public sealed class SelectEventCustomHandler : Component, IFrame
+public sealed class SelectEventCustomHandler : Component, IUpdate
 {
     Action? onSelectAction, onCancelAction, onUpdateSelectedAction, onDeselectedAction;
 
@@ -19,7 +19,7 @@ public sealed class SelectEventCustomHandler : Component, IFrame
 
     public void ResetBindingAction() => onSelectAction = onCancelAction = onUpdateSelectedAction = onDeselectedAction = null;
 
-    public void Frame()
+    public void Update()
     {
         if (Field.IsSelected) onUpdateSelectedAction?.Invoke();
     }

@@ -14,7 +14,7 @@ public sealed class TapToSkip : Component
 
     public bool IsTop { get; private set; } = true;
 
-    public void ShowOnLevelStart() => Run(ShowForAMoment());
+    public void ShowOnLevelStart() => Run(ShowBriefly());
 
     public void NotTop()
     {
@@ -25,14 +25,14 @@ public sealed class TapToSkip : Component
     public void UIReActive()
     {
         textContent.IsOn = IsTop = true;
-        fadeTweener?.GoOn();
+        fadeTweener?.Resume();
     }
 
     public void Clear() => textContent.Value = "";
 
     protected override void Created() => fullAlpha = textContent.Alpha;
 
-    IEnumerator<Wait> ShowForAMoment()
+    IEnumerator<Wait> ShowBriefly()
     {
         textContent.Alpha = 0;
         fadeTweener = textContent.FadeTo(fullAlpha, FadeTime);

@@ -31,7 +31,8 @@ public sealed class TextStyleMgr : Singleton<TextStyleMgr>
 
     /// <summary>Returns the look of a style's letters: plain, or with a shadow.</summary>
     public static TextStyle TryCreateTextMaterial(TextStyleInfo info) => !info.Shadow ? TextStyle.Plain
-        : new() { Shadow = info.ShadowColor, ShadowRight = info.ShadowOffsetX / 10, ShadowDown = info.ShadowOffsetY / 30, ShadowBlur = info.ShadowBlur / 10 };
+        : new() { Shadow = info.ShadowColor, ShadowOffsetX = info.ShadowOffsetX / 10, ShadowOffsetY = info.ShadowOffsetY / 30,
+            ShadowBlur = info.ShadowBlur / 10 };
 
     public TextStyleInfo? GetTextStyle(string keyInfo) => textStyleDict.GetValueOrDefault(keyInfo);
 }
@@ -74,6 +75,6 @@ public sealed class TextStyleBind : Component
         text.LineSpacing = 1 + style.LineSpacing / 100;
         text.Style = TextStyleMgr.TryCreateTextMaterial(style);
         var (column, row) = (Array.IndexOf(columns, style.HorizontalAlign), Array.IndexOf(rows, style.VerticalAlign));
-        if (!CustumeStyleInfo && column >= 0 && row >= 0) text.Align = (Align)(3 * row + column);
+        if (!CustumeStyleInfo && column >= 0 && row >= 0) text.Alignment = (Alignment)(3 * row + column);
     }
 }

@@ -40,7 +40,7 @@ public sealed class SpriteByTheme : ThemedImage
 {
     const float FadeTime = 0.2f;
 
-    Tween? fading;
+    Tween? fadeTween;
 
     /// <summary>An image in front, for the fade. If null, the picture changes at once.</summary>
     public Image? tempFadeImage { get; init; }
@@ -49,14 +49,14 @@ public sealed class SpriteByTheme : ThemedImage
 
     protected override void Show(Picture picture, bool isInit)
     {
-        fading?.Finish();
+        fadeTween?.Finish();
         if (isInit || tempFadeImage == null)
         {
             normalImage.Picture = picture;
             return;
         }
         (tempFadeImage.Picture, tempFadeImage.Alpha) = (picture, 0);
-        fading = tempFadeImage.FadeTo(1, FadeTime).Then(() =>
+        fadeTween = tempFadeImage.FadeTo(1, FadeTime).Then(() =>
         {
             normalImage.Picture = picture;
             tempFadeImage.Alpha = 0;

@@ -13,14 +13,14 @@ public class ToolBackgroundAdpat : ScreenAdapter
     public float imageWidth { get; set; } = 1024;
     public float imageBaseWidth { get; set; } = 1024;
 
-    protected override void Created() => LogDesign(Node);
+    protected override void Created() => LogDesignSize(Node);
 
-    internal static void LogDesign(Node background) =>
+    internal static void LogDesignSize(Node background) =>
         Debugger.LogD($"{background.Path} is fitted to a canvas of {ScreenInfo.DESIGN_SCREEN_WIDTH} x {ScreenInfo.DESIGN_SCREEN_HEIGHT} units.");
 
     protected override void SetScale()
     {
-        var height = (ScreenInfo.DESIGN_SCREEN_HEIGHT + Edge) * Growth;
+        var height = (ScreenInfo.DESIGN_SCREEN_HEIGHT + Edge) * HeightRatio;
         Node.Size = new(height * imageWidth / imageBaseWidth, height);
     }
 }
@@ -41,11 +41,11 @@ public sealed class ToolBackgroundAdpatExpand : ScreenAdapter
     public float referenceWidth { get; set; } = ScreenInfo.DESIGN_SCREEN_WIDTH;
     public float referenceHeight { get; set; } = ScreenInfo.DESIGN_SCREEN_HEIGHT;
 
-    protected override void Created() => ToolBackgroundAdpat.LogDesign(Node);
+    protected override void Created() => ToolBackgroundAdpat.LogDesignSize(Node);
 
     protected override void SetScale()
     {
-        var pixels = World.Screen.Pixels;
+        var pixels = World.Screen.SizeInPixels;
         var taller = referenceWidth * pixels.Y / (referenceHeight * pixels.X);
         if (ToolMath.floatEquals(taller, 1)) Node.Size = new(referenceWidth, referenceHeight);
         else if (taller > 1) Node.Size = new Vector2(imageWidth / imageHeight, 1) * taller * (referenceHeight + Edge);
@@ -71,7 +71,7 @@ public sealed class SlicedImageSizeSet : Component
     /// <summary>Makes the image as high as its parent.</summary>
     public void SetImageStretch()
     {
-        Node.OffsetLow = Node.OffsetLow with { Y = 0 };
-        Node.OffsetHigh = Node.OffsetHigh with { Y = 0 };
+        Node.OffsetMin = Node.OffsetMin with { Y = 0 };
+        Node.OffsetMax = Node.OffsetMax with { Y = 0 };
     }
 }

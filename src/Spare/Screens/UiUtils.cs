@@ -11,13 +11,13 @@ public static class UiUtils
     const int Order = 2;
 
     /// <summary>Calls back when the player presses anything while the pointer is outside of its node.</summary>
-    sealed class ClickElsewhere : Component, IFrame
+    sealed class OutsideClickDetector : Component, IUpdate
     {
         public Action? Then { get; set; }
 
-        public void Frame()
+        public void Update()
         {
-            if (Then == null || !Input.AnyDown || Node.Contains(Input.WorldPosition)) return;
+            if (Then == null || !Input.AnyPressBegan || Node.Contains(Input.WorldPosition)) return;
             Then();
         }
     }
@@ -38,8 +38,8 @@ public static class UiUtils
             (canvas.Order, canvas.IsOn) = ((tipObj.Parent?.FindInParents<Canvas>()?.Order ?? 0) + Order, true);
         }
         tipObj.Sequence().Add(tipObj.ScaleTo(1.05f, GrowTime)).AddPause(SettleTime).Add(tipObj.ScaleTo(0.97f, SettleTime)).Add(tipObj.ScaleTo(1, SettleTime));
-        if (autoHideTime > 0) tipObj.Vary(0f, 1, autoHideTime + PopTime, static _ => { }).Then(Hide);
-        tipObj.GetOrAttach<ClickElsewhere>().Then = clickHide ? Hide : null;
+        if (autoHideTime > 0) tipObj.TweenValue(0f, 1, autoHideTime + PopTime, static _ => { }).Then(Hide);
+        tipObj.GetOrAttach<OutsideClickDetector>().Then = clickHide ? Hide : null;
 
         void Hide()
         {
@@ -52,7 +52,7 @@ public static class UiUtils
     {
         if (!tipObj.Exists() || !tipObj.Active) return;
         tipObj.World.Motion.Stop(tipObj);
-        tipObj.Get<ClickElsewhere>()?.Then = null;
+        tipObj.Get<OutsideClickDetector>()?.Then = null;
         tipObj.Sequence().Add(tipObj.ScaleTo(1.05f, SettleTime)).Add(tipObj.ScaleTo(0, SettleTime)).Then(() =>
         {
             tipObj.Active = false;

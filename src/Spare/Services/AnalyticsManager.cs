@@ -19,7 +19,7 @@ public interface IAnalyticsInterface
     void UpdateAllUserData(IReadOnlyDictionary<string, object> data);
 }
 
-/// <summary>Holds the service that takes reports. The game's own reports go to <see cref="EventFile"/>.</summary>
+/// <summary>Holds the service that takes reports. The game's own reports go to <see cref="AnalyticsFile"/>.</summary>
 public sealed class AnalyticsManager
 {
     public IAnalyticsInterface? analyticsSDKManager { get; private set; }

@@ -13,14 +13,14 @@ public interface IBannerMediation
 }
 
 /// <summary>A banner at the bottom of the window. The game has none; its videos come through <see cref="AdSdkManager"/>.</summary>
-/// <param name="isWanted">Whether what is on screen has room for it.</param>
-public sealed class BannerAds(IBannerMediation service, string unitId, Func<bool> isWanted)
+/// <param name="hasRoom">Whether what is on screen has room for it.</param>
+public sealed class BannerAds(IBannerMediation service, string unitId, Func<bool> hasRoom)
 {
     Vector2? size;
-    bool isLoading, wantsShown, isShown;
+    bool isLoading, isRequested, isShown;
 
     /// <summary>Called when a banner was loaded, or could not be.</summary>
-    public Action<ADSStatus>? Reported { get; set; }
+    public Action<ADSStatus>? StatusReported { get; set; }
 
     public bool IsBannerAdReady() => size != null;
 
@@ -35,18 +35,18 @@ public sealed class BannerAds(IBannerMediation service, string unitId, Func<bool
         service.Create(unitId, found =>
         {
             (isLoading, size) = (false, found);
-            Reported?.Invoke(found == null ? ADSStatus.eADS_LoadFailure : ADSStatus.eADS_LoadSuccess);
+            StatusReported?.Invoke(found == null ? ADSStatus.eADS_LoadFailure : ADSStatus.eADS_LoadSuccess);
         });
     }
 
-    public void ShowBannerAds() => wantsShown = true;
+    public void ShowBannerAds() => isRequested = true;
 
-    public void HideBannerAds() => wantsShown = false;
+    public void HideBannerAds() => isRequested = false;
 
     /// <summary>Shows or hides the banner, depending on what is on screen. To be called in each frame.</summary>
     public void Update()
     {
-        var shows = wantsShown && !BackDoorCtrl.Instance.GetIsBannerForceHide() && IsBannerAdReady() && isWanted();
+        var shows = isRequested && !BackDoorCtrl.Instance.GetIsBannerForceHide() && IsBannerAdReady() && hasRoom();
         if (shows == isShown) return;
         isShown = shows;
         service.Show(shows);

@@ -8,13 +8,13 @@ public interface IAndroidClasses
 }
 
 /// <summary>The names of the classes in a phone's native library, by what they do.</summary>
-/// <param name="AsksNotifications">The method that tells whether notifications may be shown.</param>
-public sealed record AndroidTools(string Shock, string Settings, string Screen, string Dialog, string AsksNotifications);
+/// <param name="NotificationMethod">The method that tells whether notifications may be shown.</param>
+public sealed record AndroidClassNames(string Shock, string Settings, string Screen, string Dialog, string NotificationMethod);
 
 /// <summary>The functions of a phone. No build for desktops uses them.</summary>
-public class PlatformUtilAndroid(IAndroidClasses classes, AndroidTools tools)
+public class PlatformUtilAndroid(IAndroidClasses classes, AndroidClassNames classNames)
 {
-    const int STREAM_MUSIC = 3, LastVersionWithoutStrength = 25;
+    const int STREAM_MUSIC = 3, LastVersionWithoutAmplitude = 25;
 
     public PlatformUtilAndroid(IAndroidClasses classes)
         : this(classes, new("com.korvane.tessel.Utils", "com.korvane.tessel.Utils", "com.korvane.tessel.ScreenInfo", "com.korvane.tessel.InfoDialog",
@@ -37,18 +37,19 @@ public class PlatformUtilAndroid(IAndroidClasses classes, AndroidTools tools)
     public void StartShock()
     {
         const int power = 100;
-        if ((int)classes.Call(tools.Shock, "GetAndroidVersion")! > LastVersionWithoutStrength) classes.Call(tools.Shock, "CreateOneShot", ShockTime, power);
+        if ((int)classes.Call(classNames.Shock, "GetAndroidVersion")! > LastVersionWithoutAmplitude)
+            classes.Call(classNames.Shock, "CreateOneShot", ShockTime, power);
         else StartShock([10, ShockTime], -1);
     }
 
-    public void StartShock(long[] pattern, int index) => classes.Call(tools.Shock, "StartShock", pattern, index);
-    public void StopShock() => classes.Call(tools.Shock, "StopShock");
-    public bool AndroidNetworkState0() => classes.Call(tools.Settings, "GetNetworkState") is true;
-    public bool GetNetworkPermissionState() => classes.Call(tools.Settings, "isNetworkConnected") is true;
-    public bool CheckNotificationState() => classes.Call(tools.Settings, tools.AsksNotifications) is true;
-    public void TryToNotificationSettings() => classes.Call(tools.Settings, "OpenPush");
-    public void ToNotificationSetting0() => classes.Call(tools.Settings, "ToNotificationSetting");
-    public int GetHeight() => (int)classes.Call(tools.Screen, "getScreentHeight")!;
+    public void StartShock(long[] pattern, int index) => classes.Call(classNames.Shock, "StartShock", pattern, index);
+    public void StopShock() => classes.Call(classNames.Shock, "StopShock");
+    public bool AndroidNetworkState0() => classes.Call(classNames.Settings, "GetNetworkState") is true;
+    public bool GetNetworkPermissionState() => classes.Call(classNames.Settings, "isNetworkConnected") is true;
+    public bool CheckNotificationState() => classes.Call(classNames.Settings, classNames.NotificationMethod) is true;
+    public void TryToNotificationSettings() => classes.Call(classNames.Settings, "OpenPush");
+    public void ToNotificationSetting0() => classes.Call(classNames.Settings, "ToNotificationSetting");
+    public int GetHeight() => (int)classes.Call(classNames.Screen, "getScreentHeight")!;
 
     // Fixed values: the phone isn't asked.
     public bool GetNotificationPermissionState() => false;
@@ -57,7 +58,8 @@ public class PlatformUtilAndroid(IAndroidClasses classes, AndroidTools tools)
     public bool IsExistNetwork() => true;
 
     /// <summary>The texts: title, message, three labels and two addresses.</summary>
-    public void ShowTermsAlertDialog(params string[] texts) => classes.Call(tools.Dialog, "OpenAlertDialogForHtml", [.. texts, "_NativeMessageTarget"]);
+    public void ShowTermsAlertDialog(params string[] texts) =>
+        classes.Call(classNames.Dialog, "OpenAlertDialogForHtml", [.. texts, "_NativeMessageTarget"]);
 
-    public void CloseTermsAlertDialog() => classes.Call(tools.Dialog, "CloseAllAlertDialog");
+    public void CloseTermsAlertDialog() => classes.Call(classNames.Dialog, "CloseAllAlertDialog");
 }

@@ -5,7 +5,7 @@ namespace Coralby.Game.Services;
 
 public enum EShareResult { EShare_Unknown, EShare_Success, EShare_Failed }
 
-/// <param name="filePath">A picture, for sheets that take one.</param>
+/// <param name="filePath">A picture, for share dialogs that take one.</param>
 /// <param name="callback">Called with the result, and with the way in which it was shared, such as "mail".</param>
 public sealed record ShareUserDefineData(string filePath, string subject, string text, Action<EShareResult, string>? callback = null);
 

@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Solitaire;
 
-public static class SpareSolitaireHelper
+public static class SolitaireHelperExtensions
 {
     extension(SolitaireHelper)
     {

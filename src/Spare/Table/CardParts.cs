@@ -9,7 +9,7 @@ public sealed class CardByColor : Component
 {
     public required Image grayImage { get; init; }
     public required Image lightImage { get; init; }
-    public required Group contentCG { get; init; }
+    public required AlphaGroup contentCG { get; init; }
 
     public void SetColors(SKColor gray, SKColor light) => (grayImage.Tint, lightImage.Tint) = (gray, light);
 
@@ -29,7 +29,7 @@ public sealed class CardTurnOverItem : Component
 
     void Play(bool isForward)
     {
-        if (Node.Get<Clips>() is not { } animator) return;
+        if (Node.Get<ClipPlayer>() is not { } animator) return;
         IsPlayForward = isForward;
         animator.Speed = isForward ? 1 : -1;
         animator.Play(animationName, from: isForward ? 0 : 1);

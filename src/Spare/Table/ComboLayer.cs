@@ -8,7 +8,7 @@ namespace Coralby.Game.Table;
 /// <summary>Shows the length of a streak of good moves.</summary>
 public sealed class ComboLayer : Component
 {
-    Routine? coming;
+    Routine? showRoutine;
 
     public required ComboItem item { get; init; }
 
@@ -21,8 +21,8 @@ public sealed class ComboLayer : Component
     /// <summary>Shows the streak after a short delay. It replaces the previous one, even if that is still visible.</summary>
     public void ShowCombo(int comboCount)
     {
-        coming?.Stop();
-        coming = After(CommonUIConst.TIME_DELAY_SHOW_COMBO, () => item.Show(comboCount));
+        showRoutine?.Stop();
+        showRoutine = RunAfter(CommonUIConst.TIME_DELAY_SHOW_COMBO, () => item.Show(comboCount));
     }
 }
 
@@ -31,7 +31,7 @@ public sealed class ComboItem : Component
 {
     const float Width = 230, Height = 92, Time = CommonUIConst.TIME_DURATION_SHOW_COMBO;
 
-    static readonly Clip appear = new Clip("Appear", Time)
+    static readonly Clip appearClip = new Clip("Appear", Time)
         .Scale((0, .5f), (.16f, 1.18f, Ease.OutQuad), (.28f, 1)).Alpha((0, 0), (.08f, 1), (Time - .3f, 1), (Time, 0));
 
     public required Text countText { get; init; }
@@ -39,9 +39,9 @@ public sealed class ComboItem : Component
     public static ComboItem Build(Node parent)
     {
         var banner = parent.Box(Width, Height, name: nameof(ComboItem));
-        banner.Attach<Group>().Alpha = 0;
+        banner.Attach<AlphaGroup>().Alpha = 0;
         banner.Picture(Pictures.Of("combo", Ui.Badge(Width, Height, Palette.Gold)));
-        banner.Clips.Add(appear).InitialState = "";
+        banner.Clips.Add(appearClip).InitialState = "";
         return banner.Attach(new ComboItem { countText = banner.Amount("", Width - 40, size: 64) });
     }
 

@@ -9,21 +9,21 @@ public sealed class SideScore : Component
 {
     const float Width = 220, Height = 110, FlightTime = .5f, CountTime = .4f;
 
-    Tween? counting;
+    Tween? countTween;
     int score, shownScore;
 
     public required Text scoreText { get; init; }
-    public required Group content { get; init; }
+    public required AlphaGroup content { get; init; }
 
     public static SideScore Build(Node parent, float x = 0, float y = 0)
     {
         var panel = parent.Panel(Width, Height, x, y, Role.Price);
-        return panel.Attach(new SideScore { scoreText = panel.Amount("", Width - 40, size: 48), content = panel.GetOrAttach<Group>() });
+        return panel.Attach(new SideScore { scoreText = panel.Amount("", Width - 40, size: 48), content = panel.GetOrAttach<AlphaGroup>() });
     }
 
     public void RefreshScore(int score)
     {
-        counting?.Stop();
+        countTween?.Stop();
         this.score = score;
         Show(score);
         RefreshHideState();
@@ -53,8 +53,8 @@ public sealed class SideScore : Component
     void Count()
     {
         RefreshHideState();
-        counting?.Stop();
-        counting = Node.Count(shownScore, score, CountTime, Show);
+        countTween?.Stop();
+        countTween = Node.Count(shownScore, score, CountTime, Show);
     }
 
     void Show(int count)

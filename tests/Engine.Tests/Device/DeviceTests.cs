@@ -8,9 +8,9 @@ public sealed class DeviceTests
     [InlineData("de_AT.UTF-8", "de"), InlineData("ja", "jp"), InlineData("ko-KR", "kr"), InlineData("PT-br", "pt")]
     [InlineData("den", "en"), InlineData("", "en"), InlineData("C", "en"), InlineData("fi de en", "de"), InlineData("en ja", "en")]
     [InlineData("ja", "en", false), InlineData("ko fr", "fr", false)]
-    public void The_language_is_the_first_that_the_game_speaks_and_the_machine_can_write(string locales, string language, bool hasLetters = true)
+    public void The_first_language_that_has_both_translations_and_fonts_is_chosen(string locales, string language, bool canShowText = true)
     {
-        using var world = new World(new() { DataFolder = "", Device = new() { Locales = locales.Split(' '), HasLetters = _ => hasLetters } });
+        using var world = new World(new() { DataFolder = "", Device = new() { Locales = locales.Split(' '), CanShowText = _ => canShowText } });
         Assert.Equal(language, world.Device.Language);
     }
 
@@ -29,7 +29,7 @@ public sealed class DeviceTests
     }
 
     [Fact]
-    public void The_text_of_an_email_cannot_add_fields_to_it()
+    public void The_text_of_an_email_cannot_add_header_fields()
     {
         string? heard = null;
         using var world = new World(new() { DataFolder = "", Device = new() { OpenAddress = text => (heard = text) != null } });
@@ -39,22 +39,22 @@ public sealed class DeviceTests
 
     [Theory]
     [InlineData(100, 0, 60, true), InlineData(2000, 0, 60, false), InlineData(100, 60_000, 0.2, false)]
-    public void A_download_that_is_too_large_or_too_slow_fails_with_an_error(int size, int delay, double seconds, bool isGood)
+    public void A_download_that_is_too_large_or_too_slow_fails_with_an_error(int size, int delay, double seconds, bool succeeds)
     {
-        using var play = new TestPlay(static _ => { }, device: new() { Http = new Server(size, delay) });
-        HttpAnswer? fetched = null;
-        play.World.Device.Fetch("https://example.org/file", answer => fetched = answer, seconds, bytes: 1000);
+        using var play = new TestPlay(static _ => { }, device: new() { HttpHandler = new FakeServer(size, delay) });
+        HttpResponse? fetched = null;
+        play.World.Device.Fetch("https://example.org/file", answer => fetched = answer, seconds, maxBytes: 1000);
         play.Await(() => fetched != null);
-        Assert.Equal(isGood, fetched!.IsGood);
-        Assert.Equal(isGood ? size : 0, fetched.Body.Length);
-        Assert.Equal(isGood, fetched.Error == "");
+        Assert.Equal(succeeds, fetched!.IsSuccess);
+        Assert.Equal(succeeds ? size : 0, fetched.Body.Length);
+        Assert.Equal(succeeds, fetched.Error == "");
     }
 
-    sealed class Server(int size, int delay) : HttpMessageHandler
+    sealed class FakeServer(int size, int delay) : HttpMessageHandler
     {
-        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancelled)
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
         {
-            await Task.Delay(delay, cancelled);
+            await Task.Delay(delay, cancellationToken);
             return new(HttpStatusCode.OK) { Content = new ByteArrayContent(new byte[size]) };
         }
     }

@@ -11,15 +11,15 @@ namespace Coralby.Engine.Tests.Drawing;
 public sealed class DroppedPictureTests
 {
     /// <summary>How many milliseconds a test waits at most until another thread has painted. A busy machine may need seconds for that.</summary>
-    const int Patience = 60_000;
+    const int PaintTimeout = 60_000;
 
     [Fact]
-    public void A_picture_that_took_long_to_paint_comes_back_unchanged_without_being_painted_again()
+    public void A_dropped_picture_that_took_long_to_paint_is_restored_without_repainting()
     {
         var (paintings, sand) = (0, new SKColor(230, 200, 120));
-        using var test = new TestWorld();
-        test.World.Renderer.PaintsAhead = true;
-        test.World.Root.Add("Image").Place(0, 0, 100, 100).Attach<Image>().Picture = Pictures.Of("test reef", new(100, 100, canvas =>
+        using var fixture = new TestWorld();
+        fixture.World.Renderer.PaintsPicturesAhead = true;
+        fixture.World.Root.Add("Image").Place(0, 0, 100, 100).Attach<Image>().Picture = Pictures.Of("test reef", new(100, 100, canvas =>
         {
             Interlocked.Increment(ref paintings);
             canvas.Clear(sand);
@@ -30,28 +30,28 @@ public sealed class DroppedPictureTests
         {
             var before = paintings;
             Pictures.ReleaseUnused(-1);
-            return SpinWait.SpinUntil(() => test.Colours((0, 0))[0] == sand, Patience) && before > 0 && paintings == before;
-        }, Patience));
+            return SpinWait.SpinUntil(() => fixture.ColoursAt((0, 0))[0] == sand, PaintTimeout) && before > 0 && paintings == before;
+        }, PaintTimeout));
     }
 
     [Fact]
-    public void Pictures_that_are_kept_while_they_are_switched_off_are_not_painted_again()
+    public void Hidden_pictures_that_are_kept_are_not_painted_again()
     {
         var paintings = 0;
-        using var test = new TestWorld();
-        var sea = test.World.Root.Add("Sea");
+        using var fixture = new TestWorld();
+        var sea = fixture.World.Root.Add("Sea");
         sea.Add("Reef").Place(0, 0, 100, 100).Attach<Image>().Picture = Pictures.Of("test hidden reef", new(100, 100, canvas =>
         {
             paintings++;
             canvas.Clear(SKColors.Red);
         }));
-        Assert.Equal(SKColors.Red, test.Colours((0, 0))[0]);
+        Assert.Equal(SKColors.Red, fixture.ColoursAt((0, 0))[0]);
         sea.Active = false;
         Thread.Sleep(50);
         var hidden = Stopwatch.StartNew();
-        Renderer.KeepPictures(sea);
+        Renderer.KeepPicturesInMemory(sea);
         Pictures.ReleaseUnused((float)hidden.Elapsed.TotalSeconds + .02f);
         sea.Active = true;
-        Assert.Equal((SKColors.Red, 1), (test.Colours((0, 0))[0], paintings));
+        Assert.Equal((SKColors.Red, 1), (fixture.ColoursAt((0, 0))[0], paintings));
     }
 }

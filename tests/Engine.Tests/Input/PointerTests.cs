@@ -4,267 +4,267 @@ namespace Coralby.Engine.Tests.Touches;
 
 public class PointerTests
 {
-    readonly List<string> heard = [];
+    readonly List<string> events = [];
 
-    TouchArea Add(TestWorld test, string name, float x, float y, float width, float height, bool drags = false, Node? parent = null)
+    TouchArea Add(TestWorld fixture, string name, float x, float y, float width, float height, bool isDraggable = false, Node? parent = null)
     {
-        var area = (parent ?? test.World.Root).Add(name).Place(x, y, width, height).Attach<TouchArea>();
-        area.Clicked += _ => heard.Add($"{name} clicked");
-        if (!drags) return area;
-        area.DragBegan += _ => heard.Add($"{name} began");
-        area.DragEnded += pointer => heard.Add($"{name} ended{(pointer.Cancelled ? " cancelled" : "")}");
+        var area = (parent ?? fixture.World.Root).Add(name).Place(x, y, width, height).Attach<TouchArea>();
+        area.Clicked += _ => events.Add($"{name} clicked");
+        if (!isDraggable) return area;
+        area.DragBegan += _ => events.Add($"{name} began");
+        area.DragEnded += pointer => events.Add($"{name} ended{(pointer.Cancelled ? " cancelled" : "")}");
         return area;
     }
 
-    static void Move(TestWorld test, float x, float y) => test.World.Input.PointerMoved(test.World.Screen.ToPixels(new(x, y)));
+    static void Move(TestWorld fixture, float x, float y) => fixture.World.Input.PointerMoved(fixture.World.Screen.ToPixels(new(x, y)));
 
-    static void Press(TestWorld test, float x, float y)
+    static void Press(TestWorld fixture, float x, float y)
     {
-        Move(test, x, y);
-        test.World.Input.PointerDown();
+        Move(fixture, x, y);
+        fixture.World.Input.PointerDown();
     }
 
-    static void Tap(TestWorld test, float x, float y)
+    static void Tap(TestWorld fixture, float x, float y)
     {
-        Press(test, x, y);
-        test.World.Input.PointerUp();
-        test.Step();
+        Press(fixture, x, y);
+        fixture.World.Input.PointerUp();
+        fixture.Step();
     }
 
     [Fact]
-    public void Below_a_window_that_has_just_closed_drags_work_at_once_but_quick_taps_buy_nothing()
+    public void Right_after_a_window_has_closed_drags_work_but_quick_taps_buy_nothing()
     {
-        using var test = new TestWorld();
-        test.World.Input.WindowOf = static node => node;
-        var below = Add(test, "Below", 0, 0, 200, 200, drags: true);
-        var above = Add(test, "Above", 0, 0, 200, 200);
+        using var fixture = new TestWorld();
+        fixture.World.Input.FindWindow = static node => node;
+        var below = Add(fixture, "Below", 0, 0, 200, 200, isDraggable: true);
+        var above = Add(fixture, "Above", 0, 0, 200, 200);
         above.Clicked += _ => above.Node.Active = false;
-        Tap(test, 0, 0);
-        Slip(20);
-        Assert.Equal(["Above clicked"], heard);
-        Slip(40);
-        Assert.Equal(["Above clicked", "Below began", "Below ended"], heard);
+        Tap(fixture, 0, 0);
+        DragBy(20);
+        Assert.Equal(["Above clicked"], events);
+        DragBy(40);
+        Assert.Equal(["Above clicked", "Below began", "Below ended"], events);
 
-        heard.Clear();
-        test.Step(60);
-        above.Node.Active = below.IsGuarded = true;
+        events.Clear();
+        fixture.Step(60);
+        above.Node.Active = below.IgnoresHastyTaps = true;
         for (var taps = 0; taps < 8; taps++)
         {
-            Tap(test, 0, 0);
-            test.Step(12);
+            Tap(fixture, 0, 0);
+            fixture.Step(12);
         }
-        Assert.Equal(["Above clicked"], heard);
-        test.Step(9);
-        Tap(test, 0, 0);
-        Assert.Equal(["Above clicked", "Below clicked"], heard);
+        Assert.Equal(["Above clicked"], events);
+        fixture.Step(9);
+        Tap(fixture, 0, 0);
+        Assert.Equal(["Above clicked", "Below clicked"], events);
 
-        void Slip(float way)
+        void DragBy(float way)
         {
-            Press(test, 0, 0);
-            Move(test, 0, way);
-            test.World.Input.PointerUp();
-            test.Step();
+            Press(fixture, 0, 0);
+            Move(fixture, 0, way);
+            fixture.World.Input.PointerUp();
+            fixture.Step();
         }
     }
 
     [Fact]
     public void Only_the_topmost_target_is_touched_whatever_its_alpha()
     {
-        using var test = new TestWorld();
-        Add(test, "Below", 0, 0, 200, 200);
-        var cover = test.World.Root.Add("Cover").Fill();
-        cover.Attach<Group>().Alpha = 0;
+        using var fixture = new TestWorld();
+        Add(fixture, "Below", 0, 0, 200, 200);
+        var cover = fixture.World.Root.Add("Cover").Fill();
+        cover.Attach<AlphaGroup>().Alpha = 0;
         var area = cover.Attach<TouchArea>();
-        Tap(test, 0, 0);
-        Assert.Empty(heard);
+        Tap(fixture, 0, 0);
+        Assert.Empty(events);
 
         area.TakesTouch = false;
-        Tap(test, 0, 0);
+        Tap(fixture, 0, 0);
         area.TakesTouch = true;
         cover.Active = false;
-        Tap(test, 0, 0);
+        Tap(fixture, 0, 0);
         cover.Active = true;
         var canvas = cover.Attach<Canvas>();
         canvas.TakesTouch = false;
-        Tap(test, 0, 0);
+        Tap(fixture, 0, 0);
         canvas.TakesTouch = true;
         canvas.Order = -1;
-        Tap(test, 0, 0);
-        Assert.Equal(4, heard.Count);
+        Tap(fixture, 0, 0);
+        Assert.Equal(4, events.Count);
     }
 
     [Fact]
-    public void What_has_shrunk_to_nothing_takes_no_touches()
+    public void A_node_scaled_to_zero_receives_no_touches()
     {
-        using var test = new TestWorld();
-        Add(test, "Below", 0, 0, 200, 200);
-        Add(test, "Shrunk", 0, 0, 100, 100).Node.Scale = Vector2.Zero;
-        Tap(test, 40, 40);
-        Assert.Equal(["Below clicked"], heard);
+        using var fixture = new TestWorld();
+        Add(fixture, "Below", 0, 0, 200, 200);
+        Add(fixture, "Shrunk", 0, 0, 100, 100).Node.Scale = Vector2.Zero;
+        Tap(fixture, 40, 40);
+        Assert.Equal(["Below clicked"], events);
     }
 
     [Fact]
-    public void A_click_goes_upwards_to_the_nearest_handler_and_never_follows_a_drag()
+    public void A_click_bubbles_up_to_the_nearest_handler_and_never_follows_a_drag()
     {
-        using var test = new TestWorld();
-        var list = Add(test, "List", 0, 0, 400, 400, drags: true);
-        var row = Add(test, "Row", 0, 0, 400, 100, parent: list.Node);
-        row.Up += pointer => heard.Add($"Row up{(pointer.Cancelled ? " cancelled" : "")}");
+        using var fixture = new TestWorld();
+        var list = Add(fixture, "List", 0, 0, 400, 400, isDraggable: true);
+        var row = Add(fixture, "Row", 0, 0, 400, 100, parent: list.Node);
+        row.Up += pointer => events.Add($"Row up{(pointer.Cancelled ? " cancelled" : "")}");
         row.Node.Add("Icon").Place(0, 0, 50, 50).Attach<TouchArea>();
-        Tap(test, 0, 0);
-        Press(test, 0, 0);
-        Move(test, 0, 9);
-        test.Step();
-        Move(test, 0, 30);
-        test.Step();
-        Move(test, 0, 0);
-        test.World.Input.PointerUp();
-        test.Step();
-        Assert.Equal(["Row up", "Row clicked", "Row up cancelled", "List began", "List ended"], heard);
+        Tap(fixture, 0, 0);
+        Press(fixture, 0, 0);
+        Move(fixture, 0, 9);
+        fixture.Step();
+        Move(fixture, 0, 30);
+        fixture.Step();
+        Move(fixture, 0, 0);
+        fixture.World.Input.PointerUp();
+        fixture.Step();
+        Assert.Equal(["Row up", "Row clicked", "Row up cancelled", "List began", "List ended"], events);
     }
 
     [Fact]
-    public void A_fast_drag_lags_only_by_the_threshold_and_ends_outside_of_the_window()
+    public void A_fast_drag_lags_behind_only_by_the_threshold_and_can_end_outside_the_window()
     {
-        using var test = new TestWorld();
-        var card = Add(test, "Card", 0, 0, 100, 100, drags: true);
+        using var fixture = new TestWorld();
+        var card = Add(fixture, "Card", 0, 0, 100, 100, isDraggable: true);
         var moved = Vector2.Zero;
         card.Dragged += pointer => moved += pointer.Delta;
-        Press(test, 0, 0);
-        Move(test, 5000, 0);
-        test.World.Input.PointerUp();
-        test.Step();
-        Assert.Equal(["Card began", "Card ended"], heard);
+        Press(fixture, 0, 0);
+        Move(fixture, 5000, 0);
+        fixture.World.Input.PointerUp();
+        fixture.Step();
+        Assert.Equal(["Card began", "Card ended"], events);
         Assert.Equal(5000 - Engine.Input.DragThreshold, moved.X, 0.1f);
     }
 
-    public static TheoryData<string, Action<World, TouchArea>> Losses => new()
+    public static TheoryData<string, Action<World, TouchArea>> CancellationCauses => new()
     {
-        { "focus", (world, _) => world.Notices.SendFocus(false) },
-        { "pause", (world, _) => { world.Notices.SendPause(true); world.Notices.SendPause(false); } },
+        { "focus", (world, _) => world.Lifecycle.SendFocus(false) },
+        { "pause", (world, _) => { world.Lifecycle.SendPause(true); world.Lifecycle.SendPause(false); } },
         { "lock", (world, _) => world.Input.Lock(world.Root).Dispose() },
         { "cover", (world, _) => world.Root.Add("Window").Fill().Attach<TouchArea>() },
         { "touch off", (_, card) => card.TakesTouch = false },
         { "off", (_, card) => card.IsOn = false },
         { "parent inactive", (_, card) => card.Node.Parent!.Active = false },
-        { "parked", (_, card) => card.Node.Parent!.Parked = true },
+        { "invisible", (_, card) => card.Node.Parent!.Invisible = true },
         { "destroyed", (_, card) => card.Node.Destroy() },
         { "destroyed at once", (_, card) => card.Node.DestroyNow() },
         { "component destroyed", (_, card) => card.Destroy() },
     };
 
     [Theory]
-    [MemberData(nameof(Losses), DisableDiscoveryEnumeration = true)]
-    public void A_cancelled_drag_ends_once_while_its_touch_area_is_still_enabled(string cause, Action<World, TouchArea> lose)
+    [MemberData(nameof(CancellationCauses), DisableDiscoveryEnumeration = true)]
+    public void A_cancelled_drag_ends_once_while_its_touch_area_is_still_enabled(string cause, Action<World, TouchArea> cancel)
     {
-        using var test = new TestWorld();
-        var card = Add(test, "Card", 0, 0, 100, 100, drags: true, parent: test.World.Root.Add("Table"));
+        using var fixture = new TestWorld();
+        var card = Add(fixture, "Card", 0, 0, 100, 100, isDraggable: true, parent: fixture.World.Root.Add("Table"));
         card.DragEnded += _ => Assert.True(card is { IsEnabled: true, TakesTouch: true }, cause);
-        Press(test, 0, 0);
-        Move(test, 50, 0);
-        test.Step();
-        lose(test.World, card);
-        test.Step();
-        Move(test, 60, 0);
-        test.World.Input.PointerUp();
-        test.Step();
-        Assert.Equal(["Card began", "Card ended cancelled"], heard);
-        Assert.Null(test.World.Input.Dragging);
+        Press(fixture, 0, 0);
+        Move(fixture, 50, 0);
+        fixture.Step();
+        cancel(fixture.World, card);
+        fixture.Step();
+        Move(fixture, 60, 0);
+        fixture.World.Input.PointerUp();
+        fixture.Step();
+        Assert.Equal(["Card began", "Card ended cancelled"], events);
+        Assert.Null(fixture.World.Input.DraggedArea);
     }
 
     [Fact]
-    public void A_press_under_a_lock_or_on_a_closing_window_gives_no_click()
+    public void A_press_causes_no_click_while_input_is_locked_or_its_window_closes()
     {
-        using var test = new TestWorld();
-        var window = Add(test, "Window", 0, 0, 100, 100);
-        var hold = test.World.Input.Lock(test.World.Root);
-        Press(test, 0, 0);
-        test.Step();
+        using var fixture = new TestWorld();
+        var window = Add(fixture, "Window", 0, 0, 100, 100);
+        var hold = fixture.World.Input.Lock(fixture.World.Root);
+        Press(fixture, 0, 0);
+        fixture.Step();
         hold.Dispose();
-        test.World.Input.PointerUp();
-        test.Step();
-        Assert.Empty(heard);
+        fixture.World.Input.PointerUp();
+        fixture.Step();
+        Assert.Empty(events);
 
         // Two taps within one frame, the first of which closes the window.
         window.Clicked += _ => window.Node.Destroy();
-        Add(test, "Behind", 0, 0, 100, 100).Node.ToBack();
-        Press(test, 0, 0);
-        test.World.Input.PointerUp();
-        Tap(test, 0, 0);
-        Assert.Equal(["Window clicked"], heard);
+        Add(fixture, "Behind", 0, 0, 100, 100).Node.MoveToBack();
+        Press(fixture, 0, 0);
+        fixture.World.Input.PointerUp();
+        Tap(fixture, 0, 0);
+        Assert.Equal(["Window clicked"], events);
     }
 
     [Fact]
     public void The_click_that_brings_the_game_to_the_front_counts_except_on_buttons_that_spend_something()
     {
-        using var test = new TestWorld();
-        Add(test, "Card", -100, 0, 100, 100);
-        Add(test, "Buy", 100, 0, 100, 100).IsGuarded = true;
-        var notices = test.World.Notices;
+        using var fixture = new TestWorld();
+        Add(fixture, "Card", -100, 0, 100, 100);
+        Add(fixture, "Buy", 100, 0, 100, 100).IgnoresHastyTaps = true;
+        var notices = fixture.World.Lifecycle;
         notices.SendFocus(false);
         notices.SendFocus(true);
-        Tap(test, -100, 0);
-        Tap(test, 100, 0);
-        test.Step(20);
+        Tap(fixture, -100, 0);
+        Tap(fixture, 100, 0);
+        fixture.Step(20);
         // Some systems report the focus after the press.
         notices.SendFocus(false);
-        Press(test, 100, 0);
-        test.Step();
+        Press(fixture, 100, 0);
+        fixture.Step();
         notices.SendFocus(true);
-        test.World.Input.PointerUp();
-        test.Step(20);
-        Assert.Equal(["Card clicked"], heard);
-        Tap(test, 100, 0);
-        Assert.Equal(["Card clicked", "Buy clicked"], heard);
+        fixture.World.Input.PointerUp();
+        fixture.Step(20);
+        Assert.Equal(["Card clicked"], events);
+        Tap(fixture, 100, 0);
+        Assert.Equal(["Card clicked", "Buy clicked"], events);
         // On desktops where the focus follows the pointer, the game is in front before the click.
         notices.SendFocus(false);
         notices.SendFocus(true);
-        test.Step(9);
-        Tap(test, 100, 0);
-        Assert.Equal(["Card clicked", "Buy clicked", "Buy clicked"], heard);
+        fixture.Step(9);
+        Tap(fixture, 100, 0);
+        Assert.Equal(["Card clicked", "Buy clicked", "Buy clicked"], events);
     }
 
     [Fact]
-    public void A_drag_does_not_begin_when_the_end_of_the_press_locks_the_input()
+    public void A_drag_does_not_begin_if_cancelling_the_press_locks_the_input()
     {
-        using var test = new TestWorld();
-        var list = Add(test, "List", 0, 0, 400, 400, drags: true);
-        Add(test, "Row", 0, 0, 400, 100, parent: list.Node).Up += _ => test.World.Input.Lock(test.World.Root);
-        Press(test, 0, 0);
-        Move(test, 0, 100);
-        test.Step();
-        Assert.Empty(heard);
+        using var fixture = new TestWorld();
+        var list = Add(fixture, "List", 0, 0, 400, 400, isDraggable: true);
+        Add(fixture, "Row", 0, 0, 400, 100, parent: list.Node).Up += _ => fixture.World.Input.Lock(fixture.World.Root);
+        Press(fixture, 0, 0);
+        Move(fixture, 0, 100);
+        fixture.Step();
+        Assert.Empty(events);
     }
 
     [Fact]
-    public void A_lock_that_cancels_a_press_and_so_hides_its_own_owner_does_not_stay()
+    public void An_input_lock_ends_if_cancelling_the_press_hides_the_owner_of_the_lock()
     {
-        using var test = new TestWorld();
-        var window = Add(test, "Window", 0, 0, 100, 100);
+        using var fixture = new TestWorld();
+        var window = Add(fixture, "Window", 0, 0, 100, 100);
         window.Up += _ => window.Node.Active = false;
-        Press(test, 0, 0);
-        test.Step();
-        test.World.Input.Lock(window);
-        Assert.False(test.World.Input.IsLocked);
+        Press(fixture, 0, 0);
+        fixture.Step();
+        fixture.World.Input.Lock(window);
+        Assert.False(fixture.World.Input.IsLocked);
     }
 
     [Fact]
-    public void Locks_are_counted_and_die_with_their_owners()
+    public void Input_stays_locked_until_every_lock_is_released_or_its_owner_is_destroyed()
     {
-        using var test = new TestWorld();
-        var input = test.World.Input;
-        var window = test.World.Root.Add("Window");
-        var owner = window.Attach<Group>();
+        using var fixture = new TestWorld();
+        var input = fixture.World.Input;
+        var window = fixture.World.Root.Add("Window");
+        var owner = window.Attach<AlphaGroup>();
         input.Lock(owner);
         var second = input.Lock(window);
         window.Destroy();
         Assert.Equal(2, input.Locks.Count);
-        test.Step();
+        fixture.Step();
         Assert.False(input.IsLocked);
 
-        var early = input.Lock(test.World.Root);
+        var early = input.Lock(fixture.World.Root);
         input.ReleaseLocks();
-        input.Lock(test.World.Root);
+        input.Lock(fixture.World.Root);
         early.Dispose();
         second.Dispose();
         Assert.True(input.IsLocked);
@@ -273,35 +273,35 @@ public class PointerTests
     [Fact]
     public void Each_key_press_is_reported_once_even_while_input_is_locked()
     {
-        using var test = new TestWorld();
-        var input = test.World.Input;
+        using var fixture = new TestWorld();
+        var input = fixture.World.Input;
         var keys = new List<int>();
         input.Keys.Down += key => keys.Add((int)key);
-        input.Lock(test.World.Root);
+        input.Lock(fixture.World.Root);
         input.KeyDown(Key.H);
         input.KeyDown(Key.H, isRepeat: true);
         input.KeyDown(Key.Escape);
-        test.Step();
-        Assert.True(input.AnyDown);
-        test.Step();
-        Assert.False(input.AnyDown);
+        fixture.Step();
+        Assert.True(input.AnyPressBegan);
+        fixture.Step();
+        Assert.False(input.AnyPressBegan);
         // The game doesn't notice when keys are released while another window has the focus.
-        test.World.Notices.SendFocus(false);
-        test.World.Notices.SendFocus(true);
+        fixture.World.Lifecycle.SendFocus(false);
+        fixture.World.Lifecycle.SendFocus(true);
         input.KeyDown(Key.Escape);
-        test.Step();
+        fixture.Step();
         Assert.Equal([104, 27, 27], keys);
     }
 
     [Fact]
-    public void A_tagged_node_is_found_under_whatever_lies_above()
+    public void A_tagged_node_is_found_even_if_other_nodes_cover_it()
     {
-        using var test = new TestWorld();
-        var fish = Add(test, "Fish", 0, 0, 50, 50).Node;
+        using var fixture = new TestWorld();
+        var fish = Add(fixture, "Fish", 0, 0, 50, 50).Node;
         fish.Tag = "fish";
-        Add(test, "Glass", 0, 0, 400, 400);
-        var input = test.World.Input;
-        Assert.Same(fish, input.Topmost(test.World.Screen.ToPixels(new(20, 20)), "fish"));
-        Assert.Null(input.Topmost(test.World.Screen.ToPixels(new(40, 40)), "fish"));
+        Add(fixture, "Glass", 0, 0, 400, 400);
+        var input = fixture.World.Input;
+        Assert.Same(fish, input.FindTopmost(fixture.World.Screen.ToPixels(new(20, 20)), "fish"));
+        Assert.Null(input.FindTopmost(fixture.World.Screen.ToPixels(new(40, 40)), "fish"));
     }
 }

@@ -7,7 +7,7 @@ public class RoutineTests
     [Fact]
     public void A_routine_begins_at_once_and_a_wait_ends_in_the_frame_that_reaches_its_time()
     {
-        using var test = new TestWorld();
+        using var fixture = new TestWorld();
         var x = 0;
         IEnumerator<Wait> Steps()
         {
@@ -17,13 +17,13 @@ public class RoutineTests
             yield return Wait.Frame;
             x = 3;
         }
-        var routine = test.World.Routines.Run(Steps());
+        var routine = fixture.World.Routines.Run(Steps());
         Assert.Equal(1, x);
-        test.Step(29);
+        fixture.Step(29);
         Assert.Equal(1, x);
-        test.Step();
+        fixture.Step();
         Assert.Equal(2, x);
-        test.Step();
+        fixture.Step();
         Assert.Equal(3, x);
         Assert.True(routine.HasEnded);
     }
@@ -31,8 +31,8 @@ public class RoutineTests
     [Fact]
     public void A_routine_ends_with_its_node_and_cleans_up()
     {
-        using var test = new TestWorld();
-        var host = test.World.Root.Add("Host").Attach<Host>();
+        using var fixture = new TestWorld();
+        var host = fixture.World.Root.Add("Host").Attach<Host>();
         var log = new List<string>();
         IEnumerator<Wait> Inner()
         {
@@ -49,19 +49,19 @@ public class RoutineTests
             finally { log.Add("clean"); }
         }
         host.Run(Steps());
-        test.Step();
+        fixture.Step();
         host.Node.Active = false;
         Assert.Equal(["inner clean", "clean"], log);
         host.Node.Active = true;
-        test.Step(120);
+        fixture.Step(120);
         Assert.Equal(2, log.Count);
     }
 
     [Fact]
-    public void A_routine_that_hides_its_own_node_ends_there_and_cleans_up()
+    public void A_routine_that_hides_its_own_node_ends_at_once_and_cleans_up()
     {
-        using var test = new TestWorld();
-        var host = test.World.Root.Add("Host").Attach<Host>();
+        using var fixture = new TestWorld();
+        var host = fixture.World.Root.Add("Host").Attach<Host>();
         var log = new List<string>();
         IEnumerator<Wait> Inner()
         {
@@ -84,66 +84,66 @@ public class RoutineTests
         }
         host.Node.Active = true;
         host.Run(Waiting());
-        test.Step(5);
+        fixture.Step(5);
         Assert.Equal(["clean", "clean, too"], log);
     }
 
     [Fact]
-    public void Steps_within_steps_lose_no_frame()
+    public void Nested_routines_lose_no_frame()
     {
-        using var test = new TestWorld();
+        using var fixture = new TestWorld();
         var log = new List<long>();
         IEnumerator<Wait> Inner(int depth)
         {
             if (depth > 0) yield return Wait.For(Inner(depth - 1));
             yield return Wait.Frame;
-            log.Add(test.World.FrameNumber);
+            log.Add(fixture.World.FrameNumber);
         }
-        test.World.Routines.Run(Inner(3));
-        test.Step(4);
+        fixture.World.Routines.Run(Inner(3));
+        fixture.Step(4);
         Assert.Equal([1, 2, 3, 4], log);
     }
 
     [Fact]
-    public void A_component_that_is_switched_off_loses_its_locks_but_not_its_routines()
+    public void A_disabled_component_loses_its_input_locks_but_keeps_its_routines()
     {
-        using var test = new TestWorld();
-        var host = test.World.Root.Add("Host").Attach<Host>();
+        using var fixture = new TestWorld();
+        var host = fixture.World.Root.Add("Host").Attach<Host>();
         var calls = 0;
-        host.After(0.1f, () => calls++);
-        test.World.Input.Lock(host);
+        host.RunAfter(0.1f, () => calls++);
+        fixture.World.Input.Lock(host);
         host.IsOn = false;
-        test.Step(10);
+        fixture.Step(10);
         Assert.Equal(1, calls);
-        Assert.False(test.World.Input.IsLocked);
+        Assert.False(fixture.World.Input.IsLocked);
     }
 
     [Fact]
-    public void Time_scale_0_holds_scaled_waits_only()
+    public void A_time_scale_of_0_stops_scaled_waits_but_not_those_in_real_time()
     {
-        using var test = new TestWorld();
-        var host = test.World.Root.Add("Host").Attach<Host>();
+        using var fixture = new TestWorld();
+        var host = fixture.World.Root.Add("Host").Attach<Host>();
         var calls = 0;
-        host.After(0.1f, () => calls++);
-        IEnumerator<Wait> Real()
+        host.RunAfter(0.1f, () => calls++);
+        IEnumerator<Wait> WaitRealTime()
         {
             yield return Wait.RealSeconds(0.1f);
             calls += 10;
         }
-        host.Run(Real());
-        test.World.TimeScale = 0;
-        test.Step(60);
+        host.Run(WaitRealTime());
+        fixture.World.TimeScale = 0;
+        fixture.Step(60);
         Assert.Equal(10, calls);
-        test.World.TimeScale = 1;
-        test.Step(10);
+        fixture.World.TimeScale = 1;
+        fixture.Step(10);
         Assert.Equal(11, calls);
     }
 
     [Fact]
     public void An_error_ends_only_its_own_routine_and_can_be_read_afterwards()
     {
-        using var test = new TestWorld { ExpectErrors = true };
-        IEnumerator<Wait> Bad()
+        using var fixture = new TestWorld { ExpectErrors = true };
+        IEnumerator<Wait> FailingRoutine()
         {
             yield return Wait.Frame;
             throw new InvalidOperationException("no");
@@ -151,31 +151,31 @@ public class RoutineTests
         var went = false;
         IEnumerator<Wait> Outer()
         {
-            var bad = test.World.Routines.Run(Bad());
+            var bad = fixture.World.Routines.Run(FailingRoutine());
             yield return Wait.For(bad);
             went = bad.Error != null;
         }
-        test.World.Routines.Run(Outer());
-        test.Step(3);
+        fixture.World.Routines.Run(Outer());
+        fixture.Step(3);
         Assert.True(went);
     }
 
     [Fact]
     public void A_routine_that_retries_after_errors_tries_only_once_a_frame()
     {
-        using var test = new TestWorld { ExpectErrors = true };
+        using var fixture = new TestWorld { ExpectErrors = true };
         var tries = 0;
-        IEnumerator<Wait> Bad()
+        IEnumerator<Wait> FailingRoutine()
         {
             if (++tries > 0) throw new InvalidOperationException("no");
             yield break;
         }
         IEnumerator<Wait> Outer()
         {
-            while (tries < 1000) yield return Wait.For(Bad());
+            while (tries < 1000) yield return Wait.For(FailingRoutine());
         }
-        test.World.Routines.Run(Outer());
-        test.Step(3);
+        fixture.World.Routines.Run(Outer());
+        fixture.Step(3);
         Assert.InRange(tries, 2, 4);
     }
 }

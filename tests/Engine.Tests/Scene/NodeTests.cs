@@ -4,7 +4,7 @@ namespace Coralby.Engine.Tests.Scene;
 
 public class NodeTests
 {
-    sealed class Diary : Component, IFrame
+    sealed class Diary : Component, IUpdate
     {
         public readonly List<string> Lines = [];
         public string? Field;
@@ -14,28 +14,28 @@ public class NodeTests
         protected override void Started() => Lines.Add("started");
         protected override void Disabled() => Lines.Add("disabled");
         protected override void Destroyed() => Lines.Add("destroyed");
-        public void Frame() => Lines.Add("frame");
+        public void Update() => Lines.Add("frame");
     }
 
     [Fact]
     public void Callbacks_come_in_order_and_only_after_the_template_is_complete()
     {
-        using var test = new TestWorld();
-        var diary = test.World.Build(() =>
+        using var fixture = new TestWorld();
+        var diary = fixture.World.Build(() =>
         {
-            var made = test.World.Root.Add("A").Attach<Diary>();
+            var made = fixture.World.Root.Add("A").Attach<Diary>();
             made.Field = "complete";
             return made;
         });
-        test.Step();
+        fixture.Step();
         diary.Node.Active = false;
         diary.Node.Active = false;
-        test.Step();
+        fixture.Step();
         diary.Node.Active = true;
-        test.Step();
+        fixture.Step();
         diary.Node.Destroy();
         Assert.True(diary.Exists());
-        test.Step();
+        fixture.Step();
         Assert.False(diary.Exists());
         Assert.Equal(["created complete", "enabled", "started", "frame", "disabled", "enabled", "frame", "frame", "disabled", "destroyed"], diary.Lines);
     }
@@ -43,8 +43,8 @@ public class NodeTests
     [Fact]
     public void Rectangles_follow_anchors_pivot_and_parents()
     {
-        using var test = new TestWorld();
-        var panel = test.World.Root.Add("Panel").Place((0, 1), (100, -50), (200, 100), pivot: (0, 1));
+        using var fixture = new TestWorld();
+        var panel = fixture.World.Root.Add("Panel").Place((0, 1), (100, -50), (200, 100), pivot: (0, 1));
         var corner = panel.Add("Corner").Place((1, 0), (0, 0), (10, 10));
         Assert.Equal(new Vector2(-375 + 100, 667 - 50), panel.WorldPosition);
         Assert.Equal(new Vector2(-375 + 300, 667 - 150), corner.WorldPosition);
@@ -57,41 +57,41 @@ public class NodeTests
         panel.Scale = new(2, 2);
         panel.Rotation = 90;
         var before = corner.WorldPosition;
-        corner.MoveTo(test.World.Root, Keep.OnScreen);
+        corner.MoveTo(fixture.World.Root, KeptPlacement.OnScreen);
         Assert.True(Vector2.Distance(before, corner.WorldPosition) < 0.01f);
         Assert.Equal(90, corner.Rotation, 0.01f);
         Assert.Equal(2, corner.Scale.X, 0.01f);
     }
 
     [Fact]
-    public void A_callback_that_throws_is_named_and_its_neighbours_go_on()
+    public void A_callback_that_throws_is_named_in_the_log_and_the_other_components_keep_running()
     {
-        using var test = new TestWorld { ExpectErrors = true };
-        test.World.Root.Add("Bad").Attach<Thrower>();
-        var diary = test.World.Root.Add("Good").Attach<Diary>();
-        test.Step();
+        using var fixture = new TestWorld { ExpectErrors = true };
+        fixture.World.Root.Add("Bad").Attach<ThrowingComponent>();
+        var diary = fixture.World.Root.Add("Good").Attach<Diary>();
+        fixture.Step();
         Assert.Contains("frame", diary.Lines);
-        Assert.Contains("Thrower on Root/Bad.Frame", Assert.Single(test.Errors).Text);
+        Assert.Contains("ThrowingComponent on Root/Bad.Update", Assert.Single(fixture.Errors).Text);
     }
 
     [Fact]
-    public void The_other_components_are_disabled_too_if_one_destroys_itself_when_their_node_is_hidden()
+    public void If_one_component_destroys_itself_when_its_node_is_hidden_the_others_are_still_disabled()
     {
-        using var test = new TestWorld();
-        var node = test.World.Root.Add("Node");
-        node.Attach<Fleeting>();
+        using var fixture = new TestWorld();
+        var node = fixture.World.Root.Add("Node");
+        node.Attach<SelfDestroyingComponent>();
         var diary = node.Attach<Diary>();
         node.Active = false;
         Assert.Equal("disabled", diary.Lines[^1]);
     }
 
-    sealed class Fleeting : Component
+    sealed class SelfDestroyingComponent : Component
     {
         protected override void Disabled() => DestroyNow();
     }
 
-    sealed class Thrower : Component, IFrame
+    sealed class ThrowingComponent : Component, IUpdate
     {
-        public void Frame() => throw new InvalidOperationException();
+        public void Update() => throw new InvalidOperationException();
     }
 }

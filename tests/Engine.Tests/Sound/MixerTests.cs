@@ -4,14 +4,14 @@ public sealed class MixerTests : IDisposable
 {
     const int Frame = SoundClip.Rate / 60;
 
-    readonly HandDevice device = new();
+    readonly ManualDevice device = new();
     readonly World world;
 
     public MixerTests()
     {
         world = new(new() { DataFolder = "", Mixer = new(device) });
-        world.Sounds.Library = new(["steady", "ramp"], _ => 1, Make);
-        world.Sounds.Library.Prepare(["steady", "ramp"]).Wait();
+        world.Sounds.Library = new(["steady", "ramp"], _ => 1, MakeClip);
+        world.Sounds.Library.Preload(["steady", "ramp"]).Wait();
     }
 
     public void Dispose() => world.Dispose();
@@ -26,7 +26,7 @@ public sealed class MixerTests : IDisposable
     }
 
     [Fact]
-    public void Stops_pauses_and_volumes_do_not_click_and_a_pause_resumes_where_it_was()
+    public void Stopping_pausing_and_volume_changes_do_not_click_and_a_paused_sound_resumes_where_it_was()
     {
         var voice = world.Sounds.Play("ramp");
         var heard = new List<float>(Next());
@@ -35,11 +35,11 @@ public sealed class MixerTests : IDisposable
         voice.Volume = 1;
         heard.AddRange(Next());
 
-        world.Notices.SendPause(true);
+        world.Lifecycle.SendPause(true);
         heard.AddRange(Next());
         var before = heard.Max();
         for (var i = 0; i < 100; i++) Assert.All(Next()[^2..], sample => Assert.Equal(0, sample));
-        world.Notices.SendPause(false);
+        world.Lifecycle.SendPause(false);
         heard.AddRange(Next());
         heard.AddRange(Next());
         Assert.InRange(heard.Last(), before, before + 0.05f);
@@ -52,7 +52,7 @@ public sealed class MixerTests : IDisposable
     }
 
     [Fact]
-    public void A_loop_goes_round_inside_one_buffer()
+    public void A_looping_sound_can_restart_in_the_middle_of_a_buffer()
     {
         world.Sounds.Play("ramp", loop: true);
         var heard = Enumerable.Range(0, 70).SelectMany(_ => Next()).Where((_, i) => i % 2 == 0).SkipWhile(sample => sample == 0).ToList();
@@ -68,14 +68,14 @@ public sealed class MixerTests : IDisposable
         return device.Ask(Frame);
     }
 
-    static SoundClip Make(string name, int take)
+    static SoundClip MakeClip(string name, int take)
     {
         var samples = new float[SoundClip.Rate * 2];
         for (var i = 0; i < samples.Length; i++) samples[i] = name == "steady" ? 0.5f : 0.5f * (i / 2 + 3) / SoundClip.Rate;
         return new(samples);
     }
 
-    sealed class HandDevice : ISoundDevice
+    sealed class ManualDevice : ISoundDevice
     {
         Action<Span<float>> fill = null!;
 

@@ -11,7 +11,7 @@ public sealed class SoundsTests : IDisposable
     public void Dispose() => play.Dispose();
 
     [Fact]
-    public void Silent_sounds_end_after_their_length_unless_they_go_round()
+    public void Silent_sounds_end_after_their_length_unless_they_loop()
     {
         var once = Sounds.Play("short");
         var round = Sounds.Play("short", loop: true);
@@ -21,7 +21,7 @@ public sealed class SoundsTests : IDisposable
         Assert.Equal(0.5, once.Length, 3);
         Assert.False(once.IsPlaying);
         Assert.True(round.IsPlaying);
-        Assert.Equal(["short", "short"], Sounds.Played);
+        Assert.Equal(["short", "short"], Sounds.PlayedNames);
     }
 
     [Fact]
@@ -31,10 +31,10 @@ public sealed class SoundsTests : IDisposable
         play.Step(10);
         voice.Pause();
         play.Step(60);
-        voice.GoOn();
-        play.World.Notices.SendPause(true);
+        voice.Resume();
+        play.World.Lifecycle.SendPause(true);
         play.Step(60);
-        play.World.Notices.SendPause(false);
+        play.World.Lifecycle.SendPause(false);
         play.Step(19);
         Assert.True(voice.IsPlaying);
         play.Step(3);
@@ -80,7 +80,7 @@ public sealed class SoundsTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_device_a_player_does_not_wait_for_a_sound_to_be_made()
+    public void Without_a_sound_device_the_game_does_not_wait_for_sounds_to_be_rendered()
     {
         using var gate = new ManualResetEventSlim();
         var isMade = false;
@@ -90,7 +90,7 @@ public sealed class SoundsTests : IDisposable
             isMade = true;
             return new(new float[SoundClip.Rate]);
         });
-        play.World.Renderer.PaintsAhead = true;
+        play.World.Renderer.PaintsPicturesAhead = true;
         var voice = Sounds.Play("slow");
         play.Step(60);
         Assert.True(voice.IsPlaying && !isMade);

@@ -27,7 +27,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void A_record_is_compact_and_complete_whatever_the_culture()
+    public void Written_JSON_is_compact_and_complete_in_every_culture()
     {
         var before = CultureInfo.CurrentCulture;
         CultureInfo.CurrentCulture = new CultureInfo("") { NumberFormat = { NumberDecimalSeparator = ",", NegativeSign = "~" } };
@@ -43,7 +43,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void Reading_keeps_what_is_missing_skips_what_is_unknown_and_appends_to_lists()
+    public void Reading_keeps_the_defaults_of_missing_fields_skips_unknown_ones_and_appends_to_lists()
     {
         var save = Json.Read<Save>("""{"numbers":[3,4,5],"later":{"a":[1]},"$type":"System.Diagnostics.Process","Inner":{},"shares":null,"items":null,"name":null}""")!;
         Assert.Equal([1, 2, 3, 4, 5], save.numbers);

@@ -4,20 +4,20 @@ namespace Coralby.Engine.Tests.Texts;
 
 public sealed class TextTests : IDisposable
 {
-    readonly TestWorld test = new();
+    readonly TestWorld fixture = new();
 
     Text Add(string value, float width = 300, float height = 60)
     {
-        var text = test.World.Root.Add("Text").Place(0, 0, width, height).Attach<Text>();
+        var text = fixture.World.Root.Add("Text").Place(0, 0, width, height).Attach<Text>();
         text.Size = 20;
         text.Value = value;
         return text;
     }
 
-    public void Dispose() => test.Dispose();
+    public void Dispose() => fixture.Dispose();
 
     [Fact]
-    public void Tags_cost_no_room_and_what_is_no_tag_stands_as_it_is()
+    public void Tags_take_no_room_and_text_that_only_looks_like_a_tag_is_shown()
     {
         var plain = Add("100 gold").PreferredSize.X;
         Assert.Equal(plain, Add("100 <color=#FFC530>gold</color>").PreferredSize.X, 0.1f);
@@ -36,11 +36,11 @@ public sealed class TextTests : IDisposable
         Pictures.Of("test digit", new(30, 60, canvas => canvas.Clear(SKColors.Lime)));
         var text = Add("<sprite name=\"test digit\"><sprite name=\"test digit\">");
         Assert.Equal(20, text.PreferredSize.X, 0.01f);
-        Assert.Equal([SKColors.Lime, SKColors.Black], test.Colours((8, 8), (12, 0)));
+        Assert.Equal([SKColors.Lime, SKColors.Black], fixture.ColoursAt((8, 8), (12, 0)));
     }
 
     /// <summary>The width of a Japanese character. It is measured, since a system without a Japanese font shows boxes of another width.</summary>
-    float JapaneseSign => Add("あ").PreferredSize.X;
+    float JapaneseCharacterWidth => Add("あ").PreferredSize.X;
 
     // The text, the available width and the width of the longest line, both in characters.
     [Theory]
@@ -49,43 +49,43 @@ public sealed class TextTests : IDisposable
     [InlineData("ああ「あ」", 3.2f, 3)]
     [InlineData("あ\r\nああ", 9, 2)]
     [InlineData("ゲームに勝って、", 6.2f, 4)]
-    public void Japanese_breaks_between_phrases_and_keeps_marks_where_they_belong(string value, float width, float longest)
+    public void Japanese_lines_break_between_phrases_and_keep_punctuation_with_its_word(string value, float width, float longest)
     {
         var text = Add(value);
-        text.Align = Align.Left;
-        Assert.Equal(longest * JapaneseSign, text.WidthFor(width * JapaneseSign), 1f);
-        Assert.Equal(2 * 24, text.HeightFor(width * JapaneseSign), 0.01f);
+        text.Alignment = Alignment.Left;
+        Assert.Equal(longest * JapaneseCharacterWidth, text.MeasureWidth(width * JapaneseCharacterWidth), 1f);
+        Assert.Equal(2 * 24, text.MeasureHeight(width * JapaneseCharacterWidth), 0.01f);
     }
 
     [Fact]
     public void Centred_lines_are_about_equally_long()
     {
         var text = Add("one two one two one");
-        Assert.Equal(Add("one two one").PreferredSize.X, text.WidthFor(text.PreferredSize.X - 1), 1f);
-        text.Align = Align.Left;
-        Assert.Equal(Add("one two one two").PreferredSize.X, text.WidthFor(text.PreferredSize.X - 1), 1f);
+        Assert.Equal(Add("one two one").PreferredSize.X, text.MeasureWidth(text.PreferredSize.X - 1), 1f);
+        text.Alignment = Alignment.Left;
+        Assert.Equal(Add("one two one two").PreferredSize.X, text.MeasureWidth(text.PreferredSize.X - 1), 1f);
     }
 
     [Theory]
     [InlineData("Un oui !", "oui !")]
     [InlineData("Un « oui »", "« oui »")]
-    public void French_marks_stay_with_their_word(string value, string longest) =>
-        Assert.Equal(Add(longest).PreferredSize.X, Add(value).WidthFor(Add(value).PreferredSize.X - 1), 0.5f);
+    public void French_punctuation_stays_with_its_word(string value, string longest) =>
+        Assert.Equal(Add(longest).PreferredSize.X, Add(value).MeasureWidth(Add(value).PreferredSize.X - 1), 0.5f);
 
     [Fact]
     public void A_fitted_text_shrinks_for_its_longest_word_and_grows_back()
     {
-        var text = Add("Glückwunschkartenausstellung", 200).Fit(40, 5);
-        Assert.InRange(text.FittedSize, 10, 16);
+        var text = Add("Glückwunschkartenausstellung", 200).FitFontSize(40, 5);
+        Assert.InRange(text.FittedFontSize, 10, 16);
         text.Node.Width = 2000;
-        Assert.Equal(40, text.FittedSize);
+        Assert.Equal(40, text.FittedFontSize);
         text.Value = "a\nb\nc";
-        Assert.InRange(text.FittedSize, 16, 17);
+        Assert.InRange(text.FittedFontSize, 16, 17);
 
         // A long phrase in Japanese is divided instead.
-        text.Node.Width = 5 * JapaneseSign;
+        text.Node.Width = 5 * JapaneseCharacterWidth;
         text.Value = "ああああああああ";
-        Assert.InRange(text.FittedSize, 20, 25);
+        Assert.InRange(text.FittedFontSize, 20, 25);
     }
 
     [Fact]
@@ -93,15 +93,15 @@ public sealed class TextTests : IDisposable
     {
         var text = Add("read <link=terms>the terms</link>");
         var half = text.PreferredSize.X / 2;
-        Assert.Equal("terms", text.LinkAt(new(half - 3, 0)));
-        Assert.Null(text.LinkAt(new(3 - half, 0)));
-        Assert.Null(text.LinkAt(new(half - 3, 25)));
+        Assert.Equal("terms", text.GetLinkAt(new(half - 3, 0)));
+        Assert.Null(text.GetLinkAt(new(3 - half, 0)));
+        Assert.Null(text.GetLinkAt(new(half - 3, 25)));
     }
 
     [Fact]
     public void A_text_can_be_drawn_in_a_rectangle_of_negative_width()
     {
         Add("one\n\ntwo\n", width: -10);
-        test.Draw().Dispose();
+        fixture.Draw().Dispose();
     }
 }

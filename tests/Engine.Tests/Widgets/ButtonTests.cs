@@ -12,17 +12,17 @@ public class ButtonTests
         using var play = new TestPlay(world => button = world.Build(() => world.Root.Add("Play").Place(0, 0, 200, 80).Attach<Button>()));
         button.OnClick(() => done.Add("old"));
         button.OnClick(() => done.Add("new"));
-        play.Down(new Vector2(99, 0));
+        play.PointerDown(new Vector2(99, 0));
         play.Step(0.1);
         Assert.Equal(0.92f, button.Node.Scale.X, 0.001f);
-        play.Up();
+        play.PointerUp();
         play.Step(0.2);
         Assert.Equal(1, button.Node.Scale.X);
         Assert.Equal(["new"], done);
     }
 
     [Fact]
-    public void A_disabled_button_blocks_taps_and_one_without_touch_lets_them_through()
+    public void A_disabled_button_blocks_taps_and_one_that_takes_no_touches_lets_them_through()
     {
         var done = new List<string>();
         Button above = null!;
@@ -40,13 +40,13 @@ public class ButtonTests
     }
 
     [Fact]
-    public void A_toggle_reports_taps_but_not_quiet_changes_and_takes_a_double_click_for_one()
+    public void A_toggle_reports_taps_but_no_changes_by_code_and_counts_a_double_click_once()
     {
         var heard = new List<bool>();
         Toggle toggle = null!;
         using var play = new TestPlay(world => toggle = world.Root.Add("Sound").Place(0, 0, 100, 50).Attach<Toggle>());
         toggle.Bind(true, heard.Add);
-        toggle.SetQuietly(false);
+        toggle.SetWithoutNotify(false);
         play.Tap("Sound");
         play.Step(.45);
         play.Tap("Sound");
@@ -57,14 +57,14 @@ public class ButtonTests
     }
 
     [Fact]
-    public void One_of_united_toggles_is_on()
+    public void Exactly_one_toggle_of_a_group_is_on()
     {
         var tabs = new Toggle[3];
         using var play = new TestPlay(world =>
         {
             for (var i = 0; i < 3; i++) tabs[i] = world.Root.Add($"Tab {i}").Place(i * 100, 0, 90, 50).Attach<Toggle>();
-            Toggle.Unite(tabs);
-            tabs[0].SetQuietly(true);
+            Toggle.MakeGroup(tabs);
+            tabs[0].SetWithoutNotify(true);
         });
         play.Tap("Tab 2");
         play.Tap("Tab 2");
@@ -72,16 +72,16 @@ public class ButtonTests
     }
 
     [Fact]
-    public void A_bar_moves_within_its_limits_and_calls_back_at_the_end()
+    public void A_progress_bar_stays_within_its_limits_and_calls_back_at_the_end()
     {
         var ends = 0;
-        Bar bar = null!;
+        ProgressBar bar = null!;
         Node part = null!;
         using var play = new TestPlay(world =>
         {
-            bar = world.Root.Add("Bar").Place(0, 0, 300, 20).Attach<Bar>();
+            bar = world.Root.Add("Bar").Place(0, 0, 300, 20).Attach<ProgressBar>();
             part = bar.Node.Add("Part").Place(0, 0, 0, 20);
-            bar.By(part, least: 20, most: 300);
+            bar.SetIndicator(part, minWidth: 20, maxWidth: 300);
         });
         bar.Show(0.01f);
         Assert.Equal(20, part.Width);

@@ -8,12 +8,13 @@ public class InputFieldTests
     {
         var node = world.Root.Add("Name").Place(0, 0, 300, 60);
         world.Root.Add("Elsewhere").Place(0, 300, 100, 100).Attach<TouchArea>();
-        var text = node.Add("Text").Fill(10, 0, 10, 0).Attach(new Text { Align = Align.Left });
-        return node.Attach(new InputField { Text = text, Caret = node.Add("Caret").Place(0, 0, 2, 40), Limit = 8, Allows = rune => rune.Value != ' ' });
+        var text = node.Add("Text").Fill(10, 0, 10, 0).Attach(new Text { Alignment = Alignment.Left });
+        return node.Attach(new InputField { Text = text, Caret = node.Add("Caret").Place(0, 0, 2, 40), MaxLength = 8, CharacterFilter = rune =>
+            rune.Value != ' ' });
     }
 
     [Fact]
-    public void Text_passes_the_filter_first_and_then_the_limit_wherever_it_is_put()
+    public void Text_is_filtered_before_its_length_is_limited_wherever_it_is_typed()
     {
         InputField field = null!;
         using var play = new TestPlay(world => field = Add(world));
@@ -81,7 +82,7 @@ public class InputFieldTests
     }
 
     [Fact]
-    public void A_field_that_is_deselected_by_its_last_letter_says_so_once()
+    public void An_input_field_deselected_by_its_own_listener_reports_it_once()
     {
         var ends = 0;
         InputField field = null!;
@@ -95,11 +96,11 @@ public class InputFieldTests
     }
 
     [Fact]
-    public void A_listener_that_throws_keeps_nobody_from_typing_on()
+    public void A_listener_that_throws_does_not_stop_the_typing()
     {
         InputField field = null!;
         using var play = new TestPlay(world => field = Add(world));
-        play.Expect("no such name");
+        play.ExpectError("no such name");
         field.Changed += _ => throw new InvalidOperationException("no such name");
         field.Submitted += () => throw new InvalidOperationException("no such name");
         play.Tap("Name");
@@ -110,11 +111,11 @@ public class InputFieldTests
     }
 
     [Fact]
-    public void The_caret_follows_spaces_and_moves()
+    public void Spaces_and_the_Home_key_move_the_caret()
     {
         InputField field = null!;
         using var play = new TestPlay(world => field = Add(world));
-        field.Allows = _ => true;
+        field.CharacterFilter = _ => true;
         play.Tap("Name");
         var start = field.Caret!.WorldPosition;
         Assert.Equal(new Vector2(-140, 0), start);
@@ -127,16 +128,16 @@ public class InputFieldTests
     }
 
     [Fact]
-    public void What_is_longer_than_the_field_stays_on_one_line_and_moves_with_the_caret()
+    public void Text_longer_than_its_field_stays_on_one_line_and_scrolls_with_the_caret()
     {
         InputField field = null!;
         using var play = new TestPlay(world => field = Add(world));
-        field.Limit = 0;
+        field.MaxLength = 0;
         play.Tap("Name");
         play.Type(new string('w', 60));
         Assert.Equal(140, field.Caret!.WorldPosition.X, 0.5f);
         play.Tap("Elsewhere");
-        Assert.Equal(0, field.Text.Node.Shift.X, 0.5f);
+        Assert.Equal(0, field.Text.Node.PositionOffset.X, 0.5f);
         play.Tap("Name");
         play.Key(Key.Home);
         Assert.Equal(-140, field.Caret.WorldPosition.X, 0.5f);

@@ -16,9 +16,9 @@ public class ScrollTests
         }
     }
 
-    static List Add(World world, int rows, Action<int>? clicked = null, Func<int, float>? height = null)
+    static ListView Add(World world, int rows, Action<int>? clicked = null, Func<int, float>? height = null)
     {
-        var list = world.Root.Add("List").Place(0, 0, 400, 500).Attach<List>();
+        var list = world.Root.Add("List").Place(0, 0, 400, 500).Attach<ListView>();
         list.Show(rows, height ?? (_ => 100), index =>
         {
             var line = list.TakeRow(Line.Build);
@@ -30,13 +30,13 @@ public class ScrollTests
     }
 
     [Fact]
-    public void A_flick_runs_on_and_a_touch_catches_it_without_a_click()
+    public void A_flicked_list_keeps_scrolling_until_a_touch_stops_it_without_a_click()
     {
         var clicks = new List<int>();
-        List list = null!;
+        ListView list = null!;
         using var play = new TestPlay(world => list = Add(world, 1000, clicks.Add));
         play.Tap("List/2");
-        play.Drag(list.RowAt(3)!.Node, new Vector2(0, 200), seconds: 0.1);
+        play.Drag(list.GetRow(3)!.Node, new Vector2(0, 200), seconds: 0.1);
         var atRelease = list.View.Offset.Y;
         play.Step(0.3);
         Assert.InRange(list.View.Offset.Y, atRelease + 200, atRelease + 2000);
@@ -48,12 +48,12 @@ public class ScrollTests
     }
 
     [Fact]
-    public void A_tap_that_is_over_within_one_frame_also_catches_a_list_without_a_click()
+    public void A_tap_within_a_single_frame_also_stops_a_scrolling_list_without_a_click()
     {
         var clicks = 0;
-        List list = null!;
+        ListView list = null!;
         using var play = new TestPlay(world => list = Add(world, 1000, _ => clicks++));
-        play.Drag(list.RowAt(3)!.Node, new Vector2(0, 200), seconds: 0.1);
+        play.Drag(list.GetRow(3)!.Node, new Vector2(0, 200), seconds: 0.1);
         play.Step(0.3);
         foreach (var expected in new[] { 0, 1 })
         {
@@ -69,14 +69,14 @@ public class ScrollTests
     }
 
     [Fact]
-    public void A_drag_that_reports_only_its_last_position_is_no_flick()
+    public void A_drag_that_reports_only_its_last_position_does_not_count_as_a_flick()
     {
-        List list = null!;
+        ListView list = null!;
         using var play = new TestPlay(world => list = Add(world, 1000));
-        play.Down(list.RowAt(3)!.Node);
+        play.PointerDown(list.GetRow(3)!.Node);
         play.Step(0.6);
         play.MoveTo(play.World.Input.WorldPosition + new Vector2(0, 200), seconds: 0);
-        play.Up();
+        play.PointerUp();
         play.Step(3);
         Assert.InRange(list.View.Offset.Y, 190, 400);
     }
@@ -87,7 +87,8 @@ public class ScrollTests
     [InlineData(24, 6, true, 0)]
     [InlineData(60, 8, true, 0)]
     [InlineData(60, 30, false, 20)]
-    public void A_slightly_trembling_tap_still_clicks_and_a_list_scrolls_only_along_its_axis(float across, float along, bool isTap, float follows)
+    public void A_slightly_trembling_tap_still_clicks_and_a_list_scrolls_only_along_its_axis(float distanceAcross, float distanceAlong, bool isTap,
+        float scrolledDistance)
     {
         foreach (var isHorizontal in new[] { false, true })
         {
@@ -100,17 +101,17 @@ public class ScrollTests
                 (view.Content.Width, view.Content.Height) = isHorizontal ? (2000, 400) : (400, 2000);
                 view.Content.Add("Row").Fill().Attach<Button>().OnClick(() => clicks++);
             });
-            play.Down(default(Vector2));
-            play.MoveTo(isHorizontal ? new(-along, across) : new(across, along));
+            play.PointerDown(default(Vector2));
+            play.MoveTo(isHorizontal ? new(-distanceAlong, distanceAcross) : new(distanceAcross, distanceAlong));
             play.Step(.1);
-            Assert.Equal(follows, isHorizontal ? view.Offset.X : view.Offset.Y, .01f);
-            play.Up();
+            Assert.Equal(scrolledDistance, isHorizontal ? view.Offset.X : view.Offset.Y, .01f);
+            play.PointerUp();
             Assert.Equal(isTap ? 1 : 0, clicks);
         }
     }
 
     [Fact]
-    public void A_template_that_changes_with_its_row_is_refused()
+    public void A_row_template_that_depends_on_the_row_number_is_refused()
     {
         using var play = new TestPlay(static _ => { });
         var list = Add(play.World, 3);
@@ -125,33 +126,33 @@ public class ScrollTests
     [Fact]
     public void A_list_pulled_beyond_its_edge_comes_back_even_if_the_focus_is_lost()
     {
-        List list = null!;
+        ListView list = null!;
         using var play = new TestPlay(world => list = Add(world, 20));
-        play.Down("List/0");
+        play.PointerDown("List/0");
         play.MoveTo(new(0, -240));
         Assert.InRange(list.View.Offset.Y, -260, -100);
-        play.Focus(false);
-        play.Focus(true);
+        play.SetFocus(false);
+        play.SetFocus(true);
         play.Step(0.6);
         Assert.Equal(0, list.View.Offset.Y, 0.01f);
         Assert.False(list.View.IsMoving);
     }
 
     [Fact]
-    public void The_wheel_also_turns_a_list_from_beside_it_but_not_one_that_is_covered()
+    public void The_wheel_also_scrolls_a_list_beside_the_pointer_but_not_a_covered_one()
     {
-        List list = null!;
+        ListView list = null!;
         using var play = new TestPlay(world =>
         {
             world.Root.Add("Page").Fill().Attach<TouchArea>();
             list = Add(world, 50);
             world.Root.Add("Title").Place(0, 400, 400, 100).Attach<TouchArea>();
         });
-        play.Wheel("Title", -1);
+        play.TurnWheel("Title", -1);
         play.Step(1);
         Assert.Equal(120, list.View.Offset.Y, 1f);
         play.World.Root.Add("Veil").Fill().Attach<TouchArea>();
-        play.Wheel("Veil", -1);
+        play.TurnWheel("Veil", -1);
         play.Step(1);
         Assert.Equal(120, list.View.Offset.Y, 1f);
     }
@@ -166,7 +167,7 @@ public class ScrollTests
             (row.Horizontal, row.Vertical) = (true, false);
             row.Content.Width = 1000;
         });
-        play.Wheel("Row", -.5f);
+        play.TurnWheel("Row", -.5f);
         play.World.Input.Wheel(.1f, -.5f);
         play.Step(1);
         Assert.Equal(120, row.Offset.X, 1f);
@@ -175,14 +176,14 @@ public class ScrollTests
     [Fact]
     public void A_wheel_that_turns_during_a_drag_does_not_pull_the_list_back_after_it()
     {
-        List list = null!;
+        ListView list = null!;
         using var play = new TestPlay(world => list = Add(world, 50));
-        play.Down(new Vector2(0, -20));
+        play.PointerDown(new Vector2(0, -20));
         play.MoveTo(new(0, 0));
-        play.Wheel("List", -1);
+        play.TurnWheel("List", -1);
         play.MoveTo(new(0, 200));
         play.MoveTo(new(0, 200));
-        play.Up();
+        play.PointerUp();
         var atRelease = list.View.Offset.Y;
         play.Step(1);
         Assert.InRange(atRelease, 150, 250);
@@ -192,11 +193,11 @@ public class ScrollTests
     [Fact]
     public void A_list_at_rest_causes_no_redrawing()
     {
-        List list = null!;
+        ListView list = null!;
         using var play = new TestPlay(world => list = Add(world, 50));
         play.Drag(list.Node, new Vector2(13, 133.7f), seconds: 0.1);
         play.Step(5);
-        play.Screenshot().Dispose();
+        play.TakeScreenshot().Dispose();
         play.Step(0.5);
         Assert.False(play.World.NeedsRedraw);
     }
@@ -204,7 +205,7 @@ public class ScrollTests
     [Fact]
     public void Scrolling_to_the_end_and_back_makes_no_new_row()
     {
-        List list = null!;
+        ListView list = null!;
         using var play = new TestPlay(world => list = Add(world, 60, height: index => index % 3 == 0 ? 288 : 144.5f));
         list.ScrollPosition = 0.001f;
         play.Step();
@@ -212,21 +213,21 @@ public class ScrollTests
         list.ScrollToRow(59, seconds: 0.5f);
         play.Step(0.6);
         Assert.Equal((1, 59), (list.ScrollPosition, list.Last));
-        Assert.Equal(59, list.RowAt<Line>(59)!.Index);
-        Assert.Null(list.RowAt(0));
+        Assert.Equal(59, list.GetRow<Line>(59)!.Index);
+        Assert.Null(list.GetRow(0));
         list.ScrollPosition = 0;
         Assert.Equal(0, list.First);
         Assert.InRange(list.View.Content.Children.Count, made, made + 1);
-        Assert.Equal(0, list.View.Range.Y - (20 * 288 + 40 * 144.5f - 500), 0.1f);
+        Assert.Equal(0, list.View.MaxOffset.Y - (20 * 288 + 40 * 144.5f - 500), 0.1f);
     }
 
     [Fact]
-    public void A_jump_brings_a_part_of_the_row_to_a_part_of_the_view_and_ends_once()
+    public void Scrolling_to_a_row_aligns_it_with_the_view_and_calls_back_once()
     {
         var ends = 0;
-        List list = null!;
+        ListView list = null!;
         using var play = new TestPlay(world => list = Add(world, 100));
-        list.ScrollToRow(50, viewPart: 0.5f, rowPart: 0.5f, then: () => ends += list.RowAt(50) != null ? 1 : 100);
+        list.ScrollToRow(50, viewAnchor: 0.5f, rowAnchor: 0.5f, then: () => ends += list.GetRow(50) != null ? 1 : 100);
         Assert.Equal((1, 5050 - 250), (ends, list.View.Offset.Y));
         list.ScrollToRow(10, seconds: 1, ease: Ease.Linear, then: () => ends++);
         play.Step(0.3);
@@ -236,10 +237,10 @@ public class ScrollTests
     }
 
     [Fact]
-    public void Of_jumps_that_follow_each_other_the_last_one_counts_and_each_ends_once()
+    public void Of_several_jumps_to_rows_only_the_last_counts_but_each_calls_back_once()
     {
         var ends = new List<string>();
-        List list = null!;
+        ListView list = null!;
         using var play = new TestPlay(world => list = Add(world, 100));
         list.ScrollToRow(50, seconds: 1, then: () =>
         {
@@ -265,19 +266,19 @@ public class ScrollTests
             (inner.Horizontal, inner.Vertical) = (true, false);
             inner.Content.Width = 1000;
         });
-        play.Down("Inner");
+        play.PointerDown("Inner");
         play.MoveTo(new(-150, 110));
         Assert.True(inner.Offset.X > 100 && outer.Offset.Y == 0);
-        play.Up();
+        play.PointerUp();
         play.Step(2);
         var x = inner.Offset.X;
-        play.Down("Inner");
+        play.PointerDown("Inner");
         play.MoveTo(play.World.Input.WorldPosition + new Vector2(20, 120));
         Assert.True(inner.Offset.X == x && outer.Offset.Y > 100);
         play.MoveTo(play.World.Input.WorldPosition, 0.2);
-        play.Up();
+        play.PointerUp();
         var y = outer.Offset.Y;
-        play.Wheel("Outer", -1);
+        play.TurnWheel("Outer", -1);
         play.Step(1);
         Assert.Equal(y + 120, outer.Offset.Y, 1f);
         outer.Position = 1;
@@ -288,10 +289,10 @@ public class ScrollTests
     public void A_drag_turns_one_page_and_the_view_glides_to_rest_on_it()
     {
         var turned = new List<int>();
-        Pages pages = null!;
+        PageView pages = null!;
         using var play = new TestPlay(world =>
         {
-            pages = world.Root.Add("Pages").Place(0, 0, 600, 400).Attach<Pages>();
+            pages = world.Root.Add("Pages").Place(0, 0, 600, 400).Attach<PageView>();
             pages.Show(5, _ => pages.List.TakeRow(Line.Build), turned.Add);
         });
         play.Drag(pages.Node, new Vector2(-200, 0));
@@ -313,17 +314,17 @@ public class ScrollTests
     }
 
     [Fact]
-    public void However_far_the_wheel_turns_it_turns_one_page_which_comes_to_rest()
+    public void One_turn_of_the_wheel_turns_one_page_however_far_it_goes()
     {
-        Pages pages = null!;
+        PageView pages = null!;
         using var play = new TestPlay(world =>
         {
-            pages = world.Root.Add("Pages").Place(0, 0, 600, 400).Attach<Pages>();
+            pages = world.Root.Add("Pages").Place(0, 0, 600, 400).Attach<PageView>();
             pages.Show(5, _ => pages.List.TakeRow(Line.Build));
         });
         foreach (var (notches, times, page) in new[] { (-1f, 1, 2), (-0.1f, 20, 3), (-1f, 4, 4), (1f, 1, 3) })
         {
-            for (var i = 0; i < times; i++) play.Wheel("Pages", notches);
+            for (var i = 0; i < times; i++) play.TurnWheel("Pages", notches);
             play.Step(0.5);
             Assert.Equal((page, (page - 1) * 600), (pages.Page, pages.List.View.Offset.X));
         }

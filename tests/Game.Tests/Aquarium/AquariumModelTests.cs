@@ -2,7 +2,7 @@ using Coralby.Game.Aquarium;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Tests.Player;
-using static Coralby.Game.Tests.Games;
+using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.Aquarium;
 
@@ -15,7 +15,7 @@ public class AquariumModelTests
     static OceanTourCtrl Tour => Root.OceanTourCtrl;
 
     [Fact]
-    public void A_fish_counts_when_it_is_in_its_tank_and_a_restart_brings_it_there_once()
+    public void A_restart_puts_a_waiting_fish_into_its_tank_and_counts_it_once()
     {
         using var play = PlayerTests.Start();
         Sea.GetNewFish(40001, FishGotSourceType.from_fishshop);
@@ -29,7 +29,7 @@ public class AquariumModelTests
     }
 
     [Fact]
-    public void A_full_tank_takes_no_fish_and_none_takes_too_many_of_a_kind()
+    public void A_full_tank_accepts_no_fish_and_no_tank_accepts_too_many_of_a_kind()
     {
         using var play = PlayerTests.Start();
         var (most, all) = (Sea.GetFishConfig(40001)!.MaxNum, Sea.GetCurrentAquariumConfig()!.MaxFishNum);
@@ -52,7 +52,7 @@ public class AquariumModelTests
     }
 
     [Fact]
-    public void Only_fish_that_are_there_are_sold_or_stored_and_each_comes_out_of_the_bag_once()
+    public void Only_fish_in_the_tank_can_be_sold_or_stored_and_each_stored_one_returns_once()
     {
         using var play = PlayerTests.Start();
         Sea.SetOwnedFish(Tank, [40003, 40007, 40003, 40007]);
@@ -69,7 +69,7 @@ public class AquariumModelTests
     [Theory]
     [InlineData(10)]
     [InlineData(1)]
-    public void Fish_reach_goals_of_the_tour_however_many_come_at_once(int atOnce)
+    public void The_tour_counts_every_fish_however_many_arrive_at_once(int atOnce)
     {
         using var play = PlayerTests.Start();
         for (var fish = 1; fish <= 10; fish++)
@@ -90,7 +90,7 @@ public class AquariumModelTests
     }
 
     [Fact]
-    public void The_last_goal_of_the_tour_waits_until_the_player_has_seen_it_reached()
+    public void The_last_goal_of_the_tour_stays_until_the_player_has_seen_that_it_was_reached()
     {
         using var play = PlayerTests.Start();
         var last = Tour.GetStateDataList()[^2].config!;
@@ -108,7 +108,7 @@ public class AquariumModelTests
     }
 
     [Fact]
-    public void A_won_tank_opens_once_it_was_pointed_out_and_its_fish_are_in_the_shop()
+    public void A_won_tank_opens_only_after_it_was_highlighted_but_its_fish_are_in_the_shop_at_once()
     {
         using var play = PlayerTests.Start();
         var tanks = Sea.GetAquariumDatas().SelectMany(row => row).ToList();
@@ -125,7 +125,7 @@ public class AquariumModelTests
     }
 
     [Fact]
-    public void An_older_record_is_read_with_what_it_lacks_counted_afresh()
+    public void Counts_missing_from_an_older_save_are_calculated_when_it_is_loaded()
     {
         using var play = PlayerTests.Start();
         SaveLoadMgr.Instance.WriteToDiskWithFileName(SaveModleName.AQUARIUM,
@@ -137,7 +137,7 @@ public class AquariumModelTests
     }
 
     [Fact]
-    public void A_player_whose_record_of_the_aquarium_is_lost_keeps_the_prizes_of_the_tour()
+    public void A_player_whose_saved_aquarium_is_lost_keeps_the_prizes_of_the_tour()
     {
         using var play = PlayerTests.Start();
         for (var i = 0; i < 13; i++) Sea.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);

@@ -9,9 +9,9 @@ namespace Coralby.Game.Tests.Aquarium;
 
 public sealed class AquariumSceneTests : IDisposable
 {
-    readonly TestPlay play = EffectsWorld.Play();
-    readonly List<int> owned = [40001, 40002, 40003, 40017, 40021, 40102, 40113, 40205, 40206, 40213, 40215, 40224];
-    readonly List<int> arrived = [];
+    readonly TestPlay play = EffectsTestWorld.Play();
+    readonly List<int> ownedFish = [40001, 40002, 40003, 40017, 40021, 40102, 40113, 40205, 40206, 40213, 40215, 40224];
+    readonly List<int> arrivedFish = [];
     readonly AquariumUI tank;
 
     public AquariumSceneTests()
@@ -20,18 +20,18 @@ public sealed class AquariumSceneTests : IDisposable
         tank.InitExternalData(new()
         {
             getFishConfig = static id => ConfigManager.GetFishConfig().Find(row => row.ID == id),
-            getAllOwnedFishes = _ => [.. owned],
+            getAllOwnedFishes = _ => [.. ownedFish],
             getIsCahedDeco = static (_, id) => id is 42001 or 42002,
             onDropOver = fish =>
             {
-                arrived.Add(fish.GetID());
-                owned.Add(fish.GetID());
+                arrivedFish.Add(fish.GetID());
+                ownedFish.Add(fish.GetID());
             },
         }, ConfigManager.GetAquariumConfig()[0]);
         tank.StartGenerate();
     }
 
-    List<FishBehaviour> Seen => tank.Node.FindAll<FishBehaviour>(activeOnly: true);
+    List<FishBehaviour> VisibleFish => tank.Node.FindAll<FishBehaviour>(activeOnly: true);
 
     public void Dispose() => play.Dispose();
 
@@ -46,7 +46,7 @@ public sealed class AquariumSceneTests : IDisposable
     [Theory]
     [InlineData(750, 1334)]
     [InlineData(1920, 1080)]
-    public void For_a_minute_all_fish_come_by_and_none_jumps_turns_on_the_spot_or_swims_through_others(int width, int height)
+    public void Within_a_minute_all_fish_appear_and_none_jumps_spins_or_swims_through_others(int width, int height)
     {
         play.World.Screen.Resize(width, height);
         var overlap = 0f;
@@ -55,7 +55,7 @@ public sealed class AquariumSceneTests : IDisposable
         for (var frame = 0; frame < 60 * 60; frame++)
         {
             play.Step();
-            var now = Seen;
+            var now = VisibleFish;
             Assert.True(now.Count <= MathF.Ceiling(12 * Math.Max(1, play.World.Screen.WindowSize.X / 750)), $"{now.Count} fish at once");
             foreach (var fish in now)
             {
@@ -77,60 +77,60 @@ public sealed class AquariumSceneTests : IDisposable
                 return Math.Max(0, 1 - free.X) * Math.Max(0, 1 - free.Y) / 2;
             }).Sum();
         }
-        Assert.Equal(owned.Count, met.Count);
+        Assert.Equal(ownedFish.Count, met.Count);
         Assert.InRange(overlap / 3600, 0, .08f);
     }
 
     [Fact]
-    public void A_new_fish_waits_until_it_is_seen_to_fall_and_arrives_once()
+    public void A_new_fish_waits_until_the_player_can_see_it_fall_and_arrives_once()
     {
         play.Step(1);
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
         GameMain.Event.Broadcast(MessageEventName.FISH_GOT_NEW, 40019);
         GameMain.Event.Broadcast(MessageEventName.FISH_PLACE_FISH, 40020);
         play.Step(5);
-        Assert.DoesNotContain(Seen, static fish => fish.GetID() is 40019 or 40020);
+        Assert.DoesNotContain(VisibleFish, static fish => fish.GetID() is 40019 or 40020);
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, false);
         play.Step(1);
-        Assert.Empty(arrived);
-        var fish = Seen.Find(static fish => fish.GetID() == 40019)!;
+        Assert.Empty(arrivedFish);
+        var fish = VisibleFish.Find(static fish => fish.GetID() == 40019)!;
         for (var (frame, before) = (0, fish.Node.Rotation); frame < 180; before = fish.Node.Rotation, frame++)
         {
             play.Step();
             Assert.True(MathF.Abs(fish.Node.Rotation - before) < 5, $"turns from {before} to {fish.Node.Rotation}");
             Assert.InRange(fish.Node.Rotation, -60, 100);
         }
-        Assert.Equal([40019], arrived);
-        Assert.Contains(Seen, static fish => fish.GetID() == 40020);
+        Assert.Equal([40019], arrivedFish);
+        Assert.Contains(VisibleFish, static fish => fish.GetID() == 40020);
     }
 
     [Fact]
     public void Sold_fish_leave_and_the_others_swim_on()
     {
         play.Step(1);
-        var (sold, stay) = (Seen[0], Seen[1]);
-        owned.Remove(sold.GetID());
+        var (sold, stay) = (VisibleFish[0], VisibleFish[1]);
+        ownedFish.Remove(sold.GetID());
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_RESTART, 41001);
-        Assert.DoesNotContain(sold, Seen);
-        Assert.Contains(stay, Seen);
+        Assert.DoesNotContain(sold, VisibleFish);
+        Assert.Contains(stay, VisibleFish);
         play.Step(40);
-        Assert.DoesNotContain(Seen, fish => fish.GetID() == sold.GetID());
+        Assert.DoesNotContain(VisibleFish, fish => fish.GetID() == sold.GetID());
     }
 
     [Fact]
-    public void A_fish_that_loads_late_swims_though_its_tank_was_filled_anew_meanwhile()
+    public void A_fish_that_loads_late_still_swims_after_its_tank_was_refilled()
     {
-        play.Delay(20);
+        play.DelayLoading(20);
         GameMain.Event.Broadcast(MessageEventName.FISH_GOT_NEW, 40019);
         play.Step(0.1);
-        owned.Clear();
+        ownedFish.Clear();
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_RESTART, 41001);
         play.Step(6);
-        Assert.Equal([40019], Seen.Select(static fish => fish.GetID()));
+        Assert.Equal([40019], VisibleFish.Select(static fish => fish.GetID()));
     }
 
     [Fact]
-    public void Won_decorations_stand_there_whatever_hides_the_tank_while_they_grow()
+    public void Won_decorations_are_complete_even_if_the_tank_was_hidden_while_they_grew()
     {
         play.Step(1);
         GameMain.Event.Broadcast(MessageEventName.FISH_DECO_APPEAR);

@@ -5,7 +5,7 @@ using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Table;
-using static Coralby.Game.Tests.Games;
+using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.Aquarium;
 
@@ -16,8 +16,8 @@ public class AquariumVisitTests
     [Fact]
     public void An_impatient_player_buys_a_fish_takes_a_prize_and_moves_to_another_tank()
     {
-        using var play = new TestPlay(static world => Entry.Start(world, new()));
-        play.ToDeal();
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
+        play.GoToDeal();
         GuideCtrl.Instance.BD_FinishAll();
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
         Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 5000, ItemGotSourceType.init, isAddTemp: false);
@@ -85,10 +85,10 @@ public class AquariumVisitTests
     }
 
     [Fact]
-    public void Coins_of_a_deal_still_arrive_when_the_player_looks_at_the_tanks_and_chooses_the_same_one()
+    public void Coins_of_a_deal_still_arrive_when_the_player_opens_the_tank_list_and_keeps_the_same_tank()
     {
-        using var play = new TestPlay(static world => Entry.Start(world, new()));
-        play.ToDeal();
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
+        play.GoToDeal();
         GuideCtrl.Instance.BD_FinishAll();
         Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 100, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
         GameViewController.Instance.ShowHomeUI(new() { gold = 100 });
@@ -101,10 +101,10 @@ public class AquariumVisitTests
     }
 
     [Fact]
-    public void A_player_who_opens_the_tour_before_the_invitation_is_shown_its_prize_and_not_invited_any_more()
+    public void A_player_who_opens_the_tour_before_being_invited_sees_its_prize_and_gets_no_invitation()
     {
-        using var play = new TestPlay(static world => Entry.Start(world, new()));
-        play.ToDeal();
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
+        play.GoToDeal();
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
         for (var i = 0; i < 3; i++) Sea.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ShowHomeUI();
@@ -130,10 +130,10 @@ public class AquariumVisitTests
     }
 
     [Fact]
-    public void A_second_tap_does_not_stop_the_page_of_the_tour_half_way()
+    public void A_second_tap_does_not_stop_the_tour_page_while_it_slides_in()
     {
-        using var play = new TestPlay(static world => Entry.Start(world, new()));
-        play.ToDeal();
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
+        play.GoToDeal();
         GuideCtrl.Instance.BD_FinishAll();
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
         for (var i = 0; i < 3; i++) Sea.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
@@ -141,17 +141,17 @@ public class AquariumVisitTests
         GameViewController.Instance.ShowAquariumListUI();
         play.Step(1);
         GameViewController.Instance.ClickShowOceanTourUI();
-        play.StepUntil(() => play.TryFind("OceanTourMainUI/Page") is { Shift.X: not 0 });
+        play.StepUntil(() => play.TryFind("OceanTourMainUI/Page") is { PositionOffset.X: not 0 });
         play.Tap(0, 0);
         play.Step(1);
-        Assert.Equal(0, play.Find("OceanTourMainUI/Page").Shift.X);
+        Assert.Equal(0, play.Find("OceanTourMainUI/Page").PositionOffset.X);
     }
 
     [Fact]
-    public void The_fish_that_opens_the_tour_is_followed_by_the_invitation()
+    public void The_invitation_to_the_tour_follows_the_fish_that_unlocks_it()
     {
-        using var play = new TestPlay(static world => Entry.Start(world, new()));
-        play.ToDeal();
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
+        play.GoToDeal();
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
         for (var i = 0; i < 2; i++) Sea.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
         Sea.CleanFishCache(Sea.CurrentAquariumID, -1);
@@ -168,9 +168,9 @@ public class AquariumVisitTests
     }
 
     [Fact]
-    public void A_fish_that_is_sold_while_it_still_falls_does_not_come_back()
+    public void A_fish_sold_while_it_is_still_falling_does_not_come_back()
     {
-        using var play = AtHome(fish: 5);
+        using var play = StartAtHome(fish: 5);
         Sea.GetNewFish(40206, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ClaimFishByDailyReward(40206);
         play.Step(.5);
@@ -192,21 +192,21 @@ public class AquariumVisitTests
     public void A_fish_that_is_sold_or_packed_leaves_its_tank_at_once(bool isSold)
     {
         const int fish = 40201;
-        using var play = AtHome(fish: 3);
-        Assert.Contains(Swimming(), static one => one.GetID() == fish);
+        using var play = StartAtHome(fish: 3);
+        Assert.Contains(FindSwimmingFish(), static one => one.GetID() == fish);
         if (isSold) GameViewController.Instance.OnConfirmSellFish([Sea.GetFishConfig(fish)!], Sea.GetCurrentAquariumConfig()!);
         else GameViewController.Instance.OnMoveFishToBag([Sea.GetFishConfig(fish)!], Sea.GetCurrentAquariumConfig()!);
         play.Step(1);
-        Assert.DoesNotContain(Swimming(), static one => one.GetID() == fish);
+        Assert.DoesNotContain(FindSwimmingFish(), static one => one.GetID() == fish);
 
-        List<FishBehaviour> Swimming() => play.World.Root.FindAll<FishBehaviour>(activeOnly: true);
+        List<FishBehaviour> FindSwimmingFish() => play.World.Root.FindAll<FishBehaviour>(activeOnly: true);
     }
 
     [Fact]
     public void A_player_who_lacks_diamonds_for_a_fish_can_close_its_window()
     {
         const int dear = 40122;
-        using var play = AtHome(fish: 5);
+        using var play = StartAtHome(fish: 5);
         Sea.UnlockAFish(dear);
         GameViewController.Instance.ClickFish(Sea.GetFishShopItemData(dear)!);
         AwaitWindow<FishShopBuyUI>(play);
@@ -221,7 +221,7 @@ public class AquariumVisitTests
     [Fact]
     public void The_first_fish_still_falls_while_a_hasty_player_moves_cards()
     {
-        using var play = AtHome(fish: 0);
+        using var play = StartAtHome(fish: 0);
         Sea.GetNewFish(40206, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ClaimFishByDailyReward(40206);
         play.StepUntil(() => play.World.Input.IsLocked);
@@ -238,7 +238,7 @@ public class AquariumVisitTests
     [Fact]
     public void The_first_fish_still_falls_while_the_player_looks_around_in_the_shop()
     {
-        using var play = AtHome(fish: 0);
+        using var play = StartAtHome(fish: 0);
         Sea.GetNewFish(40206, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ClaimFishByDailyReward(40206);
         play.StepUntil(() => play.World.Input.IsLocked);
@@ -254,16 +254,16 @@ public class AquariumVisitTests
     [Fact]
     public void A_bubble_shows_the_decoration_that_a_new_fish_has_won()
     {
-        using var play = AtHome(fish: 2);
+        using var play = StartAtHome(fish: 2);
         Sea.GetNewFish(40206, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ClaimFishByDailyReward(40206);
         play.StepUntil(static () => GameViewController.Instance.GetNavigationUI()!.CheckIsCommonBubbleTipShow(NavigationBtnType.OceanTour));
     }
 
     [Fact]
-    public void A_prize_that_is_taken_while_its_last_fish_still_falls_is_not_offered_again()
+    public void A_prize_taken_while_its_last_fish_is_still_falling_is_not_offered_again()
     {
-        using var play = AtHome(fish: 2);
+        using var play = StartAtHome(fish: 2);
         Sea.GetNewFish(40206, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ClaimFishByDailyReward(40206);
         play.Step(.5);
@@ -273,9 +273,9 @@ public class AquariumVisitTests
     }
 
     [Fact]
-    public void The_rare_fish_are_explained_at_the_next_visit_when_the_player_leaves_them_at_once()
+    public void If_the_player_leaves_the_shop_at_once_the_rare_fish_are_explained_at_the_next_visit()
     {
-        using var play = AtHome(fish: 5);
+        using var play = StartAtHome(fish: 5);
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(12);
         Sea.SetDiamondFishEnabled(true);
         foreach (var stays in new[] { .3, 2 })
@@ -290,11 +290,11 @@ public class AquariumVisitTests
     }
 
     [Fact]
-    public void Fish_packed_because_the_tank_is_full_wait_in_the_shop_on_the_way_back()
+    public void Fish_packed_to_make_room_in_the_tank_are_in_the_shop_when_the_player_returns()
     {
-        using var play = AtHome(fish: 5);
+        using var play = StartAtHome(fish: 5);
         Sea.UnlockAFish(40001);
-        while (Sea.HasRoom) Sea.GetNewFish(40201, FishGotSourceType.from_dailyreward);
+        while (Sea.HasRoomForFish) Sea.GetNewFish(40201, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ClickShowFishShopUI();
         AwaitWindow<FishShopMainUI>(play);
         play.Tap(play.World.Root.FindAll<FishShopItemCellView>(activeOnly: true).Find(static cell => cell.Item.config.ID == 40001)!.Node);
@@ -312,9 +312,9 @@ public class AquariumVisitTests
     }
 
     [Fact]
-    public void A_deal_that_begins_while_a_prize_still_flies_has_no_new_fish_above_it()
+    public void The_window_of_a_new_fish_does_not_open_above_a_new_deal()
     {
-        using var play = AtHome(fish: 5);
+        using var play = StartAtHome(fish: 5);
         GameViewController.Instance.FlyFish(null, NavigationBtnType.OceanTour, 0, null);
         GameViewController.Instance.ShowFishUnlockClaimUI(40105);
         play.Key(Key.Enter);
@@ -326,7 +326,7 @@ public class AquariumVisitTests
     [Fact]
     public void Escape_sends_a_new_fish_to_the_shop_as_the_button_does()
     {
-        using var play = AtHome(fish: 5);
+        using var play = StartAtHome(fish: 5);
         GameViewController.Instance.ShowFishUnlockClaimUI(40105);
         play.StepUntil(() => play.TryFind("FishUnlockClaimUI") != null);
         play.Step(2);
@@ -335,10 +335,10 @@ public class AquariumVisitTests
         Assert.Null(play.TryFind("FishUnlockClaimUI"));
     }
 
-    static TestPlay AtHome(int fish)
+    static TestPlay StartAtHome(int fish)
     {
-        var play = new TestPlay(static world => Entry.Start(world, new()));
-        play.ToDeal();
+        var play = new TestPlay(static world => GameLauncher.Start(world, new()));
+        play.GoToDeal();
         GuideCtrl.Instance.BD_FinishAll();
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
         for (var i = 0; i < fish; i++) Sea.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);

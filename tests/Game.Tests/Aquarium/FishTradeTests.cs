@@ -5,7 +5,7 @@ using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Tests.Player;
 using Coralby.Game.Tests.Start;
-using static Coralby.Game.Tests.Games;
+using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.Aquarium;
 
@@ -16,32 +16,32 @@ public class FishTradeTests
     static AquariumController Sea => Root.AquariumController;
 
     /// <summary>What the player owns: coins, diamonds, and fish wherever they are.</summary>
-    static (int Coins, int Diamonds, int Fish) Riches => (Count(ItemConst.GoldID), Count(ItemConst.Diamond),
+    static (int Coins, int Diamonds, int Fish) Possessions => (Count(ItemConst.GoldID), Count(ItemConst.Diamond),
         Sea.GetAquariumDatas().SelectMany(row => row).Sum(tank => Sea.GetOwnedFishCount(tank.config?.ID ?? 0, withCache: true))
         + Sea.GetFishDatas().Sum(fish => Sea.GetFishBagCount(fish.config.ID)));
 
     static int Count(int item) => Root.PlayerPropertyCtrl.GetItemCount(item, isAddTemp: true);
 
     [Fact]
-    public void Neither_a_slow_double_click_nor_the_one_that_brings_the_game_back_buys_a_fish()
+    public void No_fish_is_bought_by_a_slow_double_click_or_by_the_click_that_reactivates_the_game()
     {
         using var play = Preview.Open("FishShopUI");
         play.Step(1);
         var coins = Coins;
         // The window with the "Buy" button opens under the pointer.
-        TapThere();
+        TapSamePlace();
         play.Step(0.5);
-        TapThere();
+        TapSamePlace();
         play.Step(1);
-        play.Focus(false);
-        play.Focus(true);
-        TapThere();
+        play.SetFocus(false);
+        play.SetFocus(true);
+        TapSamePlace();
         play.Step(0.5);
         Assert.Equal(coins, Coins);
-        TapThere();
+        TapSamePlace();
         Assert.True(Coins < coins);
 
-        void TapThere() => play.Tap(0, -290);
+        void TapSamePlace() => play.Tap(0, -290);
     }
 
     [Fact]
@@ -49,44 +49,44 @@ public class FishTradeTests
     {
         using var play = Preview.Open("FishShopUI");
         play.Step(1);
-        Assert.Equal((1, 0), (SaysAfter(FishState.eLocked), SaysAfter(FishState.eUnlocked)));
+        Assert.Equal((1, 0), (GetTipAlphaAfterTap(FishState.eLocked), GetTipAlphaAfterTap(FishState.eUnlocked)));
 
-        float SaysAfter(FishState state)
+        float GetTipAlphaAfterTap(FishState state)
         {
             play.Tap(play.World.Root.FindAll<FishShopItemCellView>(activeOnly: true).Find(cell => cell.Item.state == state)!.Node);
             play.Step(0.5);
-            return GlobalRewardsTip.Instance!.Node.Get<Group>()!.Alpha;
+            return GlobalRewardsTip.Instance!.Node.Get<AlphaGroup>()!.Alpha;
         }
     }
 
     [Fact]
-    public void A_thousand_days_of_trade_and_sudden_ends_lose_and_double_nothing()
+    public void A_thousand_days_of_trade_and_crashes_neither_lose_nor_double_anything()
     {
         using var play = PlayerTests.Start();
-        var chance = new Random(11);
+        var random = new Random(11);
         Enter();
         foreach (var fish in Sea.GetFishDatas().Where(fish => fish.config.Order is > 0 and < 100)) Sea.UnlockAFish(fish.config.ID);
-        var (now, before) = (Riches, new HashSet<(int, int, int)> { Riches });
+        var (now, before) = (Possessions, new HashSet<(int, int, int)> { Possessions });
         for (var day = 0; day < 1000; day++)
         {
-            for (var deeds = chance.Next(1, 6); deeds > 0; deeds--)
+            for (var deeds = random.Next(1, 6); deeds > 0; deeds--)
             {
-                now = Act(chance, now);
-                Assert.Equal(now, Riches);
+                now = TradeAtRandom(random, now);
+                Assert.Equal(now, Possessions);
             }
             before.Add(now);
-            play.Step(chance.Next(3) * .4);
-            if (chance.Next(12) > 0) continue;
-            if (chance.Next(2) == 0)
+            play.Step(random.Next(3) * .4);
+            if (random.Next(12) > 0) continue;
+            if (random.Next(2) == 0)
             {
                 play.Restart();
-                Assert.Equal(now, Riches);
+                Assert.Equal(now, Possessions);
             }
             else
             {
                 play.Kill();
                 // Some of the last actions may be lost, but none of them only in part.
-                now = Riches;
+                now = Possessions;
                 Assert.Contains(now, before);
             }
             before = [now];
@@ -96,51 +96,51 @@ public class FishTradeTests
     }
 
     /// <summary>Does something that a player might do, and returns what they should own afterwards.</summary>
-    static (int Coins, int Diamonds, int Fish) Act(Random chance, (int Coins, int Diamonds, int Fish) now)
+    static (int Coins, int Diamonds, int Fish) TradeAtRandom(Random random, (int Coins, int Diamonds, int Fish) possessions)
     {
         var shop = Sea.GetFishDatas();
-        var item = shop[chance.Next(shop.Count)];
+        var item = shop[random.Next(shop.Count)];
         var tank = Sea.GetCurrentAquariumConfig()!;
-        var fish = Presenter.GetFishList(tank).Where(_ => chance.Next(4) == 0).Take(5).ToList();
-        switch (chance.Next(8))
+        var fish = Presenter.GetFishList(tank).Where(_ => random.Next(4) == 0).Take(5).ToList();
+        switch (random.Next(8))
         {
             case 0:
-                Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 900, ItemGotSourceType.wheel, isAddTemp: chance.Next(2) == 0);
-                Root.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 30, ItemGotSourceType.wheel, isAddTemp: chance.Next(2) == 0);
-                return now with { Coins = now.Coins + 900, Diamonds = now.Diamonds + 30 };
+                Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 900, ItemGotSourceType.wheel, isAddTemp: random.Next(2) == 0);
+                Root.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 30, ItemGotSourceType.wheel, isAddTemp: random.Next(2) == 0);
+                return possessions with { Coins = possessions.Coins + 900, Diamonds = possessions.Diamonds + 30 };
             case 1 or 2 or 3 when item.state == FishState.eUnlocked && Sea.GetBoughtFromShopNum(item.config.ID) < item.config.MaxNum:
                 var (price, stored, isRare) = (Sea.GetCurrentBoughtPrice(item.config.ID), Sea.GetFishBagCount(item.config.ID), item.config.FishType == 2);
-                if (!Presenter.OnBuyFishClick(item)) return now;
+                if (!Presenter.OnBuyFishClick(item)) return possessions;
                 if (stored > 0)
                 {
                     Assert.Equal(stored - 1, Sea.GetFishBagCount(item.config.ID));
-                    return now;
+                    return possessions;
                 }
-                return (now.Coins - (isRare ? 0 : price), now.Diamonds - (isRare ? price : 0), now.Fish + 1);
+                return (possessions.Coins - (isRare ? 0 : price), possessions.Diamonds - (isRare ? price : 0), possessions.Fish + 1);
             case 4:
                 Presenter.OnConfirmSellFish(fish, tank);
                 // A second tap sells nothing more.
                 Presenter.OnConfirmSellFish(fish.Where(row => !Sea.IsFishOwn(row.ID, tank.ID)).ToList(), tank);
-                return (now.Coins + Worth(1), now.Diamonds + Worth(2), now.Fish - fish.Count);
+                return (possessions.Coins + GetTotalSellPrice(1), possessions.Diamonds + GetTotalSellPrice(2), possessions.Fish - fish.Count);
             case 5:
                 Sea.MoveFishToBag(fish, tank);
-                return now;
+                return possessions;
             case 6:
-                Sea.GetNewFish(40201 + chance.Next(44), FishGotSourceType.from_dailyreward);
+                Sea.GetNewFish(40201 + random.Next(44), FishGotSourceType.from_dailyreward);
                 Presenter.ShowOceanTourUI();
-                return now with { Fish = now.Fish + 1 };
+                return possessions with { Fish = possessions.Fish + 1 };
             case 7:
                 foreach (var goal in Root.OceanTourCtrl.GetStateDataList().ToList()) Root.OceanTourCtrl.Claim(goal);
                 foreach (var won in Sea.GetAquariumDatas().SelectMany(row => row).Where(won => won.config != null && Sea.IsNeedStress(won.config.ID)))
                     won.onStressOver!(won.config!.ID);
                 var open = Sea.GetAquariumDatas().SelectMany(row =>
                     row).Where(other => other.state is AquariumState.eUnlocked or AquariumState.eCurrentSelected).ToList();
-                Presenter.SwitchAquarium(open[chance.Next(open.Count)]);
-                return now;
-            default: return now;
+                Presenter.SwitchAquarium(open[random.Next(open.Count)]);
+                return possessions;
+            default: return possessions;
         }
 
-        int Worth(int fishType) => fish.Where(row => row.FishType == fishType).Sum(row => row.SellPrice);
+        int GetTotalSellPrice(int fishType) => fish.Where(row => row.FishType == fishType).Sum(row => row.SellPrice);
     }
 
     static void Enter()

@@ -11,9 +11,9 @@ public class ArtBookTests
     {
         var names = ArtBook.Names.ToArray();
         Assert.Equal(names.Length, names.Distinct().Count());
-        Assert.Empty(names.AsParallel().Where(name => !IsSeen(name)).Order());
+        Assert.Empty(names.AsParallel().Where(name => !IsVisible(name)).Order());
 
-        static bool IsSeen(string name)
+        static bool IsVisible(string name)
         {
             using var picture = Paint(ArtBook.Find(name)!, .4f);
             return picture.Pixels.Count(pixel => pixel.Alpha > 10) > picture.Pixels.Length * .03f;
@@ -25,14 +25,14 @@ public class ArtBookTests
     [InlineData("Windeal")]
     [InlineData("BingoBall")]
     [InlineData("ui_course_8")]
-    public void The_steps_of_bingo_are_drawn(string name) => Assert.NotNull(ArtBook.Find(name));
+    public void The_instructions_for_bingo_have_their_pictures(string name) => Assert.NotNull(ArtBook.Find(name));
 
     [Fact]
     public void No_picture_is_cut_off_at_an_edge()
     {
-        Assert.Empty(IconArt.Names.Concat(CardArt.Names).AsParallel().Where(IsCut).Order());
+        Assert.Empty(IconArt.Names.Concat(CardArt.Names).AsParallel().Where(IsCutOff).Order());
 
-        static bool IsCut(string name)
+        static bool IsCutOff(string name)
         {
             var painting = ArtBook.Find(name)!;
             using var picture = Paint(painting, 1, painting.Bleed);
@@ -54,7 +54,7 @@ public class ArtBookTests
     [InlineData("ui_card_back_", 10)]
     [InlineData("ui_win_ani_picture_", 7)]
     [InlineData("BigEatSmall_", 24)]
-    public void No_two_of_a_family_look_the_same(string family, int count)
+    public void No_two_pictures_of_a_family_look_the_same(string family, int count)
     {
         var names = ArtBook.Names.Where(name => name.StartsWith(family)).ToArray();
         Assert.Equal(count, names.Length);

@@ -9,13 +9,13 @@ namespace Coralby.Game.Tests.Art;
 
 public class SeaArtTests
 {
-    static readonly string[] Families =
+    static readonly string[] PicturePrefixes =
         ["fish_", "fishtank_", "deco_icon_", "aquariums_", "AlbumBowlUI_", "SelectAquariumItem_", "puzzle_", "ui_puzzle_simple_"];
 
     [Fact]
-    public void All_that_the_catalogue_names_is_there_and_no_icon_is_cut_off()
+    public void Every_picture_in_the_catalogue_exists_and_no_icon_is_cut_off()
     {
-        var wanted = AAConst.Names.Where(name => Families.Any(name.StartsWith) || name.StartsWith("scene_") && name.EndsWith("_Bg"));
+        var wanted = AAConst.Names.Where(name => PicturePrefixes.Any(name.StartsWith) || name.StartsWith("scene_") && name.EndsWith("_Bg"));
         Assert.Empty(wanted.Except(SeaArt.Names));
 
         var icons = SeaArt.Names.Where(name => name.StartsWith("fish_icon_") || name.StartsWith("deco_icon_"));
@@ -33,11 +33,11 @@ public class SeaArtTests
         Parallel.ForEach(FishTable.All, fish =>
         {
             var frames = FishFrames.Of(fish.Id)!;
-            using var sheet = Paint(frames.Sheet);
+            using var sheet = Paint(frames.SpriteSheet);
             foreach (var (clip, name) in new[] { (frames.Swim, "swim"), (frames.Blink, "blink"), (frames.Dart, "dart"), (frames.Turn, "turn") })
-                for (var i = 0; i < clip.Cels.Length; i++)
+                for (var i = 0; i < clip.Frames.Length; i++)
                 {
-                    var part = SKRectI.Round(clip.Cels[i].Part);
+                    var part = SKRectI.Round(clip.Frames[i].Part);
                     using var frame = new SKBitmap();
                     Assert.True(sheet.ExtractSubset(frame, part));
                     var (painted, atEdge) = Count(frame);

@@ -9,14 +9,16 @@ namespace Coralby.Game.Tests.Common;
 public class SoundTests
 {
     [Fact]
-    public void Every_sound_of_the_table_can_be_heard()
+    public void Every_sound_in_the_table_of_sounds_exists()
     {
-        Assert.Equal(Enum.GetValues<SoundConfigEnum>()[1..].Order(), ConfigTables.Shipped.Rows<SoundConfig>().Select(static row => row.AudioName).Order());
-        Assert.DoesNotContain(ConfigTables.Shipped.Rows<SoundConfig>(), static row => !SpareSoundBook.Library.Has(SoundConfigManager.GetSoundName(row.AudioName)));
+        Assert.Equal(Enum.GetValues<SoundConfigEnum>()[1..].Order(),
+            ConfigTables.Shipped.GetRows<SoundConfig>().Select(static row => row.AudioName).Order());
+        Assert.DoesNotContain(ConfigTables.Shipped.GetRows<SoundConfig>(), static row =>
+            !FullSoundBook.Library.Has(SoundConfigManager.GetSoundName(row.AudioName)));
     }
 
     [Fact]
-    public void A_long_sound_that_begins_again_is_not_cut_by_the_fade_of_its_last_run()
+    public void A_restarted_sound_is_not_cut_off_by_the_fade_out_of_its_previous_run()
     {
         using var play = Open();
         SoundConfigManager.PlayLongAudio(SoundConfigEnum.au_game_autoCollect, loop: true);
@@ -24,14 +26,14 @@ public class SoundTests
         play.Step(.3);
         SoundConfigManager.PlayLongAudio(SoundConfigEnum.au_game_autoCollect, loop: true);
         play.Step(1);
-        Assert.Equal(2, play.SoundsPlayed.Count);
+        Assert.Equal(2, play.PlayedSounds.Count);
         AASoundMgr.Instance.IsMute = true;
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
-        Assert.Equal(2, play.SoundsPlayed.Count);
+        Assert.Equal(2, play.PlayedSounds.Count);
     }
 
     [Fact]
-    public void A_loop_that_has_faded_out_is_over()
+    public void A_looping_sound_ends_when_it_has_faded_out()
     {
         using var play = Open();
         SoundConfigManager.PlayLongAudio(SoundConfigEnum.au_game_autoCollect, loop: true);
@@ -42,45 +44,45 @@ public class SoundTests
     }
 
     [Fact]
-    public void The_same_sound_can_be_held_back_for_a_time()
+    public void A_sound_can_be_kept_from_repeating_for_a_time()
     {
         using var play = Open();
         const string Click = nameof(SoundConfigEnum.au_common_click);
         AASoundMgr.Instance.PlayAudio(Click, intermission: 2);
         play.Step(1.9);
         AASoundMgr.Instance.PlayAudio(Click, intermission: 2);
-        Assert.Single(play.SoundsPlayed);
+        Assert.Single(play.PlayedSounds);
         play.Step(.2);
         AASoundMgr.Instance.PlayAudio(Click, intermission: 2);
         play.SetClock("2020-01-01 00:00:00");
         AASoundMgr.Instance.PlayAudio(Click, intermission: 2);
-        Assert.Equal(3, play.SoundsPlayed.Count);
+        Assert.Equal(3, play.PlayedSounds.Count);
     }
 
     [Fact]
-    public void Idle_sound_items_are_used_again_and_go_back_after_a_crowd()
+    public void Idle_sound_items_are_reused_and_surplus_ones_return_to_the_pool()
     {
         using var play = Open();
         AASoundMgr.Instance.Init();
-        void Sound(int times, SoundConfigEnum sound)
+        void PlaySounds(int times, SoundConfigEnum sound)
         {
             for (var i = 0; i < times; i++) SoundConfigManager.PlayAudio(sound);
         }
 
-        int Items() => AASoundMgr.Instance.CheckRoot().Children.Count;
+        int CountSoundItems() => AASoundMgr.Instance.CheckRoot().Children.Count;
 
-        Sound(20, SoundConfigEnum.au_common_click);
+        PlaySounds(20, SoundConfigEnum.au_common_click);
         play.Step(1);
-        Sound(10, SoundConfigEnum.au_LuckyWheel_big);
-        Assert.Equal(20, Items());
-        Sound(20, SoundConfigEnum.au_common_click);
-        Assert.Equal(30, Items());
+        PlaySounds(10, SoundConfigEnum.au_LuckyWheel_big);
+        Assert.Equal(20, CountSoundItems());
+        PlaySounds(20, SoundConfigEnum.au_common_click);
+        Assert.Equal(30, CountSoundItems());
         play.Step(5);
-        Assert.Equal(10, Items());
+        Assert.Equal(10, CountSoundItems());
     }
 
     [Fact]
-    public void Music_fades_in_can_be_lowered_and_fades_out_before_the_track_that_was_requested_last()
+    public void Music_can_be_lowered_and_fades_out_before_the_last_requested_track_fades_in()
     {
         using var play = Open();
         var music = AABGMusicMgr.Instance;
@@ -104,7 +106,7 @@ public class SoundTests
         music.Play(nameof(SoundConfigEnum.au_clash_battle));
         Check(.55, 0);
         Check(.5, .5f);
-        Assert.Equal([nameof(SoundConfigEnum.au_clash_bgm), nameof(SoundConfigEnum.au_clash_battle)], play.SoundsPlayed);
+        Assert.Equal([nameof(SoundConfigEnum.au_clash_bgm), nameof(SoundConfigEnum.au_clash_battle)], play.PlayedSounds);
         Check(.5, 1);
         music.FadeOut();
         Check(.5, .5f);
@@ -116,7 +118,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void Sounds_of_a_folder_play_by_the_same_rules()
+    public void Sounds_played_by_file_name_can_be_muted_and_release_surplus_players()
     {
         using var play = Open();
         const string Click = nameof(SoundConfigEnum.au_common_click), Track = nameof(SoundConfigEnum.au_clash_bgm);
@@ -125,7 +127,7 @@ public class SoundTests
         foreach (var name in new[] { Click, Track, "none" }) player.PlayAudio(name);
         BGMusicMgr.Instance.Play(Track);
         play.Step(.5);
-        Assert.Equal([Click, Track], play.SoundsPlayed);
+        Assert.Equal([Click, Track], play.PlayedSounds);
         Assert.Equal(.5f, BGMusicMgr.Instance.Volume, .03f);
         for (var i = 0; i < 25; i++) player.PlayAudio(Click);
         play.Step(1);
@@ -134,5 +136,5 @@ public class SoundTests
         Assert.Single(player.CheckRoot().Children);
     }
 
-    static TestPlay Open() => FrameworkWorld.Play(start: static world => world.Sounds.Library = SoundBook.Library);
+    static TestPlay Open() => FrameworkTestWorld.Play(start: static world => world.Sounds.Library = SoundBook.Library);
 }

@@ -8,9 +8,9 @@ namespace Coralby.Game.Tests.Common;
 public class TextTests
 {
     [Fact]
-    public void Language_numbers_lead_to_the_right_texts()
+    public void Each_language_number_selects_the_texts_of_its_language()
     {
-        using var play = FrameworkWorld.Play();
+        using var play = FrameworkTestWorld.Play();
         string[] names = ["English", "Français", "Deutsch", "Español", "Português", "Italiano", "日本語", "한국어", "English"];
         Assert.Equal(names, Enumerable.Range(0, 9).Select(static number => TextConfigManager.GetLocalizationName((LocalizationType)number)));
         Assert.Equal("언어", TextConfigManager.GetText("Localization_title", LocalizationType.kr));
@@ -19,9 +19,9 @@ public class TextTests
     }
 
     [Fact]
-    public void A_text_on_screen_follows_the_language_also_after_it_was_hidden()
+    public void A_text_on_screen_follows_the_language_even_after_it_was_hidden()
     {
-        using var play = FrameworkWorld.Play();
+        using var play = FrameworkTestWorld.Play();
         var node = play.World.Root.Add("Word");
         var text = node.Attach<Text>();
         text.SetText("Localization_title");
@@ -42,8 +42,8 @@ public class TextTests
     [Fact]
     public void A_translation_component_without_a_text_logs_an_error_and_removes_itself()
     {
-        using var play = FrameworkWorld.Play();
-        play.Expect("has no text");
+        using var play = FrameworkTestWorld.Play();
+        play.ExpectError("has no text");
         var node = play.World.Root.Add("Word");
         node.Attach<StyledTextBind>();
         play.Step(1);
@@ -51,9 +51,9 @@ public class TextTests
     }
 
     [Fact]
-    public void A_pooled_text_is_reset_to_its_first_value()
+    public void A_pooled_text_is_reset_to_its_initial_value()
     {
-        using var play = FrameworkWorld.Play();
+        using var play = FrameworkTestWorld.Play();
         play.World.Assets.Add("Sign", static parent =>
         {
             var text = parent.Add("Sign").Attach<Text>();
@@ -63,13 +63,13 @@ public class TextTests
         var sign = play.World.Pool.Take("Sign")!;
         var first = sign.Get<Text>()!.Value;
         sign.Get<Text>()!.SetText("Localization_title");
-        play.World.Pool.GiveBack(sign);
+        play.World.Pool.Return(sign);
         Assert.Equal((sign, first), (play.World.Pool.Take("Sign"), sign.Get<Text>()!.Value));
         Assert.Contains("7", first);
     }
 
     [Fact]
-    public void Items_and_amounts_have_pictures_among_letters()
+    public void The_pictures_of_items_and_digits_in_texts_exist()
     {
         using var play = Preview.Open("MessageUI");
         var text = TextConfigManager.GetScoreSpriteText("+-×,.0123456789")

@@ -6,9 +6,9 @@ namespace Coralby.Game.Tests.Config;
 public class LevelTests
 {
     [Fact]
-    public void Every_difficulty_has_deals_enough()
+    public void Every_difficulty_has_enough_deals()
     {
-        var errors = ConfigWorld.Run(() =>
+        var errors = ConfigTestWorld.Run(() =>
         {
             foreach (var level in new[] { SolitaireHardLevel.FirstLevel, SolitaireHardLevel.Medium, SolitaireHardLevel.Master,
                 SolitaireHardLevel.OldSolitaireAllWin })
@@ -22,9 +22,9 @@ public class LevelTests
     }
 
     [Fact]
-    public void Past_the_table_the_difficulty_follows_the_wins_of_the_day()
+    public void After_the_last_level_in_the_table_the_difficulty_follows_the_wins_of_the_day()
     {
-        ConfigWorld.Run(() =>
+        ConfigTestWorld.Run(() =>
         {
             var levels = MainLevelConfigMgr.Instance;
             levels.WinCountToday = () => 28;
@@ -37,7 +37,7 @@ public class LevelTests
     [Fact]
     public void Card_pictures_are_named_after_deck_suit_and_rank()
     {
-        ConfigWorld.Run(() =>
+        ConfigTestWorld.Run(() =>
         {
             var decks = CardDeckConfigMgr.Instance;
             Assert.Equal("ui_card_deck2_black_num_thin_1", decks.GetNumRes(12002, PokerSuit.Spade, 0, isBoldFont: false));

@@ -11,23 +11,23 @@ public class SettingTests
     [InlineData("-99999999999", int.MaxValue, true)]
     [InlineData("abc", 0, true)]
     [InlineData("-7", -7, false)]
-    public void A_number_that_can_not_be_read_is_logged(string text, int expected, bool isLogged)
+    public void An_unreadable_number_is_logged(string text, int expected, bool isLogged)
     {
-        var errors = ConfigWorld.Run(() =>
+        var errors = ConfigTestWorld.Run(() =>
         {
             var settings = new KeyedSettings();
             settings.Add("key", text, replace: false);
             settings.Add("key", "5", replace: false);
             Assert.Equal(expected, settings.GetValue<int>("key"));
             Assert.Equal(expected > 0, settings.GetValue<bool>("key"));
-        }, load: false);
+        }, loadTables: false);
         Assert.Equal(isLogged ? 2 : 0, errors.Count);
     }
 
     [Fact]
-    public void Lists_leave_out_empty_parts()
+    public void Empty_entries_of_a_list_are_ignored()
     {
-        ConfigWorld.Run(() =>
+        ConfigTestWorld.Run(() =>
         {
             var settings = new KeyedSettings();
             settings.Add("list", ",5,,10,", replace: false);
@@ -35,13 +35,13 @@ public class SettingTests
             Assert.Equal([5, 10], settings.GetList<int>("list"));
             Assert.Equal([[1, 2], [3], [4, 5]], settings.GetLists<int>("lists", ";", ","));
             Assert.Empty(settings.GetList<float>("none"));
-        }, load: false);
+        }, loadTables: false);
     }
 
     [Fact]
-    public void Testers_are_known_but_not_named_in_the_log()
+    public void Testers_are_recognised_but_not_named_in_the_log()
     {
-        using var play = FrameworkWorld.Play();
+        using var play = FrameworkTestWorld.Play();
         Debugger.SetLogEnable(LogTag.All, true);
         ConfigManager.OnLoadSuccGetStrWithoutEncrypt("""{"GameLogWhiteList":["ab12"]}""", AAConst.GetUIAddress("WhiteList"));
         WhiteListMgr.LoadDictData();
@@ -52,7 +52,7 @@ public class SettingTests
     [Fact]
     public void Every_setting_has_a_value()
     {
-        var errors = ConfigWorld.Run(() =>
+        var errors = ConfigTestWorld.Run(() =>
         {
             Assert.Equal(0.22f, SolitaireArtConfigMgr.GetValueByKey<float>(SolitaireArtConfigEnum.Common_CardMoveDuration));
             Assert.False(SolitaireArtConfigMgr.GetValueByKey<bool>(SolitaireArtConfigEnum.Design_DebugLookThrough));

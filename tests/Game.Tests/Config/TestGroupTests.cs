@@ -5,17 +5,17 @@ namespace Coralby.Game.Tests.Config;
 public class TestGroupTests
 {
     [Fact]
-    public void A_device_keeps_its_group_and_its_way_of_dealing()
+    public void A_device_keeps_its_test_group_and_its_source_of_deals()
     {
         var wins = 0;
         var reports = 0;
-        ConfigWorld.Run(() =>
+        ConfigTestWorld.Run(() =>
         {
             Set("AB_FishPrice_B", "2");
             Set("AB_FishPrice_GroupB", "1,3");
             Set("AB_FishPrice_InstallVersionB", "100,200");
             Set("AB_ConfigSeed_A", "1");
-            ABTestController Start(int installed) => new(new(() => "ab8", () => installed, () => wins, () => { }, () => reports++));
+            ABTestController Start(int installVersion) => new(new(() => "ab8", () => installVersion, () => wins, () => { }, () => reports++));
 
             var first = Start(150);
             first.RecoverSaveData("");

@@ -12,19 +12,19 @@ public partial class TextTests
     [Fact]
     public void Every_text_that_the_code_asks_for_exists()
     {
-        var texts = ConfigTables.Shipped.Rows<TextConfig>().Select(row => row.TextKey).ToHashSet();
-        var groups = texts.Select(GroupOf).ToHashSet();
+        var texts = ConfigTables.Shipped.GetRows<TextConfig>().Select(row => row.TextKey).ToHashSet();
+        var groups = texts.Select(GetPrefix).ToHashSet();
         var others = Enum.GetNames<SolitaireArtConfigEnum>().Concat(Enum.GetNames<FeatureConfigEnum>()).Concat(AAConst.Names).ToHashSet();
-        var missing = LiteralsOf(typeof(Entry)).Where(word =>
-            Key().IsMatch(word) && groups.Contains(GroupOf(word)) && !others.Contains(word) && !texts.Contains(word));
+        var missing = GetLiterals(typeof(GameLauncher)).Where(literal =>
+            Key().IsMatch(literal) && groups.Contains(GetPrefix(literal)) && !others.Contains(literal) && !texts.Contains(literal));
         Assert.Empty(missing);
     }
 
     /// <summary>The first part of a key: "Setting_title" belongs to the other texts of the settings.</summary>
-    static string GroupOf(string key) => key[..key.LastIndexOf('_')];
+    static string GetPrefix(string key) => key[..key.LastIndexOf('_')];
 
     /// <summary>All string literals in the type's assembly.</summary>
-    static List<string> LiteralsOf(Type type)
+    static List<string> GetLiterals(Type type)
     {
         using var file = new PEReader(File.OpenRead(type.Assembly.Location));
         var metadata = file.GetMetadataReader();

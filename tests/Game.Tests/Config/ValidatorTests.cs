@@ -6,7 +6,7 @@ namespace Coralby.Game.Tests.Config;
 public class ValidatorTests
 {
     [Fact]
-    public void The_shipped_tables_fit_together()
+    public void The_shipped_tables_are_consistent()
     {
         var mistakes = ConfigValidator.Check(ConfigTables.Shipped, AAConst.Names.Contains);
         Assert.True(mistakes.Count == 0, string.Join('\n', mistakes));
@@ -26,14 +26,14 @@ public class ValidatorTests
     [InlineData("MiniGameDiceBlockConfigDataDictionary", "\n12,21003,", "\n12,20021,", "row 14, column RewardId: nobody would get 20021 here.")]
     [InlineData("FishClashConfigDataList", ",9 3,", ",,", "row 3, column array1_value: each fish needs its strength.")]
     public void A_mistake_is_named_by_file_row_and_column(string table, string right, string wrong, string expected) =>
-        Assert.Contains($"{table}.csv, {expected}", MistakesWith(table, right, wrong));
+        Assert.Contains($"{table}.csv, {expected}", FindMistakesAfterEdit(table, right, wrong));
 
     [Theory]
     [InlineData("AquariumsConfigDataList", "\n410", "\n#410", "AquariumsConfigDataList.csv: this table needs rows.")]
     [InlineData("CardBackSourceConfigDataList", "\n11001,", "\n11011,",
         "FeatureConfig.csv: CommonConst_InitChooseCardBack: 11001 is missing in CardBackSourceConfigDataList.csv.")]
-    public void What_is_missing_is_named_too(string table, string right, string wrong, string expected) =>
-        Assert.Contains(expected, MistakesWith(table, right, wrong));
+    public void Missing_rows_are_named_too(string table, string right, string wrong, string expected) =>
+        Assert.Contains(expected, FindMistakesAfterEdit(table, right, wrong));
 
     [Theory]
     [InlineData("PlayerLevelConfigDataList", "\n2,100\n", "\n2,hundred\n", "row 4, column ExpCost: \"hundred\" is not a whole number.")]
@@ -45,23 +45,23 @@ public class ValidatorTests
     public void A_broken_cell_stops_the_start_and_is_named(string table, string right, string wrong, string expected)
     {
         using var content = new ContentCopy();
-        content.Replace($"tables/{table}.csv", right, wrong);
+        content.ReplaceText($"tables/{table}.csv", right, wrong);
         var error = Assert.Throws<ConfigException>(() => ConfigTables.Read(content.Folder));
         Assert.EndsWith($"{table}.csv, {expected}", error.Message);
     }
 
     [Fact]
-    public void Lists_that_only_reports_need_may_be_missing()
+    public void Lists_needed_only_for_reports_may_be_missing()
     {
         using var content = new ContentCopy();
         foreach (var list in new[] { "WhiteList.bytes", "EventTokens.csv", "ads_revenue_segment.csv" }) File.Delete(Path.Combine(content.Folder, "settings", list));
         Assert.Empty(ConfigTables.Read(content.Folder).EventTokens);
     }
 
-    static List<string> MistakesWith(string table, string right, string wrong)
+    static List<string> FindMistakesAfterEdit(string table, string right, string wrong)
     {
         using var content = new ContentCopy();
-        content.Replace($"tables/{table}.csv", right, wrong);
+        content.ReplaceText($"tables/{table}.csv", right, wrong);
         return ConfigValidator.Check(ConfigTables.Read(content.Folder), AAConst.Names.Contains).ConvertAll(mistake => mistake.ToString());
     }
 
@@ -81,7 +81,7 @@ public class ValidatorTests
 
         public string Folder { get; } = Directory.CreateTempSubdirectory("coralby-tables-").FullName;
 
-        public void Replace(string file, string right, string wrong)
+        public void ReplaceText(string file, string right, string wrong)
         {
             var path = Path.Combine(Folder, file);
             var text = File.ReadAllText(path);

@@ -3,13 +3,13 @@ using Coralby.Game.Debug;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Table;
-using static Coralby.Game.Tests.Games;
+using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.Debug;
 
 public class DeveloperTests
 {
-    static BackDoorCtrl Door => BackDoorCtrl.Instance;
+    static BackDoorCtrl BackDoor => BackDoorCtrl.Instance;
 
     [Fact]
     public void Every_developers_option_can_be_set_to_the_value_that_it_shows()
@@ -25,12 +25,13 @@ public class DeveloperTests
             option.Set(value);
             Assert.Equal((option.Name, value), (option.Name, option.Value));
         }
-        foreach (var heading in DevOption.Of(new(Root)).Select(static option => option.Category).Distinct()) DevPanel.Shown!.ToggleCategory(heading);
+        foreach (var heading in DevOption.Of(new(Root)).Select(static option => option.Category).Distinct())
+            DevPanel.Current!.ToggleCategory(heading);
         play.Step(0.1);
         // Escape closes the panel and nothing below it.
         play.Key(Key.Escape);
         play.Step(1);
-        Assert.Null(DevPanel.Shown);
+        Assert.Null(DevPanel.Current);
         Assert.True(play.IsDealt());
     }
 
@@ -51,7 +52,7 @@ public class DeveloperTests
         Assert.Equal(coins + 250, Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false));
         Search("RapidPass");
         play.Tap("RapidPass");
-        Assert.True(Door.GetIsRapidPass());
+        Assert.True(BackDoor.GetIsRapidPass());
         Search("ThrowException");
         play.Tap("ThrowException");
         Search("AddDay");
@@ -73,24 +74,24 @@ public class DeveloperTests
     public void In_a_release_the_developers_panel_opens_only_with_a_code_which_is_remembered()
     {
         using var play = Start(isDebug: false);
-        Door.InitDevPanel();
+        BackDoor.InitDevPanel();
         play.Step();
         Assert.Null(play.TryFind("CodePad"));
 
-        Door.BdCode = [1, 3, 0];
-        Door.InitDevPanel();
+        BackDoor.BdCode = [1, 3, 0];
+        BackDoor.InitDevPanel();
         EnterCode(1, 3, 3);
         play.Key(Key.F12);
-        Assert.Null(DevPanel.Shown);
+        Assert.Null(DevPanel.Current);
 
-        Door.InitDevPanel();
+        BackDoor.InitDevPanel();
         EnterCode(1, 3, 0);
-        Assert.NotNull(DevPanel.Shown);
+        Assert.NotNull(DevPanel.Current);
 
         play.Restart();
-        play.ToDeal();
+        play.GoToDeal();
         play.Key(Key.F12);
-        Assert.NotNull(DevPanel.Shown);
+        Assert.NotNull(DevPanel.Current);
 
         void EnterCode(params int[] digits)
         {
@@ -101,10 +102,10 @@ public class DeveloperTests
     }
 
     [Fact]
-    public void The_first_time_the_developers_panel_needs_thirty_taps_on_the_version()
+    public void The_developers_panel_first_opens_after_thirty_taps_on_the_version()
     {
         using var play = Start(isDebug: false);
-        Door.BdCode = [7];
+        BackDoor.BdCode = [7];
         Open();
         for (var i = 1; i < BackDoorCtrl.CLICK_REQUIRED_TIMES; i++) play.Tap("SettingUI/Version");
         Assert.Null(play.TryFind("CodePad"));
@@ -117,7 +118,7 @@ public class DeveloperTests
         play.Tap("SettingUI/Version");
         play.Tap("CodePad/Digit 7");
         play.Step(0.1);
-        Assert.NotNull(DevPanel.Shown);
+        Assert.NotNull(DevPanel.Current);
 
         void Open()
         {
@@ -127,11 +128,11 @@ public class DeveloperTests
     }
 
     [Fact]
-    public void The_next_deals_follow_the_switches()
+    public void The_next_deal_uses_the_developers_settings()
     {
         using var play = Start(isDebug: true);
-        Door.SetForceSeed(7);
-        Door.SetIsRapidPass(true);
+        BackDoor.SetForceSeed(7);
+        BackDoor.SetIsRapidPass(true);
         var param = new MainGameUIData();
         Root.GetMainLevelPlayCtrl().StartLevel(Root.MainMaxLevel, param);
         var deal = Root.GetMainLevelPlayCtrl().solitaireParam;
@@ -142,16 +143,16 @@ public class DeveloperTests
     public void The_developers_information_about_a_deal_is_shown_after_a_restart_too()
     {
         using var play = Start(isDebug: true);
-        Door.SetIsShowLevelSeedInfo(true);
+        BackDoor.SetIsShowLevelSeedInfo(true);
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(3);
         play.Restart();
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         Assert.Contains(play.Find("NavigationUI/Play").FindAll<Text>(activeOnly: true), static text => text.Value == "Level 3");
         GameViewController.Instance.ShowSettingUI();
         play.Step(1);
         Assert.Contains(play.Find("SettingUI/Version").FindAll<Text>(activeOnly: true), static text => text.Value == "resVer 0");
         play.Key(Key.Escape);
-        play.ToDeal();
+        play.GoToDeal();
         Assert.NotNull(play.TryFind("DebugInfo"));
     }
 
@@ -160,9 +161,9 @@ public class DeveloperTests
         var play = new TestPlay(world =>
         {
             world.SetService(new BackDoorCtrl { IsDebug = isDebug });
-            Entry.Start(world, new());
+            GameLauncher.Start(world, new());
         });
-        play.ToDeal();
+        play.GoToDeal();
         return play;
     }
 }

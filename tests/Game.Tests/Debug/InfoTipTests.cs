@@ -13,20 +13,20 @@ public class InfoTipTests
     {
         using var play = Preview.Open("MiniGameMergeGameUI");
         var tip = play.World.Build(() => DebuggerInfoTip.Build(play.World.Root));
-        string Says() => tip.Node.Find<Text>()!.Value;
+        string GetTipText() => tip.Node.Find<Text>()!.Value;
         tip.TestABConfig();
-        Assert.EndsWith("RemoveThreeBallEnable:False", Says());
+        Assert.EndsWith("RemoveThreeBallEnable:False", GetTipText());
         play.World.Language = "de";
         tip.TestLocalization();
-        Assert.EndsWith("success_captical:ERFOLG", Says());
+        Assert.EndsWith("success_captical:ERFOLG", GetTipText());
         tip.TestGuideConfig();
-        Assert.EndsWith($": {ConfigManager.GetGuideData().Count}", Says());
-        tip.TestAddress = "";
+        Assert.EndsWith($": {ConfigManager.GetGuideData().Count}", GetTipText());
+        tip.TestRequestAddress = "";
         tip.TestWWWRequest();
-        Assert.EndsWith("testAddress in BuildSettings.json is empty", Says());
-        tip.TestAddress = "http://localhost";
+        Assert.EndsWith("testAddress in BuildSettings.json is empty", GetTipText());
+        tip.TestRequestAddress = "http://localhost";
         tip.TestWWWRequest();
-        play.Await(() => Says().EndsWith("There is no network."));
+        play.Await(() => GetTipText().EndsWith("There is no network."));
         tip.TestGuide();
         play.StepUntil(static () => KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.NotificationEnableFlowUI) != null);
     }

@@ -8,9 +8,9 @@ namespace Coralby.Game.Tests.Effects;
 public class EffectTests
 {
     [Fact]
-    public void An_effect_comes_to_its_place_and_goes_back_in_game_time()
+    public void An_effect_appears_at_its_place_and_returns_to_the_pool_in_game_time()
     {
-        using var play = EffectsWorld.Play();
+        using var play = EffectsTestWorld.Play();
         var (left, right) = (play.World.Root.Add("Left"), play.World.Root.Add("Right"));
         right.Add("Child");
         Node? shown = null;
@@ -29,10 +29,10 @@ public class EffectTests
     }
 
     [Fact]
-    public void An_unknown_effect_is_answered_too()
+    public void A_request_for_an_unknown_effect_still_calls_back()
     {
-        using var play = EffectsWorld.Play();
-        play.Expect("");
+        using var play = EffectsTestWorld.Play();
+        play.ExpectError("");
         var answers = 0;
         GameEffectMgr.Instance.AddParticleToTargetLayerInEffectAsyn(new(default, 0, play.World.Root), "FxNothing", _ => answers++, 0);
         GameEffectMgr.Instance.AddParticleAsyncByKey(null, "FxNothing", 1, 0, _ => answers++);
@@ -40,19 +40,19 @@ public class EffectTests
     }
 
     [Fact]
-    public void The_catalogue_has_every_effect_and_each_of_its_names_shows_one()
+    public void Every_effect_is_in_the_catalogue_and_can_be_shown_by_its_name()
     {
-        using var play = EffectsWorld.Play();
+        using var play = EffectsTestWorld.Play();
         Assert.DoesNotContain(EffectBook.Names, static name => AAConst.GetUIAddress(name).Length == 0);
         Assert.True(play.World.Assets.HasTemplate(GameEffectMgr.Instance.GetHitFinalAreaEffect()));
         foreach (var name in AAConst.Names.Where(static name => name.StartsWith("Effect_") || name.StartsWith("Fx") || name.StartsWith("fx_")))
-            play.World.Assets.Make(name, play.World.Root, Assert.NotNull);
+            play.World.Assets.Instantiate(name, play.World.Root, Assert.NotNull);
     }
 
     [Fact]
     public void Pieces_of_an_effect_appear_one_after_the_other_each_time()
     {
-        using var play = EffectsWorld.Play();
+        using var play = EffectsTestWorld.Play();
         var root = play.World.Root.Add("Effect");
         foreach (var name in new[] { "A", "B" }) root.Add(name).Attach(new Effect("Effect_R5_dianji_qipao")).Node.Active = false;
         root.Attach(new EffectWaitActive { AllCellInfo = { new("A", 0), new("Nowhere", 0), new("B", 0.5f) } });
@@ -69,9 +69,9 @@ public class EffectTests
     }
 
     [Fact]
-    public void Things_run_around_their_way_one_behind_the_other()
+    public void Objects_follow_a_closed_path_one_behind_the_other()
     {
-        using var play = EffectsWorld.Play();
+        using var play = EffectsTestWorld.Play();
         var root = play.World.Root.Add("Effect");
         var (first, second) = (root.Add("First"), root.Add("Second"));
         root.Attach(new EffectRoundMoveAnimation { Speed = 2, PathPoint = { new(0, 0), new(100, 0), new(100, 100), new(0, 100) }, MoveObj = { first, second },
@@ -84,9 +84,9 @@ public class EffectTests
     }
 
     [Fact]
-    public void A_hint_by_the_game_bobs_and_ends_when_it_is_told()
+    public void The_arrow_of_a_hint_bobs_until_it_is_told_to_end()
     {
-        using var play = EffectsWorld.Play();
+        using var play = EffectsTestWorld.Play();
         var arrow = play.World.Root.Add("Arrow");
         var hint = arrow.Attach(new ArrowAnim { target = arrow, arrow = arrow.Attach<Image>(), frame = arrow.Add("Frame").Attach<Image>(),
             endAnchor = new(0, 20) });
@@ -104,7 +104,7 @@ public class EffectTests
     [Fact]
     public void A_tumbler_swings_and_comes_to_rest()
     {
-        using var play = EffectsWorld.Play();
+        using var play = EffectsTestWorld.Play();
         var figure = play.World.Root.Add("Figure").Attach<NewTumbler>();
         figure.angularVelocity = 200;
         play.Step(0.2);

@@ -9,9 +9,9 @@ namespace Coralby.Game.Tests.Effects;
 public class ImageTests
 {
     [Fact]
-    public void A_picture_follows_the_theme_and_fades_over()
+    public void A_picture_follows_the_theme_and_fades_into_the_new_one()
     {
-        using var play = EffectsWorld.Play();
+        using var play = EffectsTestWorld.Play();
         var root = new GameCtrl();
         root.Init();
         root.InitNecessaryData();
@@ -32,9 +32,9 @@ public class ImageTests
     }
 
     [Fact]
-    public void A_hint_to_tap_counts_only_the_time_in_which_its_window_is_on_top()
+    public void The_hint_to_tap_counts_time_only_while_its_window_is_on_top()
     {
-        using var play = EffectsWorld.Play();
+        using var play = EffectsTestWorld.Play();
         var text = play.World.Root.Add("Clue").Attach<Text>();
         var clue = text.Node.Attach(new TapToSkip { textContent = text });
         clue.ShowOnLevelStart();
@@ -49,9 +49,9 @@ public class ImageTests
     }
 
     [Fact]
-    public void A_still_panel_of_glass_shows_the_part_of_the_background_behind_it()
+    public void A_motionless_glass_panel_shows_the_part_of_the_background_behind_it()
     {
-        using var play = EffectsWorld.Play();
+        using var play = EffectsTestWorld.Play();
         var ground = play.World.Root.Box(400, 200).Attach(new Image { Picture = Pictures.Of("sea behind glass", new(800, 400, static _ => { })) });
         var panel = play.World.Root.Box(100, 50, 100, 25);
         panel.Attach(new BlurBoundsOffsets { TargetBgImage = ground, TargetLittleRectTransform = panel });
@@ -68,19 +68,19 @@ public class ImageTests
     public void Text_bends_along_an_arch(float part, float height) => Assert.Equal(height, new CurveTextComponent().VertexCurve.At(part), .001f);
 
     [Fact]
-    public void What_grows_ends_at_its_own_size()
+    public void A_growing_node_ends_at_its_own_size()
     {
-        using var play = EffectsWorld.Play();
+        using var play = EffectsTestWorld.Play();
         var node = play.World.Root.Add("Growing");
-        node.Attach(new EffectScaleAnimation { ScaleTarget = node.Add("Thing"), fadeTarget = node.Attach<Group>(), playTime = .25f });
+        node.Attach(new EffectScaleAnimation { ScaleTarget = node.Add("Thing"), fadeTarget = node.Attach<AlphaGroup>(), playTime = .25f });
         play.Step(1);
         Assert.Equal(1, node.Find("Thing")!.Scale.X);
     }
 
     [Fact]
-    public void Cells_of_a_sheet_follow_each_other_in_reading_order()
+    public void Frames_of_a_sprite_sheet_are_shown_in_reading_order()
     {
-        using var play = EffectsWorld.Play();
+        using var play = EffectsTestWorld.Play();
         var image = play.World.Root.Add("Film").Attach(new Image { Picture = Pictures.Of("four cells", new(40, 20, static _ => { })) });
         image.Node.Attach(new UVMoveAnimation { TargetRenderer = image, delay = 0.1f });
         var seen = new List<(float, float)>();

@@ -11,7 +11,7 @@ public class ItemAnimationTests
     [Fact]
     public void Rows_of_the_table_become_animations_of_size_alpha_and_position()
     {
-        using var play = EffectsWorld.Play();
+        using var play = EffectsTestWorld.Play();
         var size = UIAnimRuntime.Convent(row with { SizeStart = new(false, 0.9f), SizeEnd = 1, SizeCurve = "OutBack", AlphaStart = new(true, 0) });
         Assert.Equal((true, false, 0.9f, Ease.OutBack), (size.OwnScaleAnim, size.SizeFromCurrent, size.SizeFrom, size.SizeCurve));
         Assert.False(size.OwnAlphaAnim);
@@ -25,17 +25,17 @@ public class ItemAnimationTests
     [Fact]
     public void An_animation_that_is_played_again_starts_anew_and_only_the_last_play_calls_back()
     {
-        using var play = EffectsWorld.Play();
+        using var play = EffectsTestWorld.Play();
         var node = play.World.Root.Add("Panel");
-        var show = node.Attach(new UIItemShowAnimation { animationType = UIAnimConfigEnum.StandardPopup_In, alphaPoint = node.Attach<Group>(),
+        var show = node.Attach(new UIItemShowAnimation { animationType = UIAnimConfigEnum.StandardPopup_In, alphaPoint = node.Attach<AlphaGroup>(),
             scalePoint = node });
         var (first, second) = (0, 0);
         show.PlayAnimation(() => first++);
         play.Step(0.1);
         show.PlayAnimation(() => second++);
-        Assert.Equal((0, 0.8f), (node.Get<Group>()!.Alpha, node.Scale.X));
+        Assert.Equal((0, 0.8f), (node.Get<AlphaGroup>()!.Alpha, node.Scale.X));
         play.Step(1);
-        Assert.Equal((0, 1, 1, 1), (first, second, node.Get<Group>()!.Alpha, node.Scale.X));
+        Assert.Equal((0, 1, 1, 1), (first, second, node.Get<AlphaGroup>()!.Alpha, node.Scale.X));
 
         show.FinishNow = true;
         show.PlayAnimation(() => second++);
@@ -45,7 +45,7 @@ public class ItemAnimationTests
     [Fact]
     public void Sparks_that_faded_with_their_window_shine_again()
     {
-        using var play = EffectsWorld.Play();
+        using var play = EffectsTestWorld.Play();
         var node = play.World.Root.Add("Panel");
         var sparks = node.Add("Sparks").Attach(new Effect("Effect_R5_dianji_qipao"));
         var hide = node.Attach(new UIItemHideAnimation { animationType = UIAnimConfigEnum.StandardPopup_Out, scalePoint = node });
@@ -57,9 +57,9 @@ public class ItemAnimationTests
     }
 
     [Fact]
-    public void Clips_are_found_by_what_they_are_for()
+    public void Animation_clips_are_found_by_their_purpose()
     {
-        using var play = EffectsWorld.Play();
+        using var play = EffectsTestWorld.Play();
         var node = play.World.Root.Add("Tip");
         node.Clips.InitialState = "";
         node.Clips.Add(new Clip("tip_open_loop", 0.2f), new Clip("HomeDisappear", 0.3f));
@@ -76,10 +76,10 @@ public class ItemAnimationTests
     }
 
     [Fact]
-    public void An_unknown_flight_flies_like_the_first()
+    public void An_unknown_flying_item_moves_like_the_first_in_the_list()
     {
-        using var play = EffectsWorld.Play();
-        play.Expect("OnePearlItem");
+        using var play = EffectsTestWorld.Play();
+        play.ExpectError("OnePearlItem");
         var curves = CommonAniCurve.Instance!;
         Assert.Equal("OneCoinItem", curves.GetFlyItemCurveDataByName("OnePearlItem")!.flyItemName);
         Assert.Equal(0, curves.GetInGameAnimationCurve("Common_CardMoveScale").At(1));

@@ -1,12 +1,12 @@
 using Coralby.Game.Events;
 using Coralby.Game.Player;
-using static Coralby.Game.Tests.Games;
+using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.Events;
 
 public class ChallengeModelTests
 {
-    static WeeklyChallengeCtrl Week => Root.WeeklyChallengeCtrl;
+    static WeeklyChallengeCtrl WeeklyChallenge => Root.WeeklyChallengeCtrl;
 
     static DailyChallengeCtrl Days => Root.DailyChallengeCtrl;
 
@@ -16,63 +16,67 @@ public class ChallengeModelTests
         DailyChallengeDayData record = null!;
         for (; deals > 0; deals--)
         {
-            record = Week.GetDailyChallengeDayData(Week.GetDayData(day)!);
+            record = WeeklyChallenge.GetDailyChallengeDayData(WeeklyChallenge.GetDayData(day)!);
             Root.BeginLevel(new());
             Root.DailyChallengeProgressStart(record);
             Root.DailyChallengePassLevel(new(), new(), new(), record);
-            Week.ClearLevelPassCacheData();
+            WeeklyChallenge.ClearLevelPassCacheData();
         }
         return record;
     }
 
     [Fact]
-    public void A_won_deal_counts_at_once_and_its_medal_comes_when_the_page_of_the_week_opens()
+    public void A_won_deal_counts_at_once_and_its_medal_appears_when_the_weekly_page_opens()
     {
         using var play = Begin(wins: 5);
-        var thursday = Week.GetDailyChallengeDayData(Week.GetDayData(3)!);
+        var thursday = WeeklyChallenge.GetDailyChallengeDayData(WeeklyChallenge.GetDayData(3)!);
         Assert.Equal((DailyChallengeEnterLevel.LevelOne, Days.GetLevelSeed(1224, 0)), (thursday.enterLevel, Days.GetLevelSeed(thursday)));
-        Assert.True(Days.CheckFirstEnter(thursday) && Week.CheckFirstEnter(3, 0));
+        Assert.True(Days.CheckFirstEnter(thursday) && WeeklyChallenge.CheckFirstEnter(3, 0));
         Root.DailyChallengeProgressStart(thursday);
-        Assert.False(Days.CheckFirstEnter(thursday) || Week.CheckFirstEnter(3, 0));
+        Assert.False(Days.CheckFirstEnter(thursday) || WeeklyChallenge.CheckFirstEnter(3, 0));
         Root.DailyChallengePassLevel(new(), new(), new(), thursday);
         Assert.Equal((3, 0, Days.GetLevelSeed(1224, 0)),
-            (Week.GetLevelPassCacheData().dayIndex, Week.GetLevelPassCacheData().levelIndex, Week.GetLevelPassCacheData().seed));
+            (WeeklyChallenge.GetLevelPassCacheData().dayIndex, WeeklyChallenge.GetLevelPassCacheData().levelIndex,
+                WeeklyChallenge.GetLevelPassCacheData().seed));
         Assert.Equal((0, 1, "2026_12_24_4_1_0_0_1"),
-            (Week.GetDayData(3)!.finishedLevelCount, Week.GetTodayFinishedLevelCountForView(), Days.GetDayData(2026, 12, 24).ToSaveData()));
+            (WeeklyChallenge.GetDayData(3)!.finishedLevelCount, WeeklyChallenge.GetTodayFinishedLevelCountForView(),
+                Days.GetDayData(2026, 12, 24).ToSaveData()));
 
         play.Restart();
         play.Load();
-        Week.ClearLevelPassCacheData();
+        WeeklyChallenge.ClearLevelPassCacheData();
         Assert.Equal((1, 1, 1),
-            (Week.GetDayData(3)!.finishedLevelCount, Week.GetTodayFinishedLevelCountForView(), Days.GetDayData(2026, 12, 24).FinishedLevelCount()));
+            (WeeklyChallenge.GetDayData(3)!.finishedLevelCount, WeeklyChallenge.GetTodayFinishedLevelCountForView(),
+                Days.GetDayData(2026, 12, 24).FinishedLevelCount()));
         Days.OnLevelPass(thursday);
         Assert.Equal(1, Days.GetDayData(2026, 12, 24).FinishedLevelCount());
     }
 
     [Fact]
-    public void Solved_days_pay_coins_and_the_fish_once_a_week()
+    public void Completing_days_pays_coins_and_a_fish_once_a_week()
     {
         using var play = Begin(wins: 5);
-        for (var day = 0; day < Week.SmallRewardCost; day++)
+        for (var day = 0; day < WeeklyChallenge.SmallRewardCost; day++)
         {
-            Assert.False(Week.CanClaimSmallReward());
+            Assert.False(WeeklyChallenge.CanClaimSmallReward());
             Win(day, 3);
         }
         var before = Coins;
-        Assert.Equal((true, false, false), (Week.ClaimSmallReward(), Week.ClaimSmallReward(), Week.ClaimFinalFishReward()));
+        Assert.Equal((true, false, false),
+            (WeeklyChallenge.ClaimSmallReward(), WeeklyChallenge.ClaimSmallReward(), WeeklyChallenge.ClaimFinalFishReward()));
         Assert.Equal(before + 500, Coins);
-        for (var day = Week.SmallRewardCost; day < Week.FinalRewardCost; day++) Win(day, 3);
-        var fish = Week.GetFinalRewardFishId();
-        Assert.Equal((true, false), (Week.ClaimFinalFishReward(), Week.ClaimFinalFishReward()));
+        for (var day = WeeklyChallenge.SmallRewardCost; day < WeeklyChallenge.FinalRewardCost; day++) Win(day, 3);
+        var fish = WeeklyChallenge.GetFinalRewardFishId();
+        Assert.Equal((true, false), (WeeklyChallenge.ClaimFinalFishReward(), WeeklyChallenge.ClaimFinalFishReward()));
         Assert.True(Root.AquariumController.IsHaveFish(fish));
         play.Restart();
         play.Load();
-        Assert.False(Week.ClaimSmallReward() || Week.ClaimFinalFishReward());
+        Assert.False(WeeklyChallenge.ClaimSmallReward() || WeeklyChallenge.ClaimFinalFishReward());
 
         play.Days(7);
-        Week.EnterWeeklyChallenge();
-        for (var day = 0; day < Week.SmallRewardCost; day++) Win(day, 3);
-        Assert.True(Week.ClaimSmallReward());
+        WeeklyChallenge.EnterWeeklyChallenge();
+        for (var day = 0; day < WeeklyChallenge.SmallRewardCost; day++) Win(day, 3);
+        Assert.True(WeeklyChallenge.ClaimSmallReward());
     }
 
     [Theory]
@@ -80,41 +84,42 @@ public class ChallengeModelTests
     [InlineData("America/Los_Angeles")]
     public void Every_Monday_by_the_players_own_clock_brings_a_new_board_and_the_next_fish(string zone)
     {
-        using var play = Begin(wins: 5, at: "2026-12-23 15:30:00", zone: zone);
-        var fish = Week.GetFinalRewardFishId();
+        using var play = Begin(wins: 5, startTime: "2026-12-23 15:30:00", zone: zone);
+        var fish = WeeklyChallenge.GetFinalRewardFishId();
         Win(2, 3);
         play.SetClock("2026-12-27 23:59:00");
-        Week.EnterWeeklyChallenge();
-        Assert.Equal((1, 1), (Week.CalculateActivityCycleId(), Week.GetFinishedDayCountInWeek()));
+        WeeklyChallenge.EnterWeeklyChallenge();
+        Assert.Equal((1, 1), (WeeklyChallenge.CalculateActivityCycleId(), WeeklyChallenge.GetFinishedDayCountInWeek()));
         play.SetClock("2026-12-28 00:00:01");
-        Week.EnterWeeklyChallenge();
-        Assert.Equal((2, 0, false), (Week.CalculateActivityCycleId(), Week.GetFinishedDayCountInWeek(), fish == Week.GetFinalRewardFishId()));
+        WeeklyChallenge.EnterWeeklyChallenge();
+        Assert.Equal((2, 0, false), (WeeklyChallenge.CalculateActivityCycleId(), WeeklyChallenge.GetFinishedDayCountInWeek(),
+            fish == WeeklyChallenge.GetFinalRewardFishId()));
 
-        var next = Week.GetFinalRewardFishId();
+        var next = WeeklyChallenge.GetFinalRewardFishId();
         play.SetClock("2027-01-25 09:00:00");
-        Week.EnterWeeklyChallenge();
-        Assert.Equal((6, false), (Week.CalculateActivityCycleId(), next == Week.GetFinalRewardFishId()));
+        WeeklyChallenge.EnterWeeklyChallenge();
+        Assert.Equal((6, false), (WeeklyChallenge.CalculateActivityCycleId(), next == WeeklyChallenge.GetFinalRewardFishId()));
     }
 
     [Fact]
-    public void A_clock_that_was_ahead_stops_no_week_and_pays_none_twice()
+    public void Weeks_still_change_and_none_pays_twice_after_the_clock_was_ahead()
     {
-        using var play = Begin(wins: 5, at: "2028-05-01 12:00:00");
+        using var play = Begin(wins: 5, startTime: "2028-05-01 12:00:00");
         for (var day = 0; day < 3; day++) Win(day, 3);
-        Assert.True(Week.ClaimSmallReward());
+        Assert.True(WeeklyChallenge.ClaimSmallReward());
         play.SetClock("2026-12-24 12:00:00");
-        Week.EnterWeeklyChallenge();
-        Assert.Equal((3, false), (Week.GetFinishedDayCountInWeek(), Week.ClaimSmallReward()));
+        WeeklyChallenge.EnterWeeklyChallenge();
+        Assert.Equal((3, false), (WeeklyChallenge.GetFinishedDayCountInWeek(), WeeklyChallenge.ClaimSmallReward()));
         play.SetClock("2026-12-28 00:10:00");
-        Week.EnterWeeklyChallenge();
-        Assert.Equal(0, Week.GetFinishedDayCountInWeek());
+        WeeklyChallenge.EnterWeeklyChallenge();
+        Assert.Equal(0, WeeklyChallenge.GetFinishedDayCountInWeek());
         // A player who travels west is back on Sunday.
         Win(0, 3);
         play.SetClock("2026-12-27 20:00:00");
-        Week.EnterWeeklyChallenge();
+        WeeklyChallenge.EnterWeeklyChallenge();
         play.SetClock("2026-12-28 08:00:00");
-        Week.EnterWeeklyChallenge();
-        Assert.Equal(1, Week.GetFinishedDayCountInWeek());
+        WeeklyChallenge.EnterWeeklyChallenge();
+        Assert.Equal(1, WeeklyChallenge.GetFinishedDayCountInWeek());
     }
 
     [Theory]
@@ -122,66 +127,68 @@ public class ChallengeModelTests
     [InlineData("2027-01-02 12:00:00")]
     [InlineData("2026-12-19 12:00:00")]
     [InlineData("2020-01-01 12:00:00")]
-    public void A_wrong_clock_costs_nothing_of_the_week_and_pays_none_of_it_twice(string wrong)
+    public void A_wrong_clock_loses_no_progress_of_the_week_and_pays_nothing_twice(string wrongTime)
     {
-        using var play = Begin(wins: 5, at: "2026-12-17 12:00:00");
+        using var play = Begin(wins: 5, startTime: "2026-12-17 12:00:00");
         for (var day = 0; day < 3; day++) Win(day, 3);
-        Week.EnterWeeklyChallenge();
+        WeeklyChallenge.EnterWeeklyChallenge();
         play.SetClock("2026-12-24 12:00:00");
-        Week.EnterWeeklyChallenge();
-        var fish = Week.GetFinalRewardFishId();
+        WeeklyChallenge.EnterWeeklyChallenge();
+        var fish = WeeklyChallenge.GetFinalRewardFishId();
         for (var day = 0; day < 3; day++) Win(day, 3);
         Win(3);
-        foreach (var at in new[] { wrong, "2026-12-24 13:00:00", wrong, "2026-12-25 13:00:00" })
+        foreach (var at in new[] { wrongTime, "2026-12-24 13:00:00", wrongTime, "2026-12-25 13:00:00" })
         {
             play.SetClock(at);
             play.Restart();
             play.Load();
         }
-        Assert.Equal((3, 1, fish), (Week.GetFinishedDayCountInWeek(), Week.GetDayData(3)!.finishedLevelCount, Week.GetFinalRewardFishId()));
-        Assert.True(Week.ClaimSmallReward());
+        Assert.Equal((3, 1, fish), (WeeklyChallenge.GetFinishedDayCountInWeek(), WeeklyChallenge.GetDayData(3)!.finishedLevelCount,
+            WeeklyChallenge.GetFinalRewardFishId()));
+        Assert.True(WeeklyChallenge.ClaimSmallReward());
     }
 
     [Fact]
-    public void A_fish_that_was_won_with_the_weeks_last_deal_can_be_taken_when_the_player_next_sees_the_week()
+    public void A_fish_won_in_a_deal_that_ends_after_the_week_can_still_be_taken()
     {
-        using var play = Begin(wins: 5, at: "2026-12-27 23:55:00");
+        using var play = Begin(wins: 5, startTime: "2026-12-27 23:55:00");
         for (var day = 3; day < 6; day++) Win(day, 3);
-        Assert.True(Week.ClaimSmallReward());
+        Assert.True(WeeklyChallenge.ClaimSmallReward());
         Win(6, 2);
-        Assert.False(Week.HasGift);
-        var last = Week.GetDailyChallengeDayData(Week.GetDayData(6)!);
+        Assert.False(WeeklyChallenge.HasGift);
+        var last = WeeklyChallenge.GetDailyChallengeDayData(WeeklyChallenge.GetDayData(6)!);
         Root.DailyChallengeProgressStart(last);
         play.SetClock("2026-12-28 00:05:00");
         Root.DailyChallengePassLevel(new(), new(), new(), last);
-        Assert.True(Week.HasGift && Week.IsEndUnseen);
+        Assert.True(WeeklyChallenge.HasGift && WeeklyChallenge.HasUnseenResult);
         play.Days(1);
         play.Restart();
         play.Load();
-        var fish = Week.GetFinalRewardFishId();
-        Week.EnterWeeklyChallenge();
-        Week.ClearLevelPassCacheData();
-        Assert.Equal((4, fish, true), (Week.GetFinishedDayCountInWeek(), Week.GetFinalRewardFishId(), Week.ClaimFinalFishReward()));
-        Week.EnterWeeklyChallenge();
-        Assert.Equal((0, false), (Week.GetFinishedDayCountInWeek(), fish == Week.GetFinalRewardFishId()));
+        var fish = WeeklyChallenge.GetFinalRewardFishId();
+        WeeklyChallenge.EnterWeeklyChallenge();
+        WeeklyChallenge.ClearLevelPassCacheData();
+        Assert.Equal((4, fish, true), (WeeklyChallenge.GetFinishedDayCountInWeek(), WeeklyChallenge.GetFinalRewardFishId(),
+            WeeklyChallenge.ClaimFinalFishReward()));
+        WeeklyChallenge.EnterWeeklyChallenge();
+        Assert.Equal((0, false), (WeeklyChallenge.GetFinishedDayCountInWeek(), fish == WeeklyChallenge.GetFinalRewardFishId()));
     }
 
     [Fact]
-    public void A_fish_of_the_week_that_was_left_lying_can_be_taken_once_more_a_month_later()
+    public void An_unclaimed_fish_of_the_week_can_still_be_taken_a_month_later()
     {
-        using var play = Begin(wins: 5, at: "2026-12-27 20:00:00");
+        using var play = Begin(wins: 5, startTime: "2026-12-27 20:00:00");
         for (var day = 3; day < 7; day++) Win(day, 3);
-        Week.EnterWeeklyChallenge();
-        Week.ClearLevelPassCacheData();
-        var fish = Week.GetFinalRewardFishId();
+        WeeklyChallenge.EnterWeeklyChallenge();
+        WeeklyChallenge.ClearLevelPassCacheData();
+        var fish = WeeklyChallenge.GetFinalRewardFishId();
         play.Days(30);
         play.Restart();
         play.Load();
-        Assert.True(Week.IsEndUnseen);
-        Week.EnterWeeklyChallenge();
-        Assert.Equal((fish, true), (Week.GetFinalRewardFishId(), Week.CanClaimFinalFishReward()));
-        Week.EnterWeeklyChallenge();
-        Assert.Equal((0, false), (Week.GetFinishedDayCountInWeek(), Week.CanClaimFinalFishReward()));
+        Assert.True(WeeklyChallenge.HasUnseenResult);
+        WeeklyChallenge.EnterWeeklyChallenge();
+        Assert.Equal((fish, true), (WeeklyChallenge.GetFinalRewardFishId(), WeeklyChallenge.CanClaimFinalFishReward()));
+        WeeklyChallenge.EnterWeeklyChallenge();
+        Assert.Equal((0, false), (WeeklyChallenge.GetFinishedDayCountInWeek(), WeeklyChallenge.CanClaimFinalFishReward()));
     }
 
     [Fact]
@@ -205,11 +212,11 @@ public class ChallengeModelTests
     }
 
     [Fact]
-    public void One_damaged_day_costs_no_other_and_a_clock_that_was_ahead_costs_none()
+    public void Damaged_data_of_one_day_or_a_wrong_clock_affects_no_other_days()
     {
         using var play = Begin();
         var saved = """{"version":200,"registerTime":{"Year":2026,"Month":3,"Id":20260315,"Day":15},"openedData":{"20261201":"2026_12_1_2_1_1_1_0","20261202":"2026_12_x","20261203":"2026_12_3_4_1_0_0_1","20261031":"2026_10_31_6_1_1_1_0"}}""";
-        play.Expect("2026_12_x");
+        play.ExpectError("2026_12_x");
         play.Days(100);
         Assert.True(Days.RecoverSaveData(saved));
         play.Days(-100);
@@ -227,7 +234,7 @@ public class ChallengeModelTests
     }
 
     [Fact]
-    public void What_a_new_player_claimed_in_the_calendar_stays_claimed()
+    public void Calendar_rewards_that_a_new_player_has_claimed_stay_claimed()
     {
         using var play = Begin();
         Days.RefreshAndSaveMonthGetRewardData(2026, 12, Days.GetMonthData(2026, 12).monthRewardDatas[0]);

@@ -10,14 +10,14 @@ using Coralby.Game.Screens;
 using Coralby.Game.Services;
 using Coralby.Game.Table;
 using Coralby.Game.Tests.Services;
-using static Coralby.Game.Tests.Games;
+using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.Events;
 
 /// <summary>The windows of the weekly challenge and of the star cup, used by an impatient player.</summary>
 public class EventWindowTests
 {
-    static WeeklyChallengeCtrl Week => Root.WeeklyChallengeCtrl;
+    static WeeklyChallengeCtrl WeeklyChallenge => Root.WeeklyChallengeCtrl;
 
     static TestPlay Open(string preview) => new(world =>
     {
@@ -37,12 +37,12 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void The_medal_that_fills_a_day_opens_the_chest_and_a_hasty_hand_is_paid_once()
+    public void The_medal_that_completes_a_day_opens_the_chest_and_quick_taps_are_paid_once()
     {
         using var play = Open("WeeklyChallengeUI");
         play.Step(2);
-        var day = Week.GetDailyChallengeDayData(Week.GetDayData(3)!);
-        Week.OnLevelPass(Week.GetWeeklyChallengeDayLevelData(day));
+        var day = WeeklyChallenge.GetDailyChallengeDayData(WeeklyChallenge.GetDayData(3)!);
+        WeeklyChallenge.OnLevelPass(WeeklyChallenge.GetWeeklyChallengeDayLevelData(day));
         KvUIMgr.Instance!.Close(Window<WeeklyChallengeUI>());
         play.Step(1);
         var before = Coins;
@@ -58,28 +58,28 @@ public class EventWindowTests
             play.Step(.05);
         }
         play.Step(5);
-        Assert.Equal((before + 500, false), (Coins, Week.CanClaimSmallReward()));
+        Assert.Equal((before + 500, false), (Coins, WeeklyChallenge.CanClaimSmallReward()));
         play.AssertNoLocks();
     }
 
     [Fact]
-    public void A_missed_day_opens_after_a_watched_video_only()
+    public void A_missed_day_opens_only_after_a_watched_video()
     {
         using var play = Open("WeeklyChallengeUI");
         var videos = new ScriptedVideos(play);
         Root.AdsCtrl.Init(Root);
         play.Step(2);
-        videos.Leave();
+        videos.LeaveEarly();
         Tap("Tuesday");
         Assert.Null(play.TryFind("WeeklyChallengeDetailsUI"));
-        videos.Course = [AdNotice.Displayed, AdNotice.RewardReceived, AdNotice.Hidden];
+        videos.Script = [AdEvent.Displayed, AdEvent.RewardReceived, AdEvent.Hidden];
         Tap("Tuesday");
         Assert.NotNull(play.TryFind("WeeklyChallengeDetailsUI"));
-        Assert.True(Week.GetDayData(1)!.hasPlayedRv);
+        Assert.True(WeeklyChallenge.GetDayData(1)!.hasPlayedRv);
         play.Key(Key.Escape);
         play.Step(1);
         Tap("Tuesday");
-        Assert.Equal((2, true), (videos.Shown, play.TryFind("WeeklyChallengeDetailsUI") != null));
+        Assert.Equal((2, true), (videos.TimesShown, play.TryFind("WeeklyChallengeDetailsUI") != null));
         play.Key(Key.Escape);
         play.Step(1);
         Tap("Friday");
@@ -87,7 +87,8 @@ public class EventWindowTests
 
         void Tap(string name)
         {
-            play.Tap(play.Find("WeeklyChallengeUI/Days").Children.First(day => day.Get<WeeklyChallengeDayItem>()!.Grounds[0].Name.PlainText == name));
+            play.Tap(play.Find("WeeklyChallengeUI/Days").Children.First(day =>
+                day.Get<WeeklyChallengeDayItem>()!.StateLooks[0].Name.PlainText == name));
             play.Step(1);
         }
     }
@@ -95,26 +96,27 @@ public class EventWindowTests
     [Theory]
     [InlineData("2026-12-24 23:59:00", false)]
     [InlineData("2026-12-25 00:00:05", true)]
-    public void After_a_win_the_days_next_deal_starts_at_once_but_needs_a_video_when_midnight_has_passed(string time, bool needsVideo)
+    public void The_days_next_deal_starts_at_once_after_a_win_but_needs_a_video_after_midnight(string time, bool needsVideo)
     {
         using var play = Open("WeeklyChallengeUI");
         var videos = new ScriptedVideos(play);
         Root.AdsCtrl.Init(Root);
-        videos.Leave();
+        videos.LeaveEarly();
         play.Step(2);
         KvUIMgr.Instance!.Close(Window<WeeklyChallengeUI>());
-        var day = Week.GetDayData(3)!;
+        var day = WeeklyChallenge.GetDayData(3)!;
         day.finishedLevelCount = 0;
-        var deal = Week.GetDailyChallengeDayData(day);
+        var deal = WeeklyChallenge.GetDailyChallengeDayData(day);
         play.SetClock(time);
-        Week.OnLevelPass(Week.GetWeeklyChallengeDayLevelData(deal));
+        WeeklyChallenge.OnLevelPass(WeeklyChallenge.GetWeeklyChallengeDayLevelData(deal));
         GameViewController.Instance.ShowWeeklyChallengeUI();
         play.Step(3);
-        var shell = play.Find("WeeklyChallengeUI/Days").FindAll<WeeklyChallengeDayItem>().Single(static item => item.Grounds[0].Name.PlainText == "Thursday");
+        var shell = play.Find("WeeklyChallengeUI/Days").FindAll<WeeklyChallengeDayItem>().Single(static item =>
+            item.StateLooks[0].Name.PlainText == "Thursday");
         Assert.Equal((!needsVideo, needsVideo), (shell.playMark.Active, shell.videoMark.Active));
         play.Tap(shell.Node);
         play.Step(3);
-        Assert.Equal((needsVideo, !needsVideo), (videos.Shown == 1, play.World.First<BaseGameUI>() != null));
+        Assert.Equal((needsVideo, !needsVideo), (videos.TimesShown == 1, play.World.First<BaseGameUI>() != null));
     }
 
     [Fact]
@@ -124,30 +126,31 @@ public class EventWindowTests
         play.Step(2);
         play.SetClock("2026-12-28 00:00:05");
         // Last Monday was solved. Only this open window still shows that.
-        Assert.Equal(0, Week.GetTodayFinishedLevelCountForView());
+        Assert.Equal(0, WeeklyChallenge.GetTodayFinishedLevelCountForView());
         TapMonday();
-        Assert.Equal((0, "0/4"), (Week.GetFinishedDayCountInWeek(), play.Find("WeeklyChallengeUI/Progress").Find<Text>()!.PlainText));
+        Assert.Equal((0, "0/4"), (WeeklyChallenge.GetFinishedDayCountInWeek(), play.Find("WeeklyChallengeUI/Progress").Find<Text>()!.PlainText));
         TapMonday();
         Assert.NotNull(play.TryFind("WeeklyChallengeDetailsUI"));
 
-        Week.BD_PassAllLevel(1);
+        WeeklyChallenge.BD_PassAllLevel(1);
         play.SetClock("2027-01-04 00:00:05");
         play.Tap("WeeklyChallengeDetailsUI/Deal1/Button");
         play.Step(2);
         Assert.Null(play.TryFind("WeeklyChallengeDetailsUI"));
-        Assert.Equal((0, "0/4"), (Week.GetFinishedDayCountInWeek(), play.Find("WeeklyChallengeUI/Progress").Find<Text>()!.PlainText));
+        Assert.Equal((0, "0/4"), (WeeklyChallenge.GetFinishedDayCountInWeek(), play.Find("WeeklyChallengeUI/Progress").Find<Text>()!.PlainText));
         TapMonday();
         Assert.NotNull(play.TryFind("WeeklyChallengeDetailsUI/Deal1/Button"));
 
         void TapMonday()
         {
-            play.Tap(play.Find("WeeklyChallengeUI/Days").Children.First(static day => day.Get<WeeklyChallengeDayItem>()!.Grounds[0].Name.PlainText == "Monday"));
+            play.Tap(play.Find("WeeklyChallengeUI/Days").Children.First(static day =>
+                day.Get<WeeklyChallengeDayItem>()!.StateLooks[0].Name.PlainText == "Monday"));
             play.Step(1);
         }
     }
 
     [Fact]
-    public void A_better_place_is_climbed_to_once_and_the_own_row_stays_in_sight()
+    public void The_climb_to_a_better_place_is_shown_once_and_the_players_row_stays_in_sight()
     {
         using var play = Open("RankListUI climb");
         var cup = Root.StarRankCtrl;
@@ -160,7 +163,7 @@ public class EventWindowTests
         Assert.Equal(("Marina", to), (Name(to), cup.GetOldRankForRankList()));
         Assert.Null(play.TryFind("RankListUI/MyRankUp"));
 
-        play.Wheel("RankListUI/Scroll", -60);
+        play.TurnWheel("RankListUI/Scroll", -60);
         play.Step(2);
         Assert.NotNull(play.TryFind("RankListUI/MyRankUp"));
         Assert.Null(play.TryFind("RankListUI/MyRankDown"));
@@ -169,26 +172,26 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void The_home_screen_knows_the_players_place_however_little_time_there_is_to_celebrate_it()
+    public void The_home_screen_shows_the_players_place_even_if_there_is_no_time_to_celebrate_it()
     {
         using var play = Open("HomeUI with news");
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         var (home, cup) = (play.World.First<HomeUI>()!, Root.StarRankCtrl);
         cup.StartNewActivity();
         play.Clock.Advance(1800);
         var first = Win(1);
-        Assert.Equal(first, Shown());
+        Assert.Equal(first, GetShownPlace());
         cup.BackupRankInfo();
         // The player taps on Play at once.
         var better = Win(8);
         Assert.True(Win(90) < better && better < first);
-        Assert.Equal(better, Shown());
+        Assert.Equal(better, GetShownPlace());
         // After two windows, there is no room for another one on this visit.
         home.CountInterruption();
         home.CountInterruption();
         home.ContinueWithOneByOne();
         play.Step(2);
-        Assert.Equal(1, Shown());
+        Assert.Equal(1, GetShownPlace());
 
         int Win(int stars)
         {
@@ -196,7 +199,7 @@ public class EventWindowTests
             return cup.ProcessSettlementAndGetStarRank();
         }
 
-        int Shown()
+        int GetShownPlace()
         {
             GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
             return int.Parse(play.Find("HomeUI/Rank").Find<Text>()!.PlainText);
@@ -204,7 +207,7 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void A_cup_that_was_switched_off_celebrates_no_place_on_its_hidden_button()
+    public void A_disabled_cup_no_longer_celebrates_a_better_place()
     {
         using var play = Open("RankListUI climb");
         Assert.True(GameViewController.Instance.CheckPlayRankUpAnim());
@@ -217,7 +220,7 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void However_the_prize_of_the_cup_is_closed_it_is_paid_and_once()
+    public void The_prize_of_the_cup_is_paid_once_however_its_window_is_closed()
     {
         using var play = Open("RankListUI");
         play.Step(2);
@@ -231,7 +234,7 @@ public class EventWindowTests
         Assert.Contains(play.Find("RankListUI/Place").FindAll<Text>(), text => text.PlainText == place);
         var coins = Root.StarRankCtrl.GetSelfRankReward();
         // There is no home screen behind this window, so the coins have no counter to fly to.
-        play.Expect("latest coinBar");
+        play.ExpectError("latest coinBar");
         play.Key(Key.Escape);
         play.Key(Key.Escape);
         play.Step(5);
@@ -247,7 +250,7 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void The_counter_waits_for_the_prize_of_the_cup_although_a_deal_has_begun_since_it_was_paid()
+    public void The_counter_adds_the_prize_of_the_cup_only_when_its_window_closes_even_after_a_new_deal()
     {
         using var play = Open("HomeUI");
         play.Step(2);
@@ -256,43 +259,43 @@ public class EventWindowTests
         Root.PlayerPropertyCtrl.OnLevelStart();
         Assert.True(GameViewController.Instance.ShowRankListEndRewardUI());
         play.Step(2);
-        var before = Counter(play);
+        var before = GetCounterText(play);
         Assert.NotEqual(GameUtils.GetCommaFormat(Coins), before);
         play.Key(Key.Escape);
         play.Step(4);
-        Assert.Equal(GameUtils.GetCommaFormat(Coins), Counter(play));
+        Assert.Equal(GameUtils.GetCommaFormat(Coins), GetCounterText(play));
     }
 
     [Fact]
-    public void Finds_fly_into_the_bar_of_the_hunt_which_pays_when_it_is_full_and_shows_the_next_gift()
+    public void Found_items_fly_into_the_hunts_progress_bar_which_pays_when_it_is_full()
     {
         using var play = Open("HomeUI hunt");
         var coins = Coins;
         AwaitGift(play);
         // The coins belong to the player already, but the counter waits for this window.
-        Assert.NotEqual(GameUtils.GetCommaFormat(coins), Counter(play));
+        Assert.NotEqual(GameUtils.GetCommaFormat(coins), GetCounterText(play));
         TakeGift(play);
         play.StepUntil(() => play.TryFind("HomeUI/Mission/Reward") is { } gift
-            && gift.Children.Any(static one => one.Active && one.Scale.X == 1 && one.Position == default), atMost: 5);
+            && gift.Children.Any(static one => one.Active && one.Scale.X == 1 && one.Position == default), timeout: 5);
         play.Step(2);
         Assert.Equal((coins, GameUtils.GetCommaFormat(coins), "1/13"),
-            (Coins, Counter(play), play.Find("HomeUI/Mission/Progress").Find<Text>()!.PlainText));
+            (Coins, GetCounterText(play), play.Find("HomeUI/Mission/Progress").Find<Text>()!.PlainText));
         play.AssertNoLocks();
     }
 
-    static string Counter(TestPlay play) => play.World.First<HomeUI>()!.Node.Find<FlyCoinBar>()!.itemCountText.PlainText;
+    static string GetCounterText(TestPlay play) => play.World.First<HomeUI>()!.Node.Find<FlyCoinBar>()!.itemCountText.PlainText;
 
     [Fact]
-    public void A_hasty_player_owns_the_prize_of_the_hunt_and_hears_of_it_at_the_next_visit()
+    public void A_hasty_player_still_gets_the_prize_of_the_hunt_and_sees_it_at_the_next_visit()
     {
         using var play = Open("HomeUI hunt");
         var coins = Coins;
         play.Step(1);
         GameViewController.Instance.StartMainGameFromHome();
-        play.StepUntil(play.IsDealt, atMost: 20);
+        play.StepUntil(play.IsDealt, timeout: 20);
         GameViewController.Instance.ShowHomeUI();
         play.StepUntil(() => play.TryFind("HomeUI") != null);
-        Assert.Equal((coins, GameUtils.GetCommaFormat(coins)), (Coins, Counter(play)));
+        Assert.Equal((coins, GameUtils.GetCommaFormat(coins)), (Coins, GetCounterText(play)));
         AwaitGift(play);
         TakeGift(play);
         play.Step(4);
@@ -300,11 +303,11 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void The_next_hunt_is_on_the_home_screen_when_one_ends_while_its_window_is_open()
+    public void If_a_hunt_ends_while_its_window_is_open_the_next_one_appears_on_the_home_screen()
     {
         using var play = Open("HomeUI with news");
         Root.dailyRewardCtrl.ClaimToday(byRvAds: false);
-        play.ToHome();
+        play.GoToHome();
         var hunt = Root.collectMissionCtrl;
         var ended = hunt.GetSaveData(forView: false).missionId;
         GameViewController.Instance.ShowCollectMissionDesUI();
@@ -316,15 +319,15 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void From_a_won_deal_of_the_week_the_page_opens_and_leads_on_to_the_golden_medal()
+    public void Winning_weekly_deals_leads_back_to_their_page_and_on_to_the_golden_medal()
     {
         using var play = Open("HomeUI with news");
         Root.dailyRewardCtrl.ClaimToday(byRvAds: false);
         BackDoorCtrl.Instance.SetIsRapidPass(true);
-        Week.BD_PassAllLevel(0);
-        Week.BD_PassAllLevel(1);
-        Week.GetDayData(3)!.finishedLevelCount = 1;
-        play.ToHome();
+        WeeklyChallenge.BD_PassAllLevel(0);
+        WeeklyChallenge.BD_PassAllLevel(1);
+        WeeklyChallenge.GetDayData(3)!.finishedLevelCount = 1;
+        play.GoToHome();
         play.Tap("NavigationUI/Navigation_challenge");
         TapShell();
         play.StepUntil(() => play.TryFind("WeeklyChallengeDetailsUI") != null && Window<WeeklyChallengeDetailsUI>().ViewLifeState == ViewLifeState.Normal);
@@ -332,21 +335,21 @@ public class EventWindowTests
         Win(deal: 2);
         TapShell();
         Win(deal: 3);
-        ToWeek();
+        AwaitWeekPage();
         play.StepUntil(() => play.TryFind("ClaimUI") != null);
-        Assert.Equal((3, true), (Week.GetFinishedDayCountInWeek(), Week.HasClaimedSmallReward));
+        Assert.Equal((3, true), (WeeklyChallenge.GetFinishedDayCountInWeek(), WeeklyChallenge.HasClaimedSmallReward));
         play.Step(2);
 
-        void ToWeek() => play.StepUntil(() =>
+        void AwaitWeekPage() => play.StepUntil(() =>
         {
             if (play.TryFind("WeeklyChallengeUI") != null) return true;
             play.CloseNews();
             return false;
-        }, atMost: 20);
+        }, timeout: 20);
 
         void TapShell()
         {
-            ToWeek();
+            AwaitWeekPage();
             play.StepUntil(() => !play.World.Input.IsLocked);
             play.Step(1);
             play.Tap(play.Find("WeeklyChallengeUI/Days").Children[^1]);
@@ -354,19 +357,19 @@ public class EventWindowTests
 
         void Win(int deal)
         {
-            play.StepUntil(play.IsDealt, atMost: 20);
+            play.StepUntil(play.IsDealt, timeout: 20);
             var dealt = Root.GetDailyChallengePlayCtrl().solitaireParam;
             Assert.Equal((deal == 3, Root.DailyChallengeCtrl.GetLevelSeed(1224, deal - 1)), (dealt.isDraw3, dealt.curSeed));
             play.World.First<BaseGameUI>()!.OnClickAutoCollect();
             play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is LevelSummaryUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false },
-                atMost: 40);
-            Assert.Equal((deal - 1, deal), (Week.GetDayData(3)!.finishedLevelCount, Week.GetTodayFinishedLevelCountForView()));
+                timeout: 40);
+            Assert.Equal((deal - 1, deal), (WeeklyChallenge.GetDayData(3)!.finishedLevelCount, WeeklyChallenge.GetTodayFinishedLevelCountForView()));
             play.Key(Key.Escape);
         }
     }
 
     [Fact]
-    public void A_box_of_the_dive_pays_once_and_a_won_deal_leads_on()
+    public void A_box_on_the_dive_map_pays_once_and_a_won_deal_completes_the_next_dive()
     {
         using var play = Open("BetMapUI");
         play.Step(1.5);
@@ -383,7 +386,7 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void A_long_map_of_dives_opens_at_the_next_one()
+    public void A_long_dive_map_opens_scrolled_to_the_next_dive()
     {
         using var play = Open("BetMapUI");
         FeatureConfigMgr.RewriteValueByOtaConfig(new Dictionary<string, FeatureConfig>
@@ -427,7 +430,7 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void Crowns_of_an_earlier_month_lie_there_at_once()
+    public void Crowns_of_an_earlier_month_are_shown_at_once()
     {
         using var play = Open("DailyChallengeUI");
         var days = Root.DailyChallengeCtrl;
@@ -443,14 +446,14 @@ public class EventWindowTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_deal_of_the_calendar_that_developers_skip_pays_its_coins_and_counts_nowhere_else(bool isHomeBelow)
+    public void A_calendar_deal_skipped_by_developers_pays_its_coins_and_counts_nowhere_else(bool isHomeBelow)
     {
         using var play = Open("DailyChallengeUI");
         if (isHomeBelow)
         {
             play.Key(Key.Escape);
             GameViewController.Instance.ShowHomeUI();
-            play.ToHome(withLessons: false);
+            play.GoToHome(withLessons: false);
             GameViewController.Instance.ShowDailyChallengeUI();
         }
         BackDoorCtrl.Instance.SetIsDCRapidPass(true);
@@ -476,7 +479,7 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void A_goal_of_the_day_brings_points_for_a_box_that_pays_once()
+    public void A_daily_goal_brings_points_for_a_box_that_pays_once()
     {
         using var play = Open("DailyMissionUI");
         play.Step(1.5);
@@ -491,14 +494,14 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void The_fish_of_the_week_leads_home_where_it_arrives()
+    public void Taking_the_fish_of_the_week_leads_home_where_it_arrives()
     {
         using var play = Open("HomeUI with news");
         Root.dailyRewardCtrl.ClaimToday(byRvAds: false);
-        for (var day = 0; day < Week.FinalRewardCost; day++) Week.BD_PassAllLevel(day);
-        Week.ClaimSmallReward();
-        var fish = Week.GetFinalRewardFishId();
-        play.ToHome();
+        for (var day = 0; day < WeeklyChallenge.FinalRewardCost; day++) WeeklyChallenge.BD_PassAllLevel(day);
+        WeeklyChallenge.ClaimSmallReward();
+        var fish = WeeklyChallenge.GetFinalRewardFishId();
+        play.GoToHome();
         play.Tap("NavigationUI/Navigation_challenge");
         play.StepUntil(() => play.TryFind("WeeklyChallengeUI") != null && !play.World.Input.IsLocked);
         play.Step(1);

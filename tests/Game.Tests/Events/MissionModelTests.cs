@@ -2,7 +2,7 @@ using Coralby.Game.Events;
 using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
-using static Coralby.Game.Tests.Games;
+using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.Events;
 
@@ -12,7 +12,7 @@ public class MissionModelTests
 
     static DailyMissionCtrl Goals => Root.dailyMisisonCtrl;
 
-    /// <summary>Wins a deal in which the player picks up a number of things.</summary>
+    /// <summary>Wins a deal in which the player picks up a number of items.</summary>
     static void Win(int found)
     {
         var table = new BaseGameUIData { withCollectMission = true };
@@ -22,7 +22,7 @@ public class MissionModelTests
     }
 
     [Fact]
-    public void Multiplied_finds_open_every_chest_whose_bar_they_fill_and_the_rest_counts_for_the_next()
+    public void Found_items_open_every_chest_that_they_fill_and_the_rest_counts_for_the_next_chest()
     {
         using var play = Begin(wins: 3);
         Assert.True(Hunt.TryStartMission());
@@ -61,9 +61,9 @@ public class MissionModelTests
     [InlineData("2026-12-24 02:00:00", 2)]
     // The game takes a second to load.
     [InlineData("2026-12-24 03:59:59.5", 24)]
-    public void A_hunt_ends_at_four_in_the_morning_and_the_next_one_is_for_another_thing(string at, int hours)
+    public void A_hunt_ends_at_four_in_the_morning_and_the_next_one_is_for_a_different_item(string startTime, int hours)
     {
-        using var play = Begin(wins: 3, at: at, zone: "Asia/Tokyo");
+        using var play = Begin(wins: 3, startTime: startTime, zone: "Asia/Tokyo");
         Hunt.TryStartMission();
         var item = Hunt.GetSaveData(forView: false).missionId;
         play.Clock.Advance(hours * 3600 - 60);
@@ -81,23 +81,23 @@ public class MissionModelTests
 
     [Theory]
     [InlineData(1), InlineData(-1)]
-    public void A_start_with_a_wrong_day_takes_nothing_from_the_hunt_and_pays_nothing_twice(int days)
+    public void Starting_the_game_on_a_wrong_date_keeps_the_progress_of_the_hunt_and_pays_nothing_twice(int days)
     {
         using var play = Begin(wins: 3);
         Hunt.TryStartMission();
         var today = Hunt.GetSaveData(forView: false).missionId;
         Win(3);
-        StartAfter(days);
+        RestartAfter(days);
         Assert.NotEqual(today, Hunt.GetSaveData(forView: false).missionId);
         var paid = Hunt.GetFinishedSegmentCount(forView: false);
         Win(5);
-        StartAfter(-days);
+        RestartAfter(-days);
         Assert.Equal((today, 3), (Hunt.GetSaveData(forView: false).missionId, Hunt.GetUnClaimItemCount(true, forView: false)));
         // What was paid on the wrong day isn't paid again when that day comes.
-        StartAfter(days);
+        RestartAfter(days);
         Assert.Equal((1, paid + 1), (Hunt.GetSaveData(forView: false).segmentIndex, Hunt.GetFinishedSegmentCount(forView: false)));
 
-        void StartAfter(int days)
+        void RestartAfter(int days)
         {
             play.Days(days);
             play.Restart();
@@ -106,11 +106,11 @@ public class MissionModelTests
     }
 
     [Fact]
-    public void Goals_of_the_day_count_wins_pay_once_and_change_at_midnight()
+    public void Daily_goals_count_wins_pay_once_and_change_at_midnight()
     {
-        using var play = Begin(wins: 3, at: "2026-12-24 23:00:00");
+        using var play = Begin(wins: 3, startTime: "2026-12-24 23:00:00");
         Assert.Equal(2, Goals.GetDailyMissions().Count);
-        Games.Win(10);
+        HeadlessGame.Win(10);
         var done = Goals.GetClaimableMissions();
         Assert.NotEmpty(done);
         foreach (var mission in done) Assert.Equal((true, false), (Goals.ClaimMissinPoint(mission), Goals.ClaimMissinPoint(mission)));
@@ -120,16 +120,16 @@ public class MissionModelTests
         play.Load();
         Assert.Equal(50 * done.Count, Goals.GetDailyMissionPoint());
         play.Clock.Advance(3600);
-        Games.Win();
+        HeadlessGame.Win();
         Assert.Equal((0, 1, 3),
             (Goals.GetDailyMissionPoint(), Goals.GetDailyRewardCache(DailyMissionCtrl.MISSION_ID_MAIN_LEVEL),
-            Goals.GetDailyRewardCache(DailyMissionCtrl.MISSION_ID_COLLECT_STAR)));
+                Goals.GetDailyRewardCache(DailyMissionCtrl.MISSION_ID_COLLECT_STAR)));
     }
 
     [Fact]
     public void Deals_for_a_stake_grow_harder_and_each_box_of_the_map_opens_once()
     {
-        using var play = Begin(at: "2026-12-24 23:00:00");
+        using var play = Begin(startTime: "2026-12-24 23:00:00");
         var bet = Root.betProgressCtrl;
         Assert.Equal(BetEventState.Disabled, bet.CheckEventState());
         bet.EnterNewEventState(BetEventState.InProgress);
@@ -158,7 +158,7 @@ public class MissionModelTests
     [InlineData(107, 1, 1)]
     [InlineData(107, 23, 1)]
     [InlineData(108, 3, 1)]
-    public void Star_chests_that_were_paid_in_parts_begin_anew_with_one_star_left_to_win(int version, int cycle, int stars)
+    public void Partly_paid_star_chests_of_an_older_version_start_over_with_one_star_missing(int version, int cycle, int stars)
     {
         using var play = Begin();
         Root.AppService.GetAppServiceData().installVer = 100;

@@ -13,9 +13,9 @@ public class KernelTests
         public override void Shutdown() => calls.Add($"end {priority}");
     }
 
-    sealed class Late() : RecordingModule(-20);
+    sealed class LateModule() : RecordingModule(-20);
 
-    sealed class Early() : RecordingModule(200);
+    sealed class EarlyModule() : RecordingModule(200);
 
     sealed class Coin : IReference
     {
@@ -24,13 +24,13 @@ public class KernelTests
     }
 
     [Fact]
-    public void Modules_work_by_their_priority_and_end_the_other_way_round()
+    public void Modules_update_by_priority_and_shut_down_in_reverse_order()
     {
-        using var play = FrameworkWorld.Play(start: _ => GameMain.Create().Init());
+        using var play = FrameworkTestWorld.Play(start: _ => GameMain.Create().Init());
         calls.Clear();
-        var late = TesselEntry.GetModule(typeof(Late));
-        TesselEntry.GetModule(typeof(Early));
-        Assert.Same(late, TesselEntry.GetModule(typeof(Late)));
+        var late = TesselEntry.GetModule(typeof(LateModule));
+        TesselEntry.GetModule(typeof(EarlyModule));
+        Assert.Same(late, TesselEntry.GetModule(typeof(LateModule)));
         play.Step();
         GameEntry.Shutdown(ShutdownType.Quit);
         play.World.Dispose();
@@ -39,9 +39,9 @@ public class KernelTests
     }
 
     [Fact]
-    public void Modules_are_asked_for_by_their_interface()
+    public void Modules_are_found_by_their_interface()
     {
-        using var play = FrameworkWorld.Play();
+        using var play = FrameworkTestWorld.Play();
         Assert.IsType<EventManager>(TesselEntry.GetModule<IEventManager>());
         Assert.StartsWith("You must get module by interface", Assert.Throws<TesselException>(TesselEntry.GetModule<EventManager>).Message);
         Assert.StartsWith("You must get a Tessel module", Assert.Throws<TesselException>(TesselEntry.GetModule<IDisposable>).Message);
@@ -51,7 +51,7 @@ public class KernelTests
     [Fact]
     public void The_game_entry_object_is_made_once()
     {
-        using var play = FrameworkWorld.Play();
+        using var play = FrameworkTestWorld.Play();
         for (var start = 0; start < 2; start++)
             play.World.Build(() => play.World.Root.Add("Start").Attach<Launcher>().gameEntryTemplate = static root => root.Add("Template").Attach<GameMain>());
         play.Step();
@@ -60,9 +60,9 @@ public class KernelTests
     }
 
     [Fact]
-    public void The_games_speed_comes_back_after_a_pause()
+    public void The_speed_of_the_game_is_restored_after_a_pause()
     {
-        using var play = FrameworkWorld.Play(start: _ => GameMain.Create().Init());
+        using var play = FrameworkTestWorld.Play(start: _ => GameMain.Create().Init());
         GameMain.Base.GameSpeed = 2;
         GameMain.Base.PauseGame();
         GameMain.Base.PauseGame();
@@ -74,9 +74,9 @@ public class KernelTests
     }
 
     [Fact]
-    public void Pooled_objects_come_back_as_new_and_only_once()
+    public void Pooled_objects_are_reset_and_cannot_be_released_twice()
     {
-        using var play = FrameworkWorld.Play();
+        using var play = FrameworkTestWorld.Play();
         var coin = ReferencePool.Acquire<Coin>();
         ReferencePool.Release(coin);
         Assert.Same(coin, ReferencePool.Acquire(typeof(Coin)));

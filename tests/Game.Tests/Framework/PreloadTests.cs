@@ -8,7 +8,7 @@ namespace Coralby.Game.Tests.Framework;
 
 public class PreloadTests
 {
-    static PreloadCtrl Preloader(int wonDeals)
+    static PreloadCtrl CreatePreloader(int wonDeals)
     {
         GameCtrl.Instance!.PlayerInfoCtrl.GetAllPlayInfo().mainLevelDraw1.winTimes = wonDeals;
         var preloader = new PreloadCtrl();
@@ -16,9 +16,9 @@ public class PreloadTests
         return preloader;
     }
 
-    static TestPlay Start() => FrameworkWorld.Play(start: world =>
+    static TestPlay Start() => FrameworkTestWorld.Play(start: world =>
     {
-        Pictures.AddSource(ArtBook.Find);
+        Pictures.AddPaintingSource(ArtBook.Find);
         ConfigManager.LoadAllConfig();
         world.Sounds.Library = Game.Sounds.SoundBook.Library;
         var root = new GameCtrl();
@@ -33,29 +33,29 @@ public class PreloadTests
         using var play = Start();
         var finished = 0;
         GameMain.Event.RegisterObserver(new Finish(() => finished++));
-        var preloader = Preloader(wonDeals: 0);
+        var preloader = CreatePreloader(wonDeals: 0);
         var step = preloader.Preload(PreloadType.InLoading)!;
         Assert.Null(preloader.Preload(PreloadType.InLoading));
         Assert.All(step.PreloadList.Where(item => item.ObjectType == typeof(Picture)), item => Assert.True(Pictures.Has(item.Name), item.Name));
-        play.StepUntil(() => step.IsFinished, atMost: 30);
+        play.StepUntil(() => step.IsFinished, timeout: 30);
         Assert.Equal((1, 1), (finished, step.GetProgress()));
         Assert.Equal(7, play.World.Pool.IdleCount("GameCardItem"));
     }
 
     [Fact]
-    public void Later_the_home_screen_is_prepared_in_place_of_the_cards()
+    public void After_the_first_win_the_home_screen_is_preloaded_instead_of_the_cards()
     {
         using var play = Start();
-        var names = Preloader(wonDeals: 1).Preload(PreloadType.InLoading)!.PreloadList.Select(item => item.Name).ToArray();
+        var names = CreatePreloader(wonDeals: 1).Preload(PreloadType.InLoading)!.PreloadList.Select(item => item.Name).ToArray();
         Assert.Contains("HomeUI", names);
         Assert.DoesNotContain("GameCardItem", names);
         Assert.All(names.Where(name => !name.StartsWith("card_")), name => Assert.NotEqual("", AAConst.GetUIAddress(name)));
     }
 
     [Fact]
-    public void A_text_can_be_loaded_ahead_like_a_picture_and_what_is_missing_is_named()
+    public void Texts_can_be_preloaded_and_a_missing_asset_is_named_in_the_log()
     {
-        using var play = FrameworkWorld.Play();
+        using var play = FrameworkTestWorld.Play();
         play.World.Assets.Add("WhiteList", static () => "names");
         var step = new PreloadStep(PreloadType.Home, [new("WhiteList", typeof(string)), new("HomeUI")]);
         AAStageObjectPool.PreloadSomething(step);

@@ -30,7 +30,7 @@ public class SaveTests
         string Write() => IsBroken ? throw new InvalidOperationException("broken") : $"<{State}>";
     }
 
-    static TestPlay Start() => FrameworkWorld.Play(start: _ =>
+    static TestPlay Start() => FrameworkTestWorld.Play(start: _ =>
     {
         SaveLoadMgr.Instance.Init(SaveModleName.GetImpontPoint(), SaveModleName.GetAllPoint());
         SaveLoadMgr.Instance.InitFinish();
@@ -49,7 +49,7 @@ public class SaveTests
     [InlineData("", "")]
     public void Saved_records_keep_their_encoding(string text, string record)
     {
-        using var play = FrameworkWorld.Play();
+        using var play = FrameworkTestWorld.Play();
         Assert.Equal(record, EncryptUtility.EncryptWithStringResult(text));
         Assert.Equal(text, EncryptUtility.DecryptWithStringContent(record));
         const string hard = "\u00ff\uffff 魚🐟 ~~~~";
@@ -57,7 +57,7 @@ public class SaveTests
     }
 
     [Fact]
-    public void An_important_change_is_there_after_the_program_was_killed_and_takes_the_others_with_it()
+    public void An_important_change_is_saved_at_once_together_with_all_others()
     {
         using var play = Start();
         Register(SaveModleName.PROPERTY).Set("100 coins");
@@ -77,7 +77,7 @@ public class SaveTests
     }
 
     [Fact]
-    public void A_setting_alone_is_saved_after_a_while()
+    public void A_changed_setting_alone_is_saved_after_a_while()
     {
         using var play = Start();
         Register(SaveModleName.PLAYER_SETTING).Set("no music");
@@ -90,7 +90,7 @@ public class SaveTests
     [InlineData("no Base64 at all!")]
     [InlineData("2Mfg2dB4Y3I=")]
     [InlineData("")]
-    public void A_damaged_record_gives_way_to_the_one_before_and_harms_no_other(string damage)
+    public void A_damaged_record_is_replaced_by_the_previous_one_and_harms_no_other(string damage)
     {
         using var play = Start();
         var (coins, fish) = (Register(SaveModleName.PROPERTY), Register(SaveModleName.AQUARIUM));
@@ -103,18 +103,18 @@ public class SaveTests
         }
         var file = Path.Combine(play.DataFolder, SaveModleName.PROPERTY);
         File.WriteAllText(file, damage);
-        play.Expect(SaveModleName.PROPERTY);
+        play.ExpectError(SaveModleName.PROPERTY);
         play.Restart();
         Assert.Equal(["first", "second"], [Register(SaveModleName.PROPERTY).State, Register(SaveModleName.AQUARIUM).State]);
         Assert.Equal(damage, File.ReadAllText(file + ".bad"));
     }
 
     [Fact]
-    public void What_cannot_be_saved_now_is_saved_later_and_does_not_hold_up_the_others()
+    public void A_module_that_cannot_be_saved_now_is_saved_later_without_delaying_the_others()
     {
         using var play = Start();
         var (broken, coins) = (Register(SaveModleName.PLAYER_PROFILE), Register(SaveModleName.PROPERTY));
-        play.Expect("could not be");
+        play.ExpectError("could not be");
         broken.Set("Ann");
         broken.IsBroken = true;
         coins.Set("5");
@@ -123,17 +123,17 @@ public class SaveTests
         Directory.CreateDirectory(obstacle);
         play.Step(1);
         // In this test, seconds pass faster than the disk can write.
-        play.World.Store.Finish();
+        play.World.Storage.Finish();
         Directory.Delete(obstacle);
         broken.IsBroken = false;
         play.Step(6);
-        play.World.Store.Finish();
+        play.World.Storage.Finish();
         play.Kill();
         Assert.Equal(["Ann", "5"], [Register(SaveModleName.PLAYER_PROFILE).State, Register(SaveModleName.PROPERTY).State]);
     }
 
     [Fact]
-    public void Records_of_an_older_program_get_their_checksum_with_the_next_save()
+    public void Records_saved_by_an_older_version_get_a_checksum_at_the_next_save()
     {
         using var play = Start();
         Register(SaveModleName.AQUARIUM).Set("30 fish");
@@ -179,7 +179,7 @@ public class SaveTests
     }
 
     [Fact]
-    public void Older_forms_of_saved_games_can_be_taken_over()
+    public void Saved_games_in_older_formats_can_be_read()
     {
         using var play = Start();
         var saves = SaveLoadMgr.Instance;
@@ -199,43 +199,43 @@ public class SaveTests
         Assert.Equal(["5 coins", "step 3"], [Register(SaveModleName.PROPERTY).State, Register(SaveModleName.GUIDE).State]);
     }
 
-    static readonly string[] Saved = [SaveModleName.PROPERTY, SaveModleName.MAIN_PLAY, SaveModleName.PLAYER_PROFILE, SaveModleName.AQUARIUM];
+    static readonly string[] SavedModules = [SaveModleName.PROPERTY, SaveModleName.MAIN_PLAY, SaveModleName.PLAYER_PROFILE, SaveModleName.AQUARIUM];
 
     /// <summary>
     /// Saves until the program is killed. In each version, all modules have the same state. Prints each version that is safe on the disk.
     /// </summary>
-    internal static void SaveForEver(string folder)
+    internal static void SaveUntilKilled(string folder)
     {
         using var world = new World(new() { DataFolder = folder });
         using var here = world.Enter();
-        var modules = Saved.Select(Register).ToArray();
+        var modules = SavedModules.Select(Register).ToArray();
         for (var version = int.Parse(modules[0].State.Trim() is { Length: > 0 } last ? last : "0", CultureInfo.InvariantCulture) + 1; ; version++)
         {
             foreach (var module in modules) module.Set(version.ToString(CultureInfo.InvariantCulture).PadLeft(20_000));
-            world.Notices.SendPause(true);
-            world.Notices.SendPause(false);
+            world.Lifecycle.SendPause(true);
+            world.Lifecycle.SendPause(false);
             Console.WriteLine(version);
         }
     }
 
     [Fact]
-    public void A_game_killed_at_any_moment_goes_on_from_its_last_save_with_all_parts_in_step()
+    public void A_game_killed_at_any_moment_continues_from_its_last_complete_save()
     {
-        using var play = FrameworkWorld.Play();
-        var chance = new Random(1);
+        using var play = FrameworkTestWorld.Play();
+        var random = new Random(1);
         var safe = 0;
         for (var round = 0; round < 25; round++)
         {
             using var game = Process.Start(new ProcessStartInfo("dotnet",
                 [typeof(SaveTests).Assembly.Location, play.DataFolder]) { RedirectStandardOutput = true })!;
             safe = int.Parse(game.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture);
-            Thread.Sleep(TimeSpan.FromMilliseconds(chance.NextDouble() * 25));
+            Thread.Sleep(TimeSpan.FromMilliseconds(random.NextDouble() * 25));
             game.Kill();
             while (game.StandardOutput.ReadLine() is { } line)
                 if (int.TryParse(line, CultureInfo.InvariantCulture, out var version)) safe = Math.Max(safe, version);
 
             play.Kill();
-            var states = Saved.Select(key => Register(key).State).Distinct().ToArray();
+            var states = SavedModules.Select(key => Register(key).State).Distinct().ToArray();
             Assert.InRange(int.Parse(Assert.Single(states), CultureInfo.InvariantCulture), safe, safe + 1);
         }
     }

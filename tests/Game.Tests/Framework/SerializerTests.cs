@@ -4,9 +4,9 @@ namespace Coralby.Game.Tests.Framework;
 
 public class SerializerTests
 {
-    sealed class Numbers : TesselSerializer<byte>
+    sealed class NumberSerializer : TesselSerializer<byte>
     {
-        public Numbers()
+        public NumberSerializer()
         {
             foreach (var version in (byte[])[3, 1, 2])
             {
@@ -26,19 +26,19 @@ public class SerializerTests
     public void The_newest_version_is_written_and_old_ones_can_be_read()
     {
         var stream = new MemoryStream();
-        Assert.True(new Numbers().Serialize(stream, 7));
+        Assert.True(new NumberSerializer().Serialize(stream, 7));
         Assert.Equal([(byte)'N', (byte)'U', (byte)'M', 3, 21], stream.ToArray());
-        Assert.Equal(7, new Numbers().Deserialize(new MemoryStream([.. "NUM"u8, 1, 7])));
+        Assert.Equal(7, new NumberSerializer().Deserialize(new MemoryStream([.. "NUM"u8, 1, 7])));
     }
 
     [Theory]
     [InlineData("NU", "Header is invalid, need 'NUM', current 'NUÿ'.")]
     [InlineData("NUM\u0009", "Deserialize callback '9' is not exist.")]
-    public void What_cannot_be_read_says_why(string data, string message)
+    public void Errors_say_why_data_cannot_be_read(string data, string message)
     {
         var stream = new MemoryStream(System.Text.Encoding.Latin1.GetBytes(data));
-        Assert.Equal(message, Assert.Throws<TesselException>(() => new Numbers().Deserialize(stream)).Message);
+        Assert.Equal(message, Assert.Throws<TesselException>(() => new NumberSerializer().Deserialize(stream)).Message);
         stream.Position = 0;
-        Assert.False(new Numbers().TryGetValue(stream, "key", out _));
+        Assert.False(new NumberSerializer().TryGetValue(stream, "key", out _));
     }
 }

@@ -12,11 +12,11 @@ public class StartTests
     sealed class Presenter : IStartPresenter
     {
         public readonly List<string> Calls = [];
-        public bool IsBroken, HasNoHome;
+        public bool IsBroken, LacksHomeScreen;
         public Action? Accept;
         bool hasController;
 
-        public bool HasScreen { get; private set; }
+        public bool HasOpenWindow { get; private set; }
 
         public bool IsControllerNull() => !hasController;
 
@@ -34,24 +34,24 @@ public class StartTests
         public void FinishEnterScene(KvSceneType sceneType)
         {
             Calls.Add($"{sceneType} in {World.Current.SceneName}");
-            if (sceneType == KvSceneType.MAIN) HasScreen = !HasNoHome;
+            if (sceneType == KvSceneType.MAIN) HasOpenWindow = !LacksHomeScreen;
             if (sceneType != KvSceneType.LOADING) return;
             GameMain.Event.Broadcast(MessageEventName.PROGRESS_LOADING, new LoadingUIData
             {
                 AfterInitNecessary = () => Calls.Add("after logic"),
                 ShowTermsNotices = goOn =>
                 {
-                    HasScreen = true;
+                    HasOpenWindow = true;
                     Accept = goOn;
                 },
-                ReadyStartGame = report => RoutineStarter.StartRoutine(SecondStage(report)),
+                ReadyStartGame = report => RoutineStarter.StartRoutine(RunSecondStage(report)),
             });
         }
 
-        IEnumerator<Wait> SecondStage(Action<int, int> report)
+        IEnumerator<Wait> RunSecondStage(Action<int, int> report)
         {
             Calls.Add("second stage");
-            HasScreen = false;
+            HasOpenWindow = false;
             for (var done = 50; done <= 100; done += 10)
             {
                 report(done, 100);
@@ -62,42 +62,42 @@ public class StartTests
 
     static TestPlay Start(Presenter presenter) => new(world =>
     {
-        world.Service<StartUp>().Presenter = presenter;
-        Entry.Start(world, new());
+        world.GetService<StartUp>().Presenter = presenter;
+        GameLauncher.Start(world, new());
     });
 
     [Fact]
-    public void The_first_step_of_a_new_player_is_noted_between_the_two_stages_of_the_start()
+    public void The_first_step_of_a_new_player_is_recorded_between_the_two_stages_of_the_start()
     {
-        using var play = new TestPlay(static world => Entry.Start(world, new()));
-        play.StepUntil(static () => GameCtrl.Instance?.OneOffEventCtrl.CheckNewbieStepTrigger(NewbieStep.guide_first_init_log) == true, atMost: 10);
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
+        play.StepUntil(static () => GameCtrl.Instance?.OneOffEventCtrl.CheckNewbieStepTrigger(NewbieStep.guide_first_init_log) == true, timeout: 10);
         Assert.False(GameCtrl.Instance!.OneOffEventCtrl.CheckNewbieStepTrigger(NewbieStep.guide_first_launch));
     }
 
     [Fact]
-    public void The_bar_fills_without_a_jump_and_the_game_opens_after_the_terms_are_accepted()
+    public void The_loading_bar_fills_without_a_jump_and_the_game_opens_after_the_terms_are_accepted()
     {
         var presenter = new Presenter();
         using var play = Start(presenter);
         play.Step(15);
         Assert.Equal(["logic", "LOADING in Launch", "after logic"], presenter.Calls);
         var bar = play.World.First<LoadingProcessItem>()!;
-        Assert.Equal(0.5f, bar.Shown, 2);
+        Assert.Equal(0.5f, bar.ShownProgress, 2);
         presenter.Accept!();
         presenter.Accept!();
-        var last = bar.Shown;
+        var last = bar.ShownProgress;
         for (var frame = 0; frame < 70; frame++)
         {
             play.Step();
-            Assert.InRange(bar.Shown - last, 0, 0.4f / 60 + 0.0001f);
-            last = bar.Shown;
+            Assert.InRange(bar.ShownProgress - last, 0, 0.4f / 60 + 0.0001f);
+            last = bar.ShownProgress;
         }
-        play.StepUntil(() => presenter.Calls.Count > 4, atMost: 1);
+        play.StepUntil(() => presenter.Calls.Count > 4, timeout: 1);
         Assert.Equal(["second stage", "MAIN in Main"], presenter.Calls[3..]);
         // The loading screen waits for the first window, but not endlessly.
         play.Step(6);
         Assert.False(bar.Exists());
-        Assert.Null(play.World.First<StartWatch>());
+        Assert.Null(play.World.First<StartUpMonitor>());
     }
 
     [Fact]
@@ -113,14 +113,14 @@ public class StartTests
     }
 
     [Fact]
-    public void What_is_missing_is_named_on_screen_with_a_way_out()
+    public void If_a_part_of_the_game_is_missing_the_player_is_told_which_and_can_quit()
     {
         using var play = new TestPlay(static world =>
         {
-            world.Service<StartUp>().Need("fish", static () => { }, static () => false);
-            Entry.Start(world, new());
+            world.GetService<StartUp>().AddRequirement("fish", static () => { }, static () => false);
+            GameLauncher.Start(world, new());
         });
-        play.Expect("The game does not start");
+        play.ExpectError("The game does not start");
         play.Step(11);
         Assert.Contains("fish", play.Find("Trouble/Text").Get<Text>()!.Value);
         play.Tap("Quit");
@@ -128,26 +128,26 @@ public class StartTests
     }
 
     [Fact]
-    public void A_first_screen_that_does_not_open_is_told_too_and_nothing_blocks_the_way_out()
+    public void If_the_first_screen_does_not_open_the_player_is_told_and_can_quit()
     {
-        var presenter = new Presenter { HasNoHome = true };
+        var presenter = new Presenter { LacksHomeScreen = true };
         using var play = Start(presenter);
         play.StepUntil(() => presenter.Accept != null);
         presenter.Accept!();
         play.StepUntil(() => play.World.SceneName == "Main");
         play.World.Input.Lock(play.World.Root);
-        play.Expect("The game does not start");
+        play.ExpectError("The game does not start");
         play.Step(11);
         play.Tap("Quit");
         Assert.True(play.World.HasQuit);
     }
 
     [Fact]
-    public void A_start_that_breaks_says_why()
+    public void A_failed_start_says_why()
     {
         using var play = Start(new() { IsBroken = true });
-        play.Expect("no fish today");
-        play.Expect("The game does not start");
+        play.ExpectError("no fish today");
+        play.ExpectError("The game does not start");
         play.Step(11);
         Assert.Contains("21 %", play.Find("Trouble/Text").Get<Text>()!.Value);
     }

@@ -18,9 +18,9 @@ public class StateTests
     sealed class Green(List<string> calls) : RecordingState(calls);
 
     [Fact]
-    public void A_machine_leaves_one_state_before_it_enters_the_next_and_ends_properly()
+    public void A_state_machine_leaves_one_state_before_it_enters_the_next_and_ends_properly()
     {
-        using var play = FrameworkWorld.Play(start: _ => GameMain.Create().Init());
+        using var play = FrameworkTestWorld.Play(start: _ => GameMain.Create().Init());
         var calls = new List<string>();
         var machine = GameMain.Fsm.CreateFsm("lamp", new Owner(), [new Red(calls), new Green(calls)]);
         machine.Start<Red>();
@@ -46,7 +46,7 @@ public class StateTests
     [Fact]
     public void A_state_machine_that_destroys_another_does_not_disturb_the_shutdown()
     {
-        using var play = FrameworkWorld.Play(start: _ => GameMain.Create().Init());
+        using var play = FrameworkTestWorld.Play(start: _ => GameMain.Create().Init());
         var calls = new List<string>();
         GameMain.Fsm.CreateFsm("parent", new Owner(), new Parent(static () => GameMain.Fsm.DestroyFsm<Owner>("child")));
         GameMain.Fsm.CreateFsm("child", new Owner(), new Red(calls));
@@ -58,16 +58,17 @@ public class StateTests
     [Fact]
     public void A_wrong_scene_name_enters_no_scene()
     {
-        using var play = FrameworkWorld.Play(start: _ => GameMain.Create().Node.Attach<SceneComponent>().m_AvailableSceneTypeNames.Add("Nowhere"));
+        using var play = FrameworkTestWorld.Play(start: _ =>
+            GameMain.Create().Node.Attach<SceneComponent>().m_AvailableSceneTypeNames.Add("Nowhere"));
         GameMain.Create().Init();
         Assert.Equal("You must initialize scene first.", Assert.Throws<TesselException>(() => GameMain.Scene.CurrentScene).Message);
         Assert.IsType<ProcedureLaunch>(GameMain.Procedure.CurrentProcedure);
     }
 
     [Fact]
-    public void Misuse_of_machines_is_refused()
+    public void Misuse_of_state_machines_is_refused()
     {
-        using var play = FrameworkWorld.Play(start: _ => GameMain.Create().Init());
+        using var play = FrameworkTestWorld.Play(start: _ => GameMain.Create().Init());
         var manager = GameMain.Fsm;
         var machine = manager.CreateFsm("", new Owner(), [new Red([])]);
         Assert.StartsWith("Already exist FSM", Assert.Throws<TesselException>(() => manager.CreateFsm("", new Owner(), [new Red([])])).Message);

@@ -5,22 +5,22 @@ namespace Coralby.Game.Tests.Framework;
 
 public class TaskTests
 {
-    sealed class Work : TaskBase
+    sealed class SampleTask : TaskBase
     {
         public StartTaskStatus Answer = StartTaskStatus.CanResume;
-        public Work() { }
-        public Work(int id, int priority) => Initialize(id, priority);
+        public SampleTask() { }
+        public SampleTask(int id, int priority) => Initialize(id, priority);
     }
 
-    sealed class Agent(List<int> started) : ITaskAgent<Work>
+    sealed class Agent(List<int> started) : ITaskAgent<SampleTask>
     {
-        public Work Task { get; private set; } = null!;
+        public SampleTask Task { get; private set; } = null!;
         public void Initialize() { }
         public void Update(float elapseSeconds, float realElapseSeconds) => Task.Done = true;
         public void Shutdown() => started.Add(-1);
         public void Reset() => Task = null!;
 
-        public StartTaskStatus Start(Work task)
+        public StartTaskStatus Start(SampleTask task)
         {
             started.Add(task.SerialId);
             Task = task;
@@ -31,11 +31,11 @@ public class TaskTests
     [Fact]
     public void Agents_take_urgent_tasks_first_and_one_that_has_to_wait_keeps_its_place()
     {
-        using var play = FrameworkWorld.Play();
+        using var play = FrameworkTestWorld.Play();
         var started = new List<int>();
-        var pool = new TaskPool<Work>();
+        var pool = new TaskPool<SampleTask>();
         pool.AddAgent(new Agent(started));
-        foreach (var work in (Work[])[new(1, 1), new(2, 5) { Answer = StartTaskStatus.HasToWait }, new(3, 5), new(4, 3)]) pool.AddTask(work);
+        foreach (var work in (SampleTask[])[new(1, 1), new(2, 5) { Answer = StartTaskStatus.HasToWait }, new(3, 5), new(4, 3)]) pool.AddTask(work);
         pool.Update(0, 0);
         Assert.Equal([2, 3], started);
         Assert.Equal([3, 2, 4, 1], pool.GetAllTaskInfos().Select(info => info.SerialId));

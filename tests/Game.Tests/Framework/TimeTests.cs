@@ -12,7 +12,7 @@ public class TimeTests
     [InlineData("2026-03-01 23:00:00", 18000)]
     public void The_games_day_ends_at_four_in_the_morning(string now, int seconds)
     {
-        using var play = FrameworkWorld.Play(now);
+        using var play = FrameworkTestWorld.Play(now);
         Assert.Equal(seconds, TimeUtil.GetSecondsToTomorrowVeryMorning());
     }
 
@@ -21,8 +21,8 @@ public class TimeTests
     [InlineData("2026-10-24 21:00:00", 6)]
     public void The_games_day_ends_at_four_on_the_nights_when_the_clocks_change_too(string utc, int hours)
     {
-        using var play = FrameworkWorld.Play(utc);
-        play.Clock.Zone = Zones.Find("Europe/Berlin");
+        using var play = FrameworkTestWorld.Play(utc);
+        play.Clock.TimeZone = TimeZones.Find("Europe/Berlin");
         Assert.Equal(hours * 3600, TimeUtil.GetSecondsToTomorrowVeryMorning());
     }
 
@@ -40,11 +40,11 @@ public class TimeTests
     [InlineData("3.00:00:00", "00:00:00", "3d")]
     [InlineData("00:59:59", "59:59", "59:59")]
     [InlineData("-00:00:01", "00:00", "00:00")]
-    public void Countdowns_say_what_is_left(string left, string text, string withDay)
+    public void Countdowns_say_what_is_left(string left, string text, string textWithDays)
     {
-        using var play = FrameworkWorld.Play();
+        using var play = FrameworkTestWorld.Play();
         Assert.Equal(text, ToolDateTime.GetTimeCountDownString(TimeSpan.Parse(left)));
-        Assert.Equal(withDay, ToolDateTime.GetTimeCountDownStringWithDay(TimeSpan.Parse(left)));
+        Assert.Equal(textWithDays, ToolDateTime.GetTimeCountDownStringWithDay(TimeSpan.Parse(left)));
     }
 
     [Theory]
@@ -57,13 +57,13 @@ public class TimeTests
         Assert.Equal(result, ToolApplication.CompareVersion(current, other));
 
     [Fact]
-    public void Ticks_go_on_after_a_broken_one_and_when_the_clock_is_set_back()
+    public void Timers_continue_after_a_failed_tick_and_when_the_clock_is_set_back()
     {
-        using var play = FrameworkWorld.Play();
+        using var play = FrameworkTestWorld.Play();
         var ticks = 0;
         TimeUpdateMgr.Instance.secondUpdateArray += () => throw new InvalidOperationException("broken");
         TimeUpdateMgr.Instance.AddUpdateToArray(() => ticks++, UpdateFunType.second);
-        play.Expect("failed on a tick");
+        play.ExpectError("failed on a tick");
         play.Step(2.5);
         play.SetClock("2026-12-01");
         play.Step(2);
@@ -71,9 +71,9 @@ public class TimeTests
     }
 
     [Fact]
-    public void Shared_waits_are_as_long_as_asked_for()
+    public void Reused_waits_last_as_long_as_requested()
     {
-        using var play = FrameworkWorld.Play();
+        using var play = FrameworkTestWorld.Play();
         Assert.Same(Yielders.GetWaitForSeconds(0.5f), Yielders.GetWaitForSeconds(0.500001f));
         Assert.NotSame(Yielders.GetWaitForSeconds(30_000), Yielders.GetWaitForSeconds(86_400));
         var steps = 0;
@@ -83,14 +83,14 @@ public class TimeTests
 
         IEnumerator<Wait> Count()
         {
-            for (; ; steps++) yield return Yielders.FixedStep;
+            for (; ; steps++) yield return Yielders.NextFixedUpdate;
         }
     }
 
     [Fact]
-    public void Delayed_calls_follow_game_time_and_real_ones_do_not()
+    public void Delayed_calls_follow_game_time_unless_they_use_real_time()
     {
-        using var play = FrameworkWorld.Play();
+        using var play = FrameworkTestWorld.Play();
         var calls = new List<string>();
         TimeUpdateMgr.Instance.AddWaitFrameToPlay(0, () => calls.Add("now"));
         Assert.Equal(["now"], calls);

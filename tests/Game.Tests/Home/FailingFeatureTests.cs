@@ -5,7 +5,7 @@ using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
 using Coralby.Soak;
-using static Coralby.Game.Tests.Games;
+using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.Home;
 
@@ -16,22 +16,22 @@ public class FailingFeatureTests
         [typeof(AppServiceController), typeof(PlayerInfoCtrl), typeof(PlayerPropertyCtrl), typeof(PlayerSettingCtrl), typeof(MainProgressCtrl), typeof(MainLevelPlayCtrl)];
 
     [Fact]
-    public void Without_any_feature_the_player_still_comes_home_and_wins_deals()
+    public void Players_can_still_go_home_and_win_deals_if_every_other_feature_fails()
     {
-        using var play = new TestPlay(static world => Entry.Start(world, new()));
-        play.ToDeal();
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
+        play.GoToDeal();
         Win(12);
         // A controller that didn't start fails in almost every call.
-        play.Expect("");
+        play.ExpectError("");
         foreach (var field in typeof(GameCtrl).GetFields(BindingFlags.Instance | BindingFlags.NonPublic))
             if (typeof(ISaveDelegate).IsAssignableFrom(field.FieldType) && !needed.Contains(field.FieldType) && field.FieldType.GetConstructor([]) != null)
                 field.SetValue(Root, Activator.CreateInstance(field.FieldType));
         GameViewController.Instance.ShowHomeUI();
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         var coins = Coins;
-        Wanderer.Win(play);
+        Navigator.Win(play);
         play.StepUntil(() => Coins > coins);
-        Wanderer.ToHome(play);
-        play.ToDeal();
+        Navigator.GoToHome(play);
+        play.GoToDeal();
     }
 }

@@ -7,17 +7,17 @@ using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 using Coralby.Soak;
-using static Coralby.Game.Tests.Games;
+using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.Home;
 
 /// <summary>What a new player sees, from the first start to the second deal.</summary>
 public class FirstMinutesTests
 {
-    static GuideEventType Lesson => GuideCtrl.Instance.CurrentEventType;
+    static GuideEventType CurrentLesson => GuideCtrl.Instance.CurrentEventType;
 
     [Fact]
-    public void The_rules_stay_for_players_who_tap_while_the_game_loads()
+    public void The_rules_stay_open_for_players_who_tap_while_the_game_loads()
     {
         using var play = Start();
         play.StepUntil(static () => KvUIMgr.Instance?.GetTopShowView() is HelpContentUI { ViewLifeState: ViewLifeState.Normal });
@@ -43,15 +43,15 @@ public class FirstMinutesTests
         BuyFirstFish(play);
         Assert.False(Root.OneOffEventCtrl.CheckEventTriggered(OneOffEventType.GuideBuy2ndFish));
         Assert.Equal(550, Coins);
-        play.StepUntil(() => play.World.First<AquariumUI>() != null && Root.AquariumController.GetTotalFishCount() == 1, atMost: 15);
-        play.StepUntil(play.IsHome, atMost: 10);
+        play.StepUntil(() => play.World.First<AquariumUI>() != null && Root.AquariumController.GetTotalFishCount() == 1, timeout: 15);
+        play.StepUntil(play.IsHome, timeout: 10);
         play.Tap("NavigationUI/Play");
-        play.StepUntil(play.IsDealt, atMost: 15);
+        play.StepUntil(play.IsDealt, timeout: 15);
         Assert.Equal(2, Root.MainMaxLevel);
     }
 
     [Fact]
-    public void A_new_player_who_plays_on_at_once_is_led_to_the_first_fish_all_the_same()
+    public void A_new_player_who_plays_on_at_once_is_still_led_to_the_first_fish()
     {
         using var play = Start();
         WinFirstDeal(play);
@@ -59,9 +59,9 @@ public class FirstMinutesTests
         play.Step(1);
         play.Key(Key.Enter);
         BuyFirstFish(play);
-        play.StepUntil(static () => Root.AquariumController.GetTotalFishCount() == 1, atMost: 15);
+        play.StepUntil(static () => Root.AquariumController.GetTotalFishCount() == 1, timeout: 15);
         play.Key(Key.Enter);
-        play.StepUntil(play.IsDealt, atMost: 15);
+        play.StepUntil(play.IsDealt, timeout: 15);
     }
 
     [Fact]
@@ -75,7 +75,7 @@ public class FirstMinutesTests
         play.Clock.Advance(8 * 3600);
         play.Pause(false);
         BuyFirstFish(play);
-        play.StepUntil(static () => Root.AquariumController.GetTotalFishCount() == 1, atMost: 15);
+        play.StepUntil(static () => Root.AquariumController.GetTotalFishCount() == 1, timeout: 15);
     }
 
     /// <summary>The player has tapped on Play before the lesson begins. It comes again the next day, unless it had already led to the fish's price.</summary>
@@ -92,20 +92,20 @@ public class FirstMinutesTests
         WinFirstDeal(play);
         WaitForLesson(play, isInHaste: true);
         GoTo(play, lesson);
-        SayNotNow(play, byKey);
+        PutOffLesson(play, byKey);
         play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame });
         GameViewController.Instance.ShowHomeUI();
         play.Step(5);
-        Assert.Equal(GuideEventType.None, Lesson);
+        Assert.Equal(GuideEventType.None, CurrentLesson);
         play.Days(1);
         Assert.Equal(lesson != GuideEventType.BuyFish, GuideCtrl.Instance.GetEventTypeInHome(static _ => true) == GuideEventType.EnterFishShop);
     }
 
     [Fact]
-    public void Play_tapped_while_the_first_hunt_is_announced_leads_to_the_cards()
+    public void A_tap_on_Play_while_the_first_hunt_is_announced_leads_to_the_cards()
     {
         using var play = Start();
-        play.ToDeal();
+        play.GoToDeal();
         var profile = Root.PlayerInfoCtrl;
         profile.BD_GotoLevel_MainLevel(6);
         profile.AddExp(profile.GetExpCost(2), addToCache: false);
@@ -113,16 +113,16 @@ public class FirstMinutesTests
         Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
         Root.UpdateEvents();
         GameViewController.Instance.ShowHomeUI();
-        play.StepUntil(static () => Root.OneOffEventCtrl.CheckEventTriggered(OneOffEventType.CollectMissionShowBarInHome), atMost: 20);
+        play.StepUntil(static () => Root.OneOffEventCtrl.CheckEventTriggered(OneOffEventType.CollectMissionShowBarInHome), timeout: 20);
         play.StepUntil(play.IsHome);
         play.Tap("NavigationUI/Play");
         WaitForLesson(play);
-        SayNotNow(play, byKey: false);
-        play.StepUntil(play.IsDealt, atMost: 8);
+        PutOffLesson(play, byKey: false);
+        play.StepUntil(play.IsDealt, timeout: 8);
     }
 
     [Fact]
-    public void A_deal_of_the_week_begins_once_the_lesson_before_it_is_put_off()
+    public void A_weekly_deal_begins_as_soon_as_the_lesson_before_it_is_put_off()
     {
         using var play = Start();
         WinFirstDeal(play);
@@ -130,8 +130,8 @@ public class FirstMinutesTests
         var week = Root.WeeklyChallengeCtrl;
         GameViewController.Instance.StartDailyChallenge(week.GetDailyChallengeDayData(week.GetDayData(week.GetCurDayIndexInWeek())!));
         WaitForLesson(play);
-        SayNotNow(play, byKey: false);
-        play.StepUntil(play.IsDealt, atMost: 8);
+        PutOffLesson(play, byKey: false);
+        play.StepUntil(play.IsDealt, timeout: 8);
         Assert.Equal(SolitaireMode.DailyChallenge, Root.CurGameMode);
     }
 
@@ -146,13 +146,13 @@ public class FirstMinutesTests
         WinFirstDeal(play);
         WaitForLesson(play);
         GoTo(play, lesson);
-        SayNotNow(play, byKey);
+        PutOffLesson(play, byKey);
         play.Step(1);
         if (lesson == GuideEventType.EnterFishShop) play.Tap("NavigationUI/Navigation_shop");
         play.Step(1);
         play.Tap("FishShopUI/Cell");
         play.Step(1);
-        Assert.Equal((GuideEventType.None, 650), (Lesson, Coins));
+        Assert.Equal((GuideEventType.None, 650), (CurrentLesson, Coins));
         play.Tap("FishShopBuyUI/Link");
         play.Step(1);
         play.Tap("NavigationUI/Navigation_home");
@@ -162,26 +162,27 @@ public class FirstMinutesTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_second_fish_is_announced_on_another_day_unless_the_player_has_found_it(bool hasFoundIt)
+    public void The_second_fish_is_announced_on_another_day_unless_the_player_has_found_it(bool hasFoundFish)
     {
         using var play = Start();
         WinFirstDeal(play);
         BuyFirstFish(play);
-        play.StepUntil(static () => Root.AquariumController.GetTotalFishCount() == 1, atMost: 15);
-        play.ToHome();
+        play.StepUntil(static () => Root.AquariumController.GetTotalFishCount() == 1, timeout: 15);
+        play.GoToHome();
         Root.AquariumController.UnlockAFish(40002);
-        if (hasFoundIt) play.Tap("NavigationUI/Navigation_shop");
+        if (hasFoundFish) play.Tap("NavigationUI/Navigation_shop");
         play.Step(2);
         Assert.Equal(GuideEventType.None, GuideCtrl.Instance.GetEventTypeInHome(static _ => true));
         play.Days(1);
-        Assert.Equal(hasFoundIt ? GuideEventType.None : GuideEventType.EnterFishShopForSecondTime, GuideCtrl.Instance.GetEventTypeInHome(static _ => true));
-        if (hasFoundIt) return;
+        Assert.Equal(hasFoundFish ? GuideEventType.None : GuideEventType.EnterFishShopForSecondTime,
+            GuideCtrl.Instance.GetEventTypeInHome(static _ => true));
+        if (hasFoundFish) return;
         play.Restart();
-        play.StepUntil(() => Lesson == GuideEventType.EnterFishShopForSecondTime && IsShown(play));
-        SayNotNow(play, byKey: false);
+        play.StepUntil(() => CurrentLesson == GuideEventType.EnterFishShopForSecondTime && IsShown(play));
+        PutOffLesson(play, byKey: false);
         play.StepUntil(play.IsHome);
         play.Restart();
-        play.ToHome();
+        play.GoToHome();
         Assert.Equal(GuideEventType.None, GuideCtrl.Instance.GetEventTypeInHome(static _ => true));
     }
 
@@ -194,13 +195,13 @@ public class FirstMinutesTests
         GoTo(play, GuideEventType.EnterFishShopBuyUI);
         var fish = play.Find("FishShopUI/Cell");
         var place = fish.WorldPosition;
-        play.Wheel("FishShopUI/Cell", -1);
+        play.TurnWheel("FishShopUI/Cell", -1);
         play.Drag(fish, place + new Vector2(0, 200));
         play.Step(1);
         Assert.Equal(place, fish.WorldPosition);
-        SayNotNow(play, byKey: true);
+        PutOffLesson(play, byKey: true);
         play.Step(1);
-        play.Wheel("FishShopUI/Cell", -1);
+        play.TurnWheel("FishShopUI/Cell", -1);
         play.Step(1);
         Assert.Equal(place.Y + 120, fish.WorldPosition.Y, 1f);
     }
@@ -220,7 +221,7 @@ public class FirstMinutesTests
     }
 
     [Fact]
-    public void After_three_days_of_Not_now_the_lesson_about_the_shop_does_not_come_again()
+    public void The_lesson_about_the_shop_is_not_offered_again_after_it_was_put_off_on_three_days()
     {
         using var play = Start();
         WinFirstDeal(play, home: false);
@@ -244,50 +245,50 @@ public class FirstMinutesTests
         WaitForLesson(play);
         play.Tap("NavigationUI/Navigation_shop");
         play.Step(3);
-        Assert.Equal(GuideEventType.None, Lesson);
+        Assert.Equal(GuideEventType.None, CurrentLesson);
     }
 
     /// <summary>Closes or kills the program at random moments. Nothing may be lost, and nothing paid twice.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void Ten_restarts_on_the_way_change_nothing_in_the_end(int seed)
+    public void Ten_restarts_during_the_first_deal_and_purchase_lose_nothing(int seed)
     {
-        var chance = new Random(seed);
+        var random = new Random(seed);
         using var play = Start();
         for (var i = 0; i < 2; i++) Restart();
         WinFirstDeal(play, home: false);
         for (var i = 0; i < 6; i++) Restart();
         if (Root.AquariumController.GetTotalFishCountIncludeCache() == 0) BuyFirstFish(play);
         for (var i = 0; i < 2; i++) Restart();
-        play.ToDeal();
+        play.GoToDeal();
         Assert.Equal((550, 1, 2, 2),
             (Coins, Root.AquariumController.GetTotalFishCountIncludeCache(), Root.PlayerInfoCtrl.GetPlayerLevel(), Root.MainMaxLevel));
 
         void Restart()
         {
-            play.Step(chance.NextDouble() * 8);
-            if (chance.Next(2) == 0) play.Restart();
+            play.Step(random.NextDouble() * 8);
+            if (random.Next(2) == 0) play.Restart();
             else play.Kill();
             play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame } || play.World.First<HomeUI>() != null,
-                atMost: 30);
+                timeout: 30);
         }
     }
 
-    static TestPlay Start() => new(static world => Entry.Start(world, new()));
+    static TestPlay Start() => new(static world => GameLauncher.Start(world, new()));
 
     internal static void WinFirstDeal(TestPlay play, bool home = true)
     {
-        play.ToDeal();
+        play.GoToDeal();
         var player = new DealPlayer(play, Root.GetMainLevelPlayCtrl());
-        foreach (var step in DealPlayer.FindDeal(player.Level.solitaireParam.curSeed, isDraw3: false).Steps)
+        foreach (var step in DealPlayer.FindWinnableDeal(player.Level.solitaireParam.curSeed, isDraw3: false).Steps)
         {
             if (player.Window.GameLifeState != GameLevelLifeState.InGame) break;
-            player.Make(step);
+            player.PlayStep(step);
         }
-        play.StepUntil(static () => Root.MainMaxLevel == 2, atMost: 20);
+        play.StepUntil(static () => Root.MainMaxLevel == 2, timeout: 20);
         if (!home) return;
-        play.ToResults();
+        play.GoToResults();
         play.Tap("LevelSummaryUI/Home");
     }
 
@@ -304,33 +305,33 @@ public class FirstMinutesTests
     {
         if (lesson == GuideEventType.EnterFishShop) return;
         play.Tap("NavigationUI/Navigation_shop");
-        play.StepUntil(() => Lesson == GuideEventType.EnterFishShopBuyUI && IsShown(play));
+        play.StepUntil(() => CurrentLesson == GuideEventType.EnterFishShopBuyUI && IsShown(play));
         if (lesson == GuideEventType.EnterFishShopBuyUI) return;
         play.Tap("FishShopUI/Cell");
-        play.StepUntil(() => Lesson == GuideEventType.BuyFish && IsShown(play));
+        play.StepUntil(() => CurrentLesson == GuideEventType.BuyFish && IsShown(play));
     }
 
-    static void SayNotNow(TestPlay play, bool byKey)
+    static void PutOffLesson(TestPlay play, bool byKey)
     {
         if (byKey) play.Key(Key.Escape);
-        else play.Tap(Lesson == GuideEventType.BuyFish ? "FishShopBuyUI/Link" : "GuideUI/Words/Link");
+        else play.Tap(CurrentLesson == GuideEventType.BuyFish ? "FishShopBuyUI/Link" : "GuideUI/Words/Link");
     }
 
     static void WaitForLesson(TestPlay play, bool isInHaste = false) => play.StepUntil(() =>
     {
-        if (isInHaste && Lesson == GuideEventType.None && KvUIMgr.Instance?.GetTopShowView() is HomeUI) play.Key(Key.Enter);
+        if (isInHaste && CurrentLesson == GuideEventType.None && KvUIMgr.Instance?.GetTopShowView() is HomeUI) play.Key(Key.Enter);
         if (KvUIMgr.Instance?.GetTopShowView() is PlayerLevelRewardUI { CurrentButtonLockState: false, ViewLifeState: ViewLifeState.Normal })
             play.Key(Key.Escape);
-        return Lesson == GuideEventType.EnterFishShop && IsShown(play);
-    }, atMost: 30);
+        return CurrentLesson == GuideEventType.EnterFishShop && IsShown(play);
+    }, timeout: 30);
 
     static bool IsShown(TestPlay play) =>
         play.TryFind("GuideUI/Words") != null && !play.World.Input.IsLocked && play.World.First<NavigationUI>() is { CurrentButtonLockState: false };
 
     [Fact]
-    public void A_recorded_step_that_the_table_lacks_is_no_error()
+    public void A_saved_lesson_step_that_no_longer_exists_causes_no_error()
     {
-        using var play = Games.Begin();
+        using var play = HeadlessGame.Begin();
         GuideCtrl.Instance.StartGuideStep(9999);
         GuideCtrl.Instance.CancelGuide();
         play.Restart();
@@ -339,9 +340,9 @@ public class FirstMinutesTests
     }
 
     [Fact]
-    public void A_lesson_whose_second_half_was_missed_comes_again_and_its_record_says_so()
+    public void A_lesson_whose_second_half_was_missed_is_saved_as_unfinished_and_shown_again()
     {
-        using var play = Games.Begin();
+        using var play = HeadlessGame.Begin();
         var guide = GuideCtrl.Instance;
         guide.StartGuideStep(guide.GetFirstStepIDOfEventType(GuideEventType.EnterFishShop));
         while (guide.IsGuidingNow) guide.FinishGuideStep();

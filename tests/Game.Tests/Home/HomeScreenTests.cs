@@ -11,17 +11,17 @@ using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
-using static Coralby.Game.Tests.Games;
+using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.Home;
 
 public sealed class HomeScreenTests : IDisposable
 {
-    readonly TestPlay play = new(static world => Entry.Start(world, new()));
+    readonly TestPlay play = new(static world => GameLauncher.Start(world, new()));
 
     public HomeScreenTests()
     {
-        play.ToDeal();
+        play.GoToDeal();
         GuideCtrl.Instance.BD_FinishAll();
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
     }
@@ -29,7 +29,7 @@ public sealed class HomeScreenTests : IDisposable
     public void Dispose() => play.Dispose();
 
     [Fact]
-    public void Coins_of_a_mission_come_at_the_next_visit_when_their_window_was_cut_off()
+    public void Coins_of_a_mission_are_added_at_the_next_visit_if_their_window_was_interrupted()
     {
         var coins = Coins;
         Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 80, ItemGotSourceType.collect_mission, isAddTemp: true);
@@ -40,12 +40,12 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_fish_whose_window_was_cut_off_by_a_long_absence_swims_in_its_tank()
+    public void A_fish_whose_window_was_interrupted_by_a_long_absence_swims_in_its_tank()
     {
         const int fish = 40206;
         var sea = Root.AquariumController;
         GameViewController.Instance.ShowHomeUI();
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         sea.GetNewFish(fish, Game.Aquarium.FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ShowWonFish(fish, "DailyReward_Btn_OK");
         play.Step(1);
@@ -53,20 +53,20 @@ public sealed class HomeScreenTests : IDisposable
         play.Clock.Advance(7 * 3600);
         play.Pause(false);
         play.Step(4);
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         Assert.True(sea.IsFishOwn(fish, sea.CurrentAquariumID));
     }
 
     [Fact]
-    public void Themes_wait_for_their_sea_so_that_nothing_shines_through()
+    public void The_window_of_themes_opens_only_when_its_background_is_painted()
     {
         GameViewController.Instance.ShowHomeUI();
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         // A width for which the sea isn't painted yet.
         play.World.Screen.Resize(2000, 500);
-        play.World.Renderer.PaintsAhead = true;
+        play.World.Renderer.PaintsPicturesAhead = true;
         GameViewController.Instance.ShowCollectionInGameUI();
-        Assert.True(play.World.Renderer.MissesBackground);
+        Assert.True(play.World.Renderer.IsBackgroundMissing);
         play.Await(static () => KvUIMgr.Instance!.GetTopShowView() is CollectionInGameUI { ViewLifeState: ViewLifeState.Normal });
     }
 
@@ -74,26 +74,26 @@ public sealed class HomeScreenTests : IDisposable
     public void The_loading_picture_covers_the_home_screen_until_it_fades()
     {
         GameViewController.Instance.ShowHomeUI();
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         var place = play.World.Screen.ToPixels(play.Find("HomeUI/Top/CoinBar").WorldPosition);
         GameViewController.Instance.ShowLoadingWindowUI();
         play.Step(1);
-        var water = Colour();
+        var water = GetColour();
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is HomeUI);
-        Assert.Equal(water, Colour());
+        Assert.Equal(water, GetColour());
 
-        SkiaSharp.SKColor Colour()
+        SkiaSharp.SKColor GetColour()
         {
-            using var picture = play.Screenshot();
+            using var picture = play.TakeScreenshot();
             return picture.GetPixel((int)place.X, (int)place.Y);
         }
     }
 
     [Fact]
-    public void The_bar_at_the_foot_rises_also_when_it_opens_after_the_home_screen()
+    public void The_navigation_bar_slides_up_even_if_it_opens_after_the_home_screen()
     {
         GameViewController.Instance.ShowHomeUI();
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         GameViewController.Instance.CloseNavigationUIImmediately();
         play.Step(1);
         GameViewController.Instance.showUIController.Show(GameViewConfigEnum.NavigationUI, new NavigationUIData());
@@ -104,73 +104,73 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_prize_of_a_clash_waits_in_its_window_when_the_round_ends_meanwhile()
+    public void The_prize_of_a_clash_is_still_paid_if_the_round_ends_while_its_window_is_open()
     {
         Win(12);
         GameViewController.Instance.ShowHomeUI();
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         var clash = Root.FishClashCtrl;
         Assert.True(clash.IsEnabled());
         clash.CurColumnId = clash.ColumnCount + 1;
         var (coins, reward) = (Coins, clash.GetConfig(0)!.reward);
         GameViewController.Instance.ShowFishClashReward();
         play.Step(2);
-        play.Focus(false);
+        play.SetFocus(false);
         play.Clock.Advance(25 * 3600);
-        play.Focus(true);
+        play.SetFocus(true);
         play.Step(1);
         play.Key(Key.Escape);
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         Assert.Equal((coins + reward, 2), (Coins, clash.CurRoundId));
     }
 
     [Fact]
-    public void A_page_is_painted_when_the_pointer_comes_to_its_tab_and_nothing_else_changes()
+    public void Pointing_at_a_tab_paints_its_page_and_changes_nothing_else()
     {
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
         for (var i = 0; i < 11; i++) Root.AquariumController.GetNewFish(40201 + i, Game.Aquarium.FishGotSourceType.from_dailyreward);
         play.Restart();
-        play.ToHome();
-        play.World.Renderer.PaintsAhead = true;
-        var saved = Saved();
+        play.GoToHome();
+        play.World.Renderer.PaintsPicturesAhead = true;
+        var saved = GetSavedContents();
         foreach (var tab in (string[])["aquarium", "challenge", "tour", "shop"])
         {
             play.World.Input.PointerMoved(play.World.Screen.ToPixels(play.Find($"NavigationUI/Navigation_{tab}").WorldPosition));
             play.Step(.1);
         }
-        Assert.Equal(saved, Saved());
+        Assert.Equal(saved, GetSavedContents());
         play.Await(static () => Pictures.Get("tab 72").IsReady);
         Assert.IsType<HomeUI>(KvUIMgr.Instance!.GetTopShowView());
 
-        static string[] Saved() => [.. SaveLoadMgr.Instance.Modules.Values.Select(static module => module.SaveContent)];
+        static string[] GetSavedContents() => [.. SaveLoadMgr.Instance.Modules.Values.Select(static module => module.SaveContent)];
     }
 
     [Theory]
     [InlineData("Navigation_challenge", "WeeklyChallengeUI")]
     [InlineData("Navigation_tour", "OceanTourLockUI")]
-    public void A_page_that_took_a_moment_to_load_comes_from_the_side_of_its_tab_from_its_first_frame_on(string tab, string page)
+    public void A_page_that_loads_slowly_slides_in_from_the_side_of_its_tab_from_the_first_frame(string tab, string page)
     {
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
         GameViewController.Instance.ShowHomeUI();
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         play.Tap("NavigationUI/Navigation_shop");
         play.Step(1);
-        play.Delay(2);
+        play.DelayLoading(2);
         play.Tap("NavigationUI/" + tab);
         play.StepUntil(() => play.TryFind(page + "/Page")?.ActiveInTree == true);
-        var first = play.Find(page + "/Page").Shift.X;
+        var first = play.Find(page + "/Page").PositionOffset.X;
         play.Step(1);
-        Assert.Equal((750, 0), (first, play.Find(page + "/Page").Shift.X));
+        Assert.Equal((750, 0), (first, play.Find(page + "/Page").PositionOffset.X));
     }
 
     [Theory]
     [InlineData("puzzle")]
     [InlineData("dice")]
-    public void Coins_and_fish_of_a_mini_game_that_is_over_are_paid_at_once(string game)
+    public void Coins_and_fish_won_in_a_mini_game_that_has_ended_are_paid_at_once(string game)
     {
         var sea = Root.AquariumController;
         GameViewController.Instance.ShowHomeUI();
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         var (coins, fish) = (Coins, sea.GetOwnedFishCount(sea.CurrentAquariumID, withCache: false));
         if (game == "puzzle")
         {
@@ -191,29 +191,29 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_new_hunt_is_explained_at_the_next_visit_when_the_player_goes_on_at_once()
+    public void If_the_player_plays_on_at_once_a_new_hunt_is_explained_at_the_next_visit()
     {
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(6);
         Root.collectMissionCtrl.TryBegin();
         Root.collectMissionCtrl.GetSaveData(forView: false).finishedMissionCount = 1;
         Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
         GameViewController.Instance.ShowHomeUI();
-        play.StepUntil(() => play.World.Input.Locks.Any(static hold => hold.Owner.EndsWith(nameof(HomeUI))), atMost: 20);
+        play.StepUntil(() => play.World.Input.Locks.Any(static hold => hold.Owner.EndsWith(nameof(HomeUI))), timeout: 20);
         play.Key(Key.Enter);
-        play.StepUntil(play.IsDealt, atMost: 15);
+        play.StepUntil(play.IsDealt, timeout: 15);
         GameViewController.Instance.ShowHomeUI();
-        play.StepUntil(() => play.TryFind("CollectMissionDesUI") != null, atMost: 20);
+        play.StepUntil(() => play.TryFind("CollectMissionDesUI") != null, timeout: 20);
     }
 
     [Fact]
-    public void The_next_window_opens_when_the_coins_of_the_last_have_landed()
+    public void The_next_window_opens_after_the_coins_of_the_previous_one_have_landed()
     {
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(40);
         Root.UpdateEvents();
         Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
         Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(2));
         GameViewController.Instance.ShowHomeUI();
-        play.StepUntil(() => play.TryFind("PlayerLevelRewardUI/Take") != null && !play.World.Input.IsLocked, atMost: 20);
+        play.StepUntil(() => play.TryFind("PlayerLevelRewardUI/Take") != null && !play.World.Input.IsLocked, timeout: 20);
         play.Tap("PlayerLevelRewardUI/Take");
         play.StepUntil(AreCoinsFlying);
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is not (HomeUI or PlayerLevelRewardUI));
@@ -226,20 +226,20 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData(0, false)]
     [InlineData(50, false)]
     [InlineData(50, true)]
-    public void The_counter_adds_the_coins_of_a_prize_with_its_window_unless_it_has_shown_them_before(int ofThisDeal, bool isLate)
+    public void Coins_of_a_prize_are_added_to_the_counter_when_its_window_closes_unless_already_included(int coinsOfThisDeal, bool isAlreadyCounted)
     {
         Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 180, ItemGotSourceType.collect_mission, isAddTemp: false);
         Root.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
-        if (isLate) Root.PlayerPropertyCtrl.OnLevelStart();
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, ofThisDeal, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
-        GameViewController.Instance.ShowHomeUI(new() { gold = ofThisDeal });
-        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 20);
+        if (isAlreadyCounted) Root.PlayerPropertyCtrl.OnLevelStart();
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coinsOfThisDeal, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
+        GameViewController.Instance.ShowHomeUI(new() { gold = coinsOfThisDeal });
+        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, timeout: 20);
         // The coins of this deal land behind the window.
         play.Step(2);
-        Assert.Equal(isLate ? Coins : Coins - 180, CoinsIn<HomeUI>());
+        Assert.Equal(isAlreadyCounted ? Coins : Coins - 180, GetShownCoins<HomeUI>());
         play.Key(Key.Escape);
         play.Step(4);
-        Assert.Equal(Coins, CoinsIn<HomeUI>());
+        Assert.Equal(Coins, GetShownCoins<HomeUI>());
     }
 
     [Theory]
@@ -248,23 +248,23 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData(false, 300)]
     [InlineData(true, 0)]
     [InlineData(true, 300)]
-    public void Coins_of_a_prize_that_the_counter_shows_already_dont_fly_there_and_the_window_says_so(bool isCup, int counted)
+    public void Prize_coins_that_the_counter_already_includes_do_not_fly_and_the_window_says_so(bool isCup, int countedCoins)
     {
-        Win(counted);
+        Win(countedCoins);
         Root.PlayerPropertyCtrl.OnLevelStart();
-        Win(300 - counted);
+        Win(300 - countedCoins);
         if (isCup) Root.StarRankCtrl.RecoverSaveData("""{"wonRank":4,"wonCoins":300}""");
         GameViewController.Instance.ShowHomeUI();
-        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is (ClaimUI or StarRankRewardUI) and { ViewLifeState: ViewLifeState.Normal }, atMost: 20);
+        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is (ClaimUI or StarRankRewardUI) and { ViewLifeState: ViewLifeState.Normal }, timeout: 20);
         play.Step(1);
-        Assert.Equal((counted > 0, counted == 300), (Says($"{counted} coins are already in your total."), Says("Great!")));
-        Assert.Equal(Coins - (300 - counted), CoinsIn<HomeUI>());
+        Assert.Equal((countedCoins > 0, countedCoins == 300), (ShowsText($"{countedCoins} coins are already in your total."), ShowsText("Great!")));
+        Assert.Equal(Coins - (300 - countedCoins), GetShownCoins<HomeUI>());
         play.Key(Key.Escape);
         play.Step(.5);
-        Assert.Equal(counted < 300 ? [TextConfigManager.GetScoreSpriteText($"+{300 - counted}")] : [],
+        Assert.Equal(countedCoins < 300 ? [TextConfigManager.GetScoreSpriteText($"+{300 - countedCoins}")] : [],
             play.World.Root.FindAll<Game.Effects.FlyParticleItem>(activeOnly: true).Select(static flight => flight.plusNumDesText.Value));
         play.Step(4);
-        Assert.Equal(Coins, CoinsIn<HomeUI>());
+        Assert.Equal(Coins, GetShownCoins<HomeUI>());
 
         void Win(int coins)
         {
@@ -272,33 +272,34 @@ public sealed class HomeScreenTests : IDisposable
             if (!isCup) Root.News.AddPrize(ItemConst.GoldID, coins, "CollectMission_title");
         }
 
-        bool Says(string words) => play.World.Root.FindAll<Text>(activeOnly: true).Any(text => text.Value == words);
+        bool ShowsText(string words) => play.World.Root.FindAll<Text>(activeOnly: true).Any(text => text.Value == words);
     }
 
     [Fact]
-    public void Each_of_two_prizes_comes_to_the_counter_with_its_own_window()
+    public void Each_of_two_prizes_is_added_to_the_counter_with_its_own_window()
     {
         Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 300, ItemGotSourceType.star_rank, isAddTemp: true);
         Root.StarRankCtrl.RecoverSaveData("""{"wonRank":4,"wonCoins":300}""");
         Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 180, ItemGotSourceType.collect_mission, isAddTemp: false);
         Root.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
         GameViewController.Instance.ShowHomeUI();
-        ShowsWithin<StarRankRewardUI>(Coins - 480);
-        ShowsWithin<ClaimUI>(Coins - 180);
+        CheckCounterBehind<StarRankRewardUI>(Coins - 480);
+        CheckCounterBehind<ClaimUI>(Coins - 180);
         play.Step(4);
-        Assert.Equal(Coins, CoinsIn<HomeUI>());
+        Assert.Equal(Coins, GetShownCoins<HomeUI>());
 
-        void ShowsWithin<T>(int coins) where T : UIWindowBase
+        void CheckCounterBehind<T>(int coins) where T : UIWindowBase
         {
-            play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is T and { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 20);
+            play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is T and { ViewLifeState: ViewLifeState.Normal,
+                CurrentButtonLockState: false }, timeout: 20);
             play.Step(1);
-            Assert.Equal(coins, CoinsIn<HomeUI>());
+            Assert.Equal(coins, GetShownCoins<HomeUI>());
             play.Key(Key.Escape);
         }
     }
 
     [Fact]
-    public void Each_of_two_levels_reached_at_once_moves_the_counter_by_its_own_coins()
+    public void Each_of_two_levels_reached_at_once_adds_its_own_coins_to_the_counter()
     {
         var (shown, profile) = (Coins, Root.PlayerInfoCtrl);
         profile.AddExp(profile.GetExpCost(2) + profile.GetExpCost(3), addToCache: false);
@@ -306,17 +307,17 @@ public sealed class HomeScreenTests : IDisposable
         foreach (var fish in new[] { 40001, 40002 })
         {
             play.StepUntil(() => play.World.First<PlayerLevelRewardUI>() is { CurrentButtonLockState: false } && play.TryFind("PlayerLevelRewardUI/Take") != null);
-            Assert.Equal(shown, CoinsIn<HomeUI>());
+            Assert.Equal(shown, GetShownCoins<HomeUI>());
             play.Tap("PlayerLevelRewardUI/Take");
             play.Step(2);
-            Assert.Equal(shown += Root.AquariumController.GetFishConfig(fish)!.UnlockCoinReward, CoinsIn<HomeUI>());
+            Assert.Equal(shown += Root.AquariumController.GetFishConfig(fish)!.UnlockCoinReward, GetShownCoins<HomeUI>());
         }
     }
 
     [Theory]
     [InlineData(0)]
     [InlineData(8)]
-    public void The_counter_of_diamonds_begins_without_new_ones_and_adds_them_one_by_one(int prize)
+    public void The_diamond_counter_starts_without_new_diamonds_and_adds_them_one_by_one(int prize)
     {
         Root.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 5 + prize, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
         if (prize > 0) Root.News.AddPrize(ItemConst.Diamond, prize, "CollectMission_title");
@@ -328,7 +329,7 @@ public sealed class HomeScreenTests : IDisposable
             else if (shown.Count > 0 && play.IsHome() && !Root.News.HasPrizes) return true;
             play.CloseNews();
             return false;
-        }, atMost: 20);
+        }, timeout: 20);
         Assert.Equal(Enumerable.Range(Diamonds - 5 - prize, 6 + prize).Select(static count => $"{count}"), shown.Distinct());
     }
 
@@ -338,13 +339,14 @@ public sealed class HomeScreenTests : IDisposable
     public void Diamonds_of_a_prize_do_not_fly_if_the_counter_in_the_shop_has_included_them_already(FishShopState tab, int flights)
     {
         GameViewController.Instance.ShowHomeUI();
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         Root.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 8, ItemGotSourceType.collect_mission, isAddTemp: false);
         Root.News.AddPrize(ItemConst.Diamond, 8, "CollectMission_title");
         GameViewController.Instance.ShowFishShopUI(tab);
         play.Step(1);
         GameViewController.Instance.ShowHomeUI();
-        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 20);
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal,
+            CurrentButtonLockState: false }, timeout: 20);
         play.Key(Key.Escape);
         play.Step(.5);
         Assert.Equal(flights, play.World.Root.FindAll<Game.Effects.FlyParticleItem>(activeOnly: true).Count);
@@ -352,27 +354,27 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void Counters_leave_out_a_prize_that_was_not_announced_yet_until_the_player_can_spend_it()
+    public void Counters_leave_out_an_unannounced_prize_until_the_player_can_spend_it()
     {
         GameViewController.Instance.ShowHomeUI();
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 180, ItemGotSourceType.collect_mission, isAddTemp: false);
         Root.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
         GameViewController.Instance.ShowShopUI();
         play.Step(1);
         GameViewController.Instance.FlyCoins(null, 1, null);
         play.Step(3);
-        Assert.Equal((Coins - 180, Coins - 180), (CoinsIn<ShopUI>(), CoinsIn<HomeUI>()));
+        Assert.Equal((Coins - 180, Coins - 180), (GetShownCoins<ShopUI>(), GetShownCoins<HomeUI>()));
         play.Key(Key.Escape);
         GameViewController.Instance.ShowFishShopUI();
         play.Step(1);
-        Assert.Equal((Coins, Coins), (CoinsIn<FishShopMainUI>(), CoinsIn<HomeUI>()));
+        Assert.Equal((Coins, Coins), (GetShownCoins<FishShopMainUI>(), GetShownCoins<HomeUI>()));
     }
 
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void A_tap_on_a_full_hunt_opens_its_reward_when_the_visit_had_no_room_for_it(int segment)
+    public void A_tap_on_a_full_hunt_opens_its_reward_if_that_has_not_opened_by_itself(int segment)
     {
         var hunt = Root.collectMissionCtrl;
         hunt.StartNewCollectMission(EnterNewCollectMissionType.UnlockForFirstTime);
@@ -384,16 +386,17 @@ public sealed class HomeScreenTests : IDisposable
         GameViewController.Instance.ShowHomeUI();
         var home = play.World.First<HomeUI>()!;
         for (var i = 0; i < 2; i++) home.CountInterruption();
-        play.StepUntil(() => home.IsOneByOneProcessed && !play.World.Input.IsLocked, atMost: 20);
+        play.StepUntil(() => home.IsOneByOneProcessed && !play.World.Input.IsLocked, timeout: 20);
         Assert.True(Root.News.HasPrizes);
         play.Tap("Mission/Reward");
-        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 10);
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal,
+            CurrentButtonLockState: false }, timeout: 10);
         play.Tap("ClaimUI/Claim");
         play.Step(4);
-        Assert.Equal((false, Coins, true), (Root.News.HasPrizes || hunt.HasRewardToShow(), CoinsIn<HomeUI>(), play.IsHome()));
+        Assert.Equal((false, Coins, true), (Root.News.HasPrizes || hunt.HasRewardToShow(), GetShownCoins<HomeUI>(), play.IsHome()));
     }
 
-    int CoinsIn<T>() where T : UIWindowBase =>
+    int GetShownCoins<T>() where T : UIWindowBase =>
         int.Parse(play.World.First<T>()!.Node.Find<Game.Effects.FlyCoinBar>()!.itemCountText.Value, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
 
     [Fact]
@@ -413,7 +416,7 @@ public sealed class HomeScreenTests : IDisposable
         play.Tap("NavigationUI/Play");
         play.Key(Key.Enter);
         play.Key(Key.Escape);
-        play.StepUntil(play.IsDealt, atMost: 15);
+        play.StepUntil(play.IsDealt, timeout: 15);
         Assert.Equal((coins + 50, exp + 10), (Coins, Root.PlayerInfoCtrl.GetPlayerExp(withCache: true)));
         Assert.Equal(coins + 50, Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false));
         Assert.Equal(2, Root.PlayerInfoCtrl.GetGamePlayedTimesByMode(SolitaireMode.Main));
@@ -423,7 +426,7 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData("NavigationUI/Navigation_shop", 1)]
     [InlineData("HomeUI/Profile", 1)]
     [InlineData("HomeUI/Profile", 2)]
-    public void A_touch_on_any_button_at_home_lands_what_still_flies_to_its_counters(string button, double after)
+    public void Touching_any_button_at_home_adds_rewards_that_are_still_flying_to_the_counters_at_once(string button, double after)
     {
         var coins = Coins;
         Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 50, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
@@ -434,10 +437,10 @@ public sealed class HomeScreenTests : IDisposable
         Assert.True(play.World.Input.IsLocked);
         var place = play.Find(button).WorldPosition;
         play.Tap(place.X, place.Y);
-        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal } and not HomeUI, atMost: 1);
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal } and not HomeUI, timeout: 1);
         play.AssertNoLocks();
         play.Key(Key.Escape);
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         play.Step(3);
         Assert.Equal((coins + 50, 10), (Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false), Root.PlayerInfoCtrl.GetPlayerExp(withCache: false)));
     }
@@ -446,7 +449,7 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData(.1)]
     [InlineData(.6)]
     [InlineData(1.2)]
-    public void Play_cuts_in_on_the_news_and_all_that_was_won_is_there(double after)
+    public void A_tap_on_Play_interrupts_the_news_and_nothing_that_was_won_is_lost(double after)
     {
         var (coins, level) = (Coins, Root.PlayerInfoCtrl.GetPlayerLevel());
         Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 50, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
@@ -458,9 +461,9 @@ public sealed class HomeScreenTests : IDisposable
         var button = play.Find("NavigationUI/Play").WorldPosition;
         play.Tap(button.X, button.Y);
         // Only the new level is still shown; then the deal begins by itself.
-        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is PlayerLevelRewardUI { CurrentButtonLockState: false }, atMost: 4);
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is PlayerLevelRewardUI { CurrentButtonLockState: false }, timeout: 4);
         play.Key(Key.Escape);
-        play.StepUntil(play.IsDealt, atMost: 8);
+        play.StepUntil(play.IsDealt, timeout: 8);
         // The first fish brings another 50 coins.
         Assert.Equal((coins + 100, level + 1), (Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false), Root.PlayerInfoCtrl.GetPlayerLevel()));
     }
@@ -476,22 +479,22 @@ public sealed class HomeScreenTests : IDisposable
         BeginDealIn(window);
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView()?.GetViewId() != window);
         AssertGiftAndLevelComeBefore(GameViewConfigEnum.MainGameUI);
-        play.StepUntil(play.IsDealt, atMost: 8);
+        play.StepUntil(play.IsDealt, timeout: 8);
     }
 
     [Fact]
-    public void A_deal_begun_in_a_mini_games_window_starts_at_once_when_nothing_comes_first()
+    public void A_deal_begun_in_a_mini_games_window_starts_at_once_if_there_is_no_news()
     {
         Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
         GameViewController.Instance.ShowHomeUI();
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         BeginDealIn(GameViewConfigEnum.MiniGamePigUI);
         Assert.IsType<MainGameUI>(KvUIMgr.Instance!.GetTopShowView());
-        play.StepUntil(play.IsDealt, atMost: 8);
+        play.StepUntil(play.IsDealt, timeout: 8);
     }
 
     [Fact]
-    public void A_page_that_the_player_opens_before_the_gift_does_not_put_off_a_new_level()
+    public void Opening_a_page_before_the_gift_does_not_delay_the_window_of_a_new_level()
     {
         ComeHomeWithNewLevel();
         play.Step(.7);
@@ -501,11 +504,11 @@ public sealed class HomeScreenTests : IDisposable
         play.StepUntil(() => play.World.First<HomeUI>()!.IsTop);
         GameViewController.Instance.StartMainGameFromHome();
         AssertGiftAndLevelComeBefore(GameViewConfigEnum.MainGameUI);
-        play.StepUntil(play.IsDealt, atMost: 8);
+        play.StepUntil(play.IsDealt, timeout: 8);
     }
 
     [Fact]
-    public void A_deal_of_the_week_gives_way_to_the_new_week_when_midnight_passes_before_it_begins()
+    public void The_new_week_opens_instead_of_a_weekly_deal_if_midnight_passes_before_the_deal()
     {
         play.SetClock("2026-12-27 23:50:00");
         Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
@@ -520,7 +523,7 @@ public sealed class HomeScreenTests : IDisposable
             return false;
         });
         play.Key(Key.Escape);
-        play.ToDeal();
+        play.GoToDeal();
     }
 
     void BeginDealIn(GameViewConfigEnum window)
@@ -572,7 +575,7 @@ public sealed class HomeScreenTests : IDisposable
             if (KvUIMgr.Instance!.GetTopShowView()?.GetViewId() is { } window and not GameViewConfigEnum.HomeUI && !seen.Contains(window)) seen.Add(window);
             play.CloseNews();
             return isOver(seen);
-        }, atMost: 15);
+        }, timeout: 15);
         return seen;
     }
 
@@ -582,14 +585,14 @@ public sealed class HomeScreenTests : IDisposable
         var level = Root.PlayerInfoCtrl.GetPlayerLevel();
         Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(level + 1));
         play.Restart();
-        play.StepUntil(static () => KvUIMgr.Instance?.GetTopShowView() is PlayerLevelRewardUI, atMost: 20);
+        play.StepUntil(static () => KvUIMgr.Instance?.GetTopShowView() is PlayerLevelRewardUI, timeout: 20);
         // The bar above the window shows the new level, too.
         var bar = play.World.First<HomeUI>()!.FlyExpBar.progressBar;
         Assert.Equal((level + 1, $"Level {level + 1}"), (Root.PlayerInfoCtrl.GetPlayerLevel(), bar.contentText!.PlainText));
     }
 
     [Fact]
-    public void The_gift_and_a_new_level_are_told_though_a_visit_has_no_room_for_other_news()
+    public void The_gift_and_a_new_level_are_shown_even_when_other_news_has_to_wait()
     {
         Root.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
         ComeHomeWithNewLevel();
@@ -601,37 +604,37 @@ public sealed class HomeScreenTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_oldest_news_comes_first_if_none_of_it_expires(bool closes)
+    public void The_oldest_news_comes_first_if_none_of_it_expires(bool restarts)
     {
         Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
         Root.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
-        Visit(room: 0);
+        Visit(roomForNews: 0);
         play.StepUntil(() => play.World.First<HomeUI>()!.IsOneByOneProcessed);
-        play.ToDeal();
+        play.GoToDeal();
         play.Clock.Advance(24 * 3600);
         Root.dailyRewardCtrl.OnEnterNewLocalDay();
         Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
         Root.StarRankCtrl.RecoverSaveData("""{"wonRank":4,"wonCoins":300}""");
-        Visit(room: 1);
+        Visit(roomForNews: 1);
         Assert.True(Root.StarRankCtrl.HasResult);
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is not (null or HomeUI));
         Assert.IsType<ClaimUI>(KvUIMgr.Instance!.GetTopShowView());
 
-        void Visit(int room)
+        void Visit(int roomForNews)
         {
-            if (closes) play.Restart();
+            if (restarts) play.Restart();
             else GameViewController.Instance.ShowHomeUI();
             play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
-            while (play.World.First<HomeUI>()!.HasRoomFor(room + 1)) play.World.First<HomeUI>()!.CountInterruption();
+            while (play.World.First<HomeUI>()!.HasRoomFor(roomForNews + 1)) play.World.First<HomeUI>()!.CountInterruption();
         }
     }
 
     [Fact]
-    public void Experience_that_was_shown_after_a_restart_stays_when_a_deal_of_the_week_brings_more()
+    public void Experience_shown_after_a_restart_does_not_drop_when_a_weekly_deal_brings_more()
     {
         Root.PlayerInfoCtrl.AddExpOnLevelPass(1);
         play.Restart();
-        play.StepUntil(static () => KvUIMgr.Instance?.GetTopShowView() is HomeUI, atMost: 20);
+        play.StepUntil(static () => KvUIMgr.Instance?.GetTopShowView() is HomeUI, timeout: 20);
         var shown = Root.PlayerInfoCtrl.CalculatePlayerLevelProgress(withExpCache: true);
         Root.PlayerInfoCtrl.OnLevelStart(SolitaireMode.DailyChallenge, isDraw3: false);
         Root.PlayerInfoCtrl.AddExpOnLevelPass(1);
@@ -643,7 +646,7 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData(GameViewConfigEnum.MiniGamePigUI)]
     [InlineData(GameViewConfigEnum.MiniGamePuzzleUI)]
     [InlineData(null)]
-    public void An_event_that_ends_while_its_window_is_open_or_the_game_is_paused_leaves_the_home_screen(GameViewConfigEnum? window)
+    public void The_home_screen_drops_an_event_that_ends_during_a_pause_or_while_its_window_is_open(GameViewConfigEnum? window)
     {
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
         var (pig, puzzle, isPuzzle) = (Root.MiniGamePigCtrl, Root.MiniGamePuzzleCtrl, window == GameViewConfigEnum.MiniGamePuzzleUI);
@@ -654,7 +657,7 @@ public sealed class HomeScreenTests : IDisposable
         play.Pause();
         play.Pause(false);
         GameViewController.Instance.ShowHomeUI();
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         if (window == null) play.Pause();
         else
         {
@@ -677,7 +680,7 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_key_and_a_piece_fly_to_their_buttons_once()
+    public void A_won_key_and_puzzle_piece_fly_to_their_buttons_once()
     {
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
         Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
@@ -694,7 +697,7 @@ public sealed class HomeScreenTests : IDisposable
                 most = Math.Max(most, play.World.First<HomeUI>()!.Node.FindAll<Image>(activeOnly: true).Count(static picture => picture.Node.Parent!.Parent!.Name == "Flying item"));
             }
             Assert.Equal(finds, most);
-            play.ToHome(withLessons: false);
+            play.GoToHome(withLessons: false);
         }
     }
 
@@ -707,7 +710,7 @@ public sealed class HomeScreenTests : IDisposable
         Assert.Equal(1, Root.endlessRVCtrl.IsOpenActive());
         play.Clock.Advance((Root.endlessRVCtrl.GetActivityFinishLocalTime() - play.Clock.Local).TotalSeconds - 60);
         GameViewController.Instance.ShowHomeUI();
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         for (var home = play.World.First<HomeUI>()!; home.HasRoomFor(1);) home.CountInterruption();
         Assert.NotNull(play.TryFind(button));
         play.Clock.Advance(60);
@@ -719,7 +722,7 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData(.05)]
     [InlineData(.3)]
     [InlineData(.7)]
-    public void Play_answers_while_the_screen_still_waits_with_its_news(double after)
+    public void The_play_button_works_while_the_home_screen_still_waits_to_show_news(double after)
     {
         Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
         GameViewController.Instance.ShowHomeUI();
@@ -727,14 +730,14 @@ public sealed class HomeScreenTests : IDisposable
         play.Step(after);
         var button = play.Find("NavigationUI/Play").WorldPosition;
         play.Tap(button.X, button.Y);
-        play.StepUntil(play.IsDealt, atMost: 4);
+        play.StepUntil(play.IsDealt, timeout: 4);
     }
 
     [Fact]
-    public void Taps_that_go_on_after_a_window_has_closed_start_no_deal()
+    public void Rapid_taps_that_continue_after_a_window_has_closed_start_no_deal()
     {
         GameViewController.Instance.ShowHomeUI();
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         var button = play.Find("NavigationUI/Play").WorldPosition;
         play.Tap("HomeUI/Profile");
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is PersonalCenterUI { CurrentButtonLockState: false });
@@ -755,19 +758,19 @@ public sealed class HomeScreenTests : IDisposable
     public void A_tap_on_play_counts_even_right_after_one_on_a_tab(string tab)
     {
         GameViewController.Instance.ShowHomeUI();
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         var button = play.Find("NavigationUI/Play").WorldPosition;
         play.Tap($"NavigationUI/{tab}");
         play.Step(.05);
         play.Tap(button.X, button.Y);
-        play.StepUntil(play.IsDealt, atMost: 8);
+        play.StepUntil(play.IsDealt, timeout: 8);
     }
 
     [Fact]
     public void A_double_click_on_the_home_tab_leads_home()
     {
         GameViewController.Instance.ShowHomeUI();
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         play.Tap("NavigationUI/Navigation_shop");
         play.Step(1);
         var tab = play.Find("NavigationUI/Navigation_home").WorldPosition;
@@ -781,31 +784,31 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_locked_calendar_leaves_a_new_player_the_play_button()
+    public void After_a_tap_on_the_locked_calendar_the_play_button_still_works()
     {
         GameViewController.Instance.ShowHomeUI();
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         play.Tap("NavigationUI/Navigation_challenge");
         play.Step(1);
         play.Tap("NavigationUI/Play");
-        play.StepUntil(play.IsDealt, atMost: 8);
+        play.StepUntil(play.IsDealt, timeout: 8);
     }
 
     [Fact]
     public void All_templates_that_are_preloaded_exist()
     {
         var preloader = new PreloadCtrl();
-        preloader.Init(Games.Root);
+        preloader.Init(HeadlessGame.Root);
         var missing = new[] { PreloadType.InLoading, PreloadType.InGame, PreloadType.Home }.SelectMany(type => preloader.Preload(type)!.PreloadList)
             .Where(item => item.ObjectType == typeof(Node) && !play.World.Assets.HasTemplate(item.Name)).Select(item => item.Name);
         Assert.Equal("", string.Join(", ", missing));
     }
 
     [Fact]
-    public void The_bubble_over_a_tab_leads_to_what_it_shows()
+    public void Tapping_the_bubble_above_a_tab_opens_what_it_shows()
     {
         GameViewController.Instance.ShowHomeUI();
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         Root.AquariumController.UnlockAFish(40002);
         GameMain.Event.Broadcast(MessageEventName.COIN_COUNT_CHANGED);
         var redPoint = play.World.First<NavigationUI>()!.Node.Find("Bar/Point2")!.Find<RedPointItem>()!.redPointLayer;
@@ -818,18 +821,18 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_bubble_over_a_page_stays_small_when_a_finger_slides_off_it()
+    public void A_bubble_above_an_open_page_keeps_its_size_when_a_finger_slides_off_the_bubble()
     {
         GameViewController.Instance.ShowHomeUI();
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         GameMain.Event.Broadcast(MessageEventName.FISH_UNLOCK, 40002);
         play.Tap("NavigationUI/Navigation_aquarium");
         play.Step(1);
         var bubble = play.Find("NavigationUI/Bubble");
         var size = bubble.Scale;
-        play.Down(bubble);
+        play.PointerDown(bubble);
         play.MoveTo(default);
-        play.Up();
+        play.PointerUp();
         play.Step(1);
         Assert.Equal(size, bubble.Scale);
     }
@@ -838,7 +841,7 @@ public sealed class HomeScreenTests : IDisposable
     public void The_tip_that_points_to_the_collection_appears_once()
     {
         GameViewController.Instance.ShowHomeUI();
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         for (var time = 0; time < 2; time++)
         {
             GameMain.Event.Broadcast(MessageEventName.UI_BACKGROUNDUNLOCK_FLYBACKGROUND_FINISH);
@@ -854,12 +857,12 @@ public sealed class HomeScreenTests : IDisposable
     public void A_tab_opens_at_once_and_the_bar_returns_when_its_page_closes()
     {
         GameViewController.Instance.ShowHomeUI();
-        play.StepUntil(play.IsHome, atMost: 15);
+        play.StepUntil(play.IsHome, timeout: 15);
         foreach (var (tab, page) in new[] { ("Navigation_shop", GameViewConfigEnum.FishShopUI), ("Navigation_tour", GameViewConfigEnum.OceanTourLockUI),
             ("Navigation_shop", GameViewConfigEnum.FishShopUI) })
         {
             play.Tap($"NavigationUI/{tab}");
-            play.StepUntil(() => KvUIMgr.Instance!.GetTargetUICtrl(page) is { ViewLifeState: ViewLifeState.Normal }, atMost: .15);
+            play.StepUntil(() => KvUIMgr.Instance!.GetTargetUICtrl(page) is { ViewLifeState: ViewLifeState.Normal }, timeout: .15);
             play.Step(.5);
         }
         Assert.Null(play.TryFind("NavigationUI/Play"));
@@ -869,10 +872,10 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_button_of_the_first_puzzles_announcement_leads_to_its_lesson()
+    public void The_button_in_the_announcement_of_the_first_puzzle_starts_its_lesson()
     {
-        using var fresh = new TestPlay(static world => Entry.Start(world, new()));
-        fresh.ToDeal();
+        using var fresh = new TestPlay(static world => GameLauncher.Start(world, new()));
+        fresh.GoToDeal();
         foreach (var row in ConfigManager.GetGuideData().Where(static row => row.EventType != (int)GuideEventType.EnterMiniGamePuzzleUI))
         {
             GuideCtrl.Instance.StartGuideStep(row.ID);
@@ -884,16 +887,16 @@ public sealed class HomeScreenTests : IDisposable
         // Otherwise the daily gift takes the place of the lesson that follows the announcement.
         Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
         GameViewController.Instance.ShowHomeUI();
-        fresh.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is Game.MiniGames.MiniGameDiceEnableUI { CurrentButtonLockState: false }, atMost: 20);
+        fresh.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is Game.MiniGames.MiniGameDiceEnableUI { CurrentButtonLockState: false }, timeout: 20);
         fresh.Tap("MiniGamePuzzleEnableUI/Button");
-        fresh.StepUntil(static () => GuideCtrl.Instance.CurrentEventType == GuideEventType.EnterMiniGamePuzzleUI, atMost: 2);
+        fresh.StepUntil(static () => GuideCtrl.Instance.CurrentEventType == GuideEventType.EnterMiniGamePuzzleUI, timeout: 2);
     }
 
     [Fact]
-    public void A_lesson_about_an_event_that_is_over_does_not_keep_the_next_one_away()
+    public void A_lesson_about_an_event_that_is_over_does_not_block_the_next_lesson()
     {
-        using var fresh = new TestPlay(static world => Entry.Start(world, new()));
-        fresh.ToDeal();
+        using var fresh = new TestPlay(static world => GameLauncher.Start(world, new()));
+        fresh.GoToDeal();
         foreach (var row in ConfigManager.GetGuideData().Where(static row => row.EventType is not (61 or 62)))
         {
             GuideCtrl.Instance.StartGuideStep(row.ID);
@@ -903,7 +906,7 @@ public sealed class HomeScreenTests : IDisposable
         Root.OneOffEventCtrl.TriggerOnce(OneOffEventType.MiniGameDiceShowEnableUI);
         Root.MiniGameDiceCtrl.StartNewMiniGameCycle();
         GameViewController.Instance.ShowHomeUI();
-        fresh.StepUntil(static () => GuideCtrl.Instance.CurrentEventType == GuideEventType.EnterMiniGameDiceUI, atMost: 15);
+        fresh.StepUntil(static () => GuideCtrl.Instance.CurrentEventType == GuideEventType.EnterMiniGameDiceUI, timeout: 15);
 
         // When the dice are over as well, the home screen goes on with its other news.
         fresh.Step(1);

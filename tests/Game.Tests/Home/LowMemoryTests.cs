@@ -14,12 +14,12 @@ namespace Coralby.Game.Tests.Home;
 public class LowMemoryTests
 {
     [Fact]
-    public void A_closed_window_that_is_kept_for_reuse_is_dropped_when_memory_is_short_and_opens_again()
+    public void A_closed_window_kept_for_reuse_is_freed_when_memory_is_low_and_can_be_opened_again()
     {
-        using var play = new TestPlay(static world => Entry.Start(world, new()));
-        play.ToDeal();
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
+        play.GoToDeal();
         GameViewController.Instance.ShowHomeUI();
-        play.ToHome();
+        play.GoToHome();
         for (var times = 0; times < 2; times++)
         {
             play.Key(Key.Escape);
@@ -27,9 +27,9 @@ public class LowMemoryTests
                 && KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.MessageUI) is { ViewLifeState: ViewLifeState.Normal });
             play.Key(Key.Escape);
             play.StepUntil(static () => World.Current.Pool.IdleCount("MessageUI") == 1);
-            play.World.Notices.SendLowMemory();
+            play.World.Lifecycle.SendLowMemory();
             Assert.Equal(0, play.World.Pool.IdleCount("MessageUI"));
         }
-        play.ToDeal();
+        play.GoToDeal();
     }
 }

@@ -7,14 +7,14 @@ using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Tests.Services;
-using static Coralby.Game.Tests.Games;
+using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.Home;
 
 /// <summary>The windows around the home screen in the whole game, used by an impatient player.</summary>
 public sealed class MenuFlowTests : IDisposable
 {
-    readonly TestPlay play = new(static world => Entry.Start(world, new()));
+    readonly TestPlay play = new(static world => GameLauncher.Start(world, new()));
     readonly ScriptedVideos videos;
 
     public MenuFlowTests() => videos = new(play);
@@ -29,7 +29,7 @@ public sealed class MenuFlowTests : IDisposable
     /// <summary>Opens the home screen after some won deals. Today's gift is taken already, unless the test is about it.</summary>
     void GoHome(int wins, bool withGift = false, bool withLessons = false)
     {
-        play.ToDeal();
+        play.GoToDeal();
         if (!withLessons) GuideCtrl.Instance.BD_FinishAll();
         for (var i = 0; i < wins; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
         Root.UpdateEvents();
@@ -41,19 +41,19 @@ public sealed class MenuFlowTests : IDisposable
     void TapTwice(string path)
     {
         Node? node = null;
-        play.StepUntil(() => !play.World.Input.IsLocked && (node = play.TryFind(path)) != null && IsFree(node));
+        play.StepUntil(() => !play.World.Input.IsLocked && (node = play.TryFind(path)) != null && AllowsTouches(node));
         play.Tap(node!);
-        if (!play.World.Input.IsLocked && node!.ActiveInTree && IsFree(node)) play.Tap(node);
+        if (!play.World.Input.IsLocked && node!.ActiveInTree && AllowsTouches(node)) play.Tap(node);
     }
 
-    static bool IsFree(Node node)
+    static bool AllowsTouches(Node node)
     {
         for (var up = node; up != null; up = up.Parent)
             if (up.BlocksTouches) return false;
         return true;
     }
 
-    void AwaitWindow(GameViewConfigEnum view) => play.StepUntil(() => IsOpen(view) && !play.World.Input.IsLocked, atMost: 15);
+    void AwaitWindow(GameViewConfigEnum view) => play.StepUntil(() => IsOpen(view) && !play.World.Input.IsLocked, timeout: 15);
 
     /// <summary>Waits until the home screen opens a window in its turn, and closes all news before it.</summary>
     void AwaitNews(GameViewConfigEnum view) => play.StepUntil(() =>
@@ -61,12 +61,12 @@ public sealed class MenuFlowTests : IDisposable
         if (IsOpen(view)) return !play.World.Input.IsLocked;
         if (KvUIMgr.Instance?.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } and not HomeUI) play.Key(Key.Escape);
         return false;
-    }, atMost: 40);
+    }, timeout: 40);
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_gift_of_the_day_comes_first_and_then_the_first_mission_is_explained(bool byKey)
+    public void The_daily_gift_comes_first_and_then_the_first_mission_is_explained(bool byKey)
     {
         GoHome(wins: 3, withGift: true, withLessons: true);
         foreach (var row in ConfigManager.GetGuideData().Where(static row => row.EventType < (int)GuideEventType.ShowInfoAfterUnlockCollectMission))
@@ -78,16 +78,16 @@ public sealed class MenuFlowTests : IDisposable
         TapTwice("DailyRewardUI/Take");
         TapTwice("DailyRewardUI/Done");
         play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.ShowInfoAfterUnlockCollectMission
-            && play.TryFind("GuideUI/Button") is { } button && IsFree(button), atMost: 20);
+            && play.TryFind("GuideUI/Button") is { } button && AllowsTouches(button), timeout: 20);
         play.Step(1);
         if (byKey) play.Key(Key.Escape);
         else play.Tap("GuideUI/Button");
         Assert.False(GuideCtrl.Instance.IsGuidingNow);
-        play.ToHome();
+        play.GoToHome();
     }
 
     [Fact]
-    public void An_event_that_ends_while_a_lesson_points_at_it_leaves_a_home_screen_that_can_be_used()
+    public void The_home_screen_stays_usable_if_an_event_ends_while_a_lesson_points_at_it()
     {
         GoHome(wins: 3);
         Root.MiniGameBingoCtrl.StartNewMiniGameCycle();
@@ -98,15 +98,15 @@ public sealed class MenuFlowTests : IDisposable
         Presenter.showUIController.Show(GameViewConfigEnum.GuideUI, step);
         play.Step(1);
         Root.MiniGameBingoCtrl.BD_ToEndTime();
-        play.Focus(false);
-        play.Focus(true);
+        play.SetFocus(false);
+        play.SetFocus(true);
         play.Step(1);
         play.Tap("NavigationUI/Play");
-        play.StepUntil(play.IsDealt, atMost: 15);
+        play.StepUntil(play.IsDealt, timeout: 15);
     }
 
     [Fact]
-    public void The_gift_of_the_day_comes_by_itself_and_pays_once()
+    public void The_daily_gift_opens_by_itself_and_pays_once()
     {
         GoHome(wins: 3, withGift: true);
         AwaitNews(GameViewConfigEnum.DailyRewardUI);
@@ -124,12 +124,12 @@ public sealed class MenuFlowTests : IDisposable
         var fish = Root.dailyRewardCtrl.todayConfig!.FishID;
         TapTwice("DailyRewardUI/Take");
         play.Restart();
-        play.ToHome();
+        play.GoToHome();
         Assert.Equal((1, false), (Root.AquariumController.GetTotalFishCountByFishId(fish), Root.dailyRewardCtrl.CanShowDailyReward));
     }
 
     [Fact]
-    public void A_look_at_the_last_gift_of_the_week_does_not_put_off_a_new_level()
+    public void Looking_at_the_last_gift_of_the_week_does_not_delay_the_window_of_a_new_level()
     {
         GoHome(wins: 2, withGift: true);
         Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(Root.PlayerInfoCtrl.GetPlayerLevel() + 1));
@@ -152,15 +152,15 @@ public sealed class MenuFlowTests : IDisposable
         var place = play.Find("DailyRewardUI/Take").WorldPosition;
         for (var taps = 0; taps < 20; taps++)
         {
-            play.Down(place);
-            play.Up();
+            play.PointerDown(place);
+            play.PointerUp();
             play.Step(.12);
         }
-        Assert.Equal((false, 0), (IsOpen(GameViewConfigEnum.DailyRewardUI), videos.Shown));
+        Assert.Equal((false, 0), (IsOpen(GameViewConfigEnum.DailyRewardUI), videos.TimesShown));
     }
 
     [Fact]
-    public void The_window_of_the_gift_closes_at_a_touch_while_its_coins_still_fly()
+    public void A_touch_closes_the_gift_window_while_its_coins_are_still_flying()
     {
         GoHome(wins: 3, withGift: true);
         AwaitNews(GameViewConfigEnum.DailyRewardUI);
@@ -178,10 +178,10 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
-    public void Right_after_midnight_the_next_gift_waits_and_not_the_last_one_again()
+    public void Right_after_midnight_the_next_gift_is_offered_and_not_the_previous_one_again()
     {
         GoHome(wins: 3);
-        play.StepUntil(play.IsHome, atMost: 20);
+        play.StepUntil(play.IsHome, timeout: 20);
         play.SetClock("2026-12-25 00:00:01");
         Presenter.ShowDailyRewardUI();
         AwaitWindow(GameViewConfigEnum.DailyRewardUI);
@@ -193,14 +193,14 @@ public sealed class MenuFlowTests : IDisposable
     public void The_next_daily_gift_opens_by_itself_if_the_home_screen_was_open_overnight()
     {
         GoHome(wins: 3);
-        play.StepUntil(play.IsHome, atMost: 20);
+        play.StepUntil(play.IsHome, timeout: 20);
         play.Step(10);
         play.Clock.Advance(20 * 3600);
         AwaitNews(GameViewConfigEnum.DailyRewardUI);
     }
 
     [Fact]
-    public void The_gift_of_the_day_is_doubled_by_a_video_that_was_seen_to_its_end()
+    public void A_video_watched_to_its_end_doubles_the_daily_gift()
     {
         GoHome(wins: 3);
         // The second day brings a fish, the third one diamonds.
@@ -210,13 +210,13 @@ public sealed class MenuFlowTests : IDisposable
         play.Clock.Advance(24 * 3600);
         play.Restart();
         var videos = new ScriptedVideos(play);
-        videos.Leave();
+        videos.LeaveEarly();
         AwaitNews(GameViewConfigEnum.DailyRewardUI);
         var (before, gift) = (Diamonds, Root.dailyRewardCtrl.todayConfig!.Diamond);
         TapTwice("DailyRewardUI/TakeTwice");
         play.Step(1);
         Assert.Equal(before, Diamonds);
-        videos.Course = [Game.Services.AdNotice.Displayed, Game.Services.AdNotice.RewardReceived, Game.Services.AdNotice.Hidden];
+        videos.Script = [Game.Services.AdEvent.Displayed, Game.Services.AdEvent.RewardReceived, Game.Services.AdEvent.Hidden];
         TapTwice("DailyRewardUI/TakeTwice");
         TapTwice("DailyRewardUI/Done");
         play.Step(3);
@@ -224,29 +224,29 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
-    public void A_chosen_language_is_spoken_at_once_and_after_the_next_start()
+    public void A_chosen_language_is_used_at_once_and_after_a_restart()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, atMost: 20);
+        play.StepUntil(play.IsHome, timeout: 20);
         Presenter.ShowSettingUI();
         AwaitWindow(GameViewConfigEnum.SettingUI);
         play.Tap("SettingUI/language");
         AwaitWindow(GameViewConfigEnum.LocalizationSelectUI);
         play.Tap("LocalizationSelectUI/fr");
         play.StepUntil(play.IsHome);
-        Assert.Contains("Jouer", Words());
+        Assert.Contains("Jouer", GetPlayButtonTexts());
         play.Restart();
-        play.ToHome(withLessons: false);
-        Assert.Contains("Jouer", Words());
+        play.GoToHome(withLessons: false);
+        Assert.Contains("Jouer", GetPlayButtonTexts());
 
-        IEnumerable<string> Words() => play.Find("NavigationUI/Play").FindAll<Text>(activeOnly: true).Select(static text => text.Value);
+        IEnumerable<string> GetPlayButtonTexts() => play.Find("NavigationUI/Play").FindAll<Text>(activeOnly: true).Select(static text => text.Value);
     }
 
     [Fact]
-    public void Open_settings_follow_what_changes_behind_them()
+    public void The_open_settings_window_shows_changes_made_elsewhere()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, atMost: 20);
+        play.StepUntil(play.IsHome, timeout: 20);
         Presenter.ShowSettingUI();
         AwaitWindow(GameViewConfigEnum.SettingUI);
         var settings = Root.PlayerSettingCtrl;
@@ -257,9 +257,9 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
-    public void Two_levels_at_once_show_both_fish_and_pay_their_coins_whatever_key_closes_them()
+    public void Two_levels_reached_at_once_both_show_their_fish_and_pay_their_coins()
     {
-        play.ToDeal();
+        play.GoToDeal();
         var coins = Root.AquariumController.GetFishConfig(40001)!.UnlockCoinReward + Root.AquariumController.GetFishConfig(40002)!.UnlockCoinReward;
         Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(2) + Root.PlayerInfoCtrl.GetExpCost(3));
         GoHome(wins: 1);
@@ -281,7 +281,7 @@ public sealed class MenuFlowTests : IDisposable
     [Fact]
     public void A_player_with_impossibly_much_experience_still_reaches_the_home_screen()
     {
-        play.ToDeal();
+        play.GoToDeal();
         Root.PlayerInfoCtrl.AddExp(int.MaxValue, addToCache: false);
         GoHome(wins: 1);
         AwaitNews(GameViewConfigEnum.PlayerLevelRewardUI);
@@ -289,24 +289,24 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
-    public void When_the_window_of_a_new_level_is_closed_at_once_only_the_next_one_plays_its_sound()
+    public void If_a_level_window_is_closed_at_once_only_the_next_one_plays_its_sound()
     {
-        play.ToDeal();
+        play.GoToDeal();
         Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(2) + Root.PlayerInfoCtrl.GetExpCost(3));
         GoHome(wins: 1);
         AwaitNews(GameViewConfigEnum.PlayerLevelRewardUI);
         play.Key(Key.Escape);
         Assert.NotNull(play.TryFind("PlayerLevelRewardUI/Fish 40002"));
-        var sounds = play.SoundsPlayed.Count;
+        var sounds = play.PlayedSounds.Count;
         play.Step(3);
-        Assert.Single(play.SoundsPlayed.Skip(sounds), nameof(SoundConfigEnum.au_common_boxOpen));
+        Assert.Single(play.PlayedSounds.Skip(sounds), nameof(SoundConfigEnum.au_common_boxOpen));
     }
 
     [Fact]
-    public void A_pack_of_the_shop_is_taken_once_by_hasty_hands()
+    public void Two_quick_taps_take_a_pack_from_the_shop_only_once()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, atMost: 20);
+        play.StepUntil(play.IsHome, timeout: 20);
         Presenter.ShowShopUI();
         AwaitWindow(GameViewConfigEnum.ShopUI);
         var before = Coins;
@@ -327,10 +327,10 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
-    public void No_pack_is_missing_when_the_window_changes_while_the_shop_opens()
+    public void No_pack_is_missing_if_the_window_is_resized_while_the_shop_opens()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, atMost: 20);
+        play.StepUntil(play.IsHome, timeout: 20);
         play.World.Screen.Resize(500, 1200);
         Presenter.ShowShopUI();
         play.StepUntil(() => play.TryFind("ShopUI/Scroll") != null);
@@ -344,20 +344,20 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
-    public void Free_coins_grow_with_a_second_video_and_rest_before_the_next()
+    public void A_second_video_gives_more_free_coins_and_then_the_offer_pauses()
     {
         GoHome(wins: 5);
-        play.StepUntil(play.IsHome, atMost: 20);
+        play.StepUntil(play.IsHome, timeout: 20);
         var (before, once, twice) = (Coins, Root.GetRewardVideoCoin(), Root.GetValueByKey<int>(FeatureConfigEnum.RVAds_Double_Reward));
         play.Step(6);
         play.Tap("HomeUI/Free coins");
         AwaitWindow(GameViewConfigEnum.FreeCoinsUI);
         Assert.Equal(before + once, Coins);
-        videos.Leave();
+        videos.LeaveEarly();
         TapTwice("FreeCoinsUI/More");
         AwaitWindow(GameViewConfigEnum.FreeCoinsUI);
         Assert.Equal(before + once, Coins);
-        videos.Course = [Game.Services.AdNotice.Displayed, Game.Services.AdNotice.RewardReceived, Game.Services.AdNotice.Hidden];
+        videos.Script = [Game.Services.AdEvent.Displayed, Game.Services.AdEvent.RewardReceived, Game.Services.AdEvent.Hidden];
         TapTwice("FreeCoinsUI/More");
         play.StepUntil(() => KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.FreeCoinsUI) == null);
         play.Step(6);
@@ -368,10 +368,10 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
-    public void A_name_is_shown_as_it_was_typed_and_can_be_seen_beside_the_chosen_face()
+    public void A_players_name_is_shown_as_it_was_typed_and_cannot_be_invisible()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, atMost: 20);
+        play.StepUntil(play.IsHome, timeout: 20);
         Presenter.ShowSettingUI();
         AwaitWindow(GameViewConfigEnum.SettingUI);
         Presenter.ShowEditPlayerInfoUI();
@@ -396,21 +396,21 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
-    public void The_pig_shows_what_it_has_saved_after_one_deal_and_not_after_the_next()
+    public void The_pig_opens_by_itself_after_one_deal_but_not_after_the_next()
     {
         GoHome(wins: 3);
-        play.StepUntil(play.IsHome, atMost: 20);
+        play.StepUntil(play.IsHome, timeout: 20);
         Root.MiniGamePigCtrl.StartNewMiniGameCycle();
-        ComeWithCoins();
+        ReturnHomeWithCoins();
         AwaitNews(GameViewConfigEnum.MiniGamePigUI);
         play.Step(3);
         play.Key(Key.Escape);
         play.StepUntil(play.IsHome);
-        ComeWithCoins();
+        ReturnHomeWithCoins();
         play.Step(6);
         Assert.Null(play.TryFind("MiniGamePigUI"));
 
-        void ComeWithCoins()
+        void ReturnHomeWithCoins()
         {
             Root.MiniGamePigCtrl.OnLevelStart();
             Root.MiniGamePigCtrl.OnLevelPass();
@@ -420,23 +420,23 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
-    public void Three_cards_at_a_time_can_be_chosen_at_home()
+    public void Drawing_three_cards_at_a_time_can_be_chosen_on_the_home_screen()
     {
         GoHome(wins: 3);
-        play.StepUntil(play.IsHome, atMost: 20);
+        play.StepUntil(play.IsHome, timeout: 20);
         Presenter.ShowSettingUI();
         AwaitWindow(GameViewConfigEnum.SettingUI);
         play.Tap("SettingUI/Draw3/Toggle");
         play.Key(Key.Escape);
-        play.ToDeal();
+        play.GoToDeal();
         Assert.True(Root.GetMainLevelPlayCtrl().solitaireParam.isDraw3);
     }
 
     [Fact]
-    public void The_sea_behind_the_cards_changes_when_the_themes_are_left()
+    public void A_chosen_background_is_applied_when_the_window_of_themes_closes()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, atMost: 20);
+        play.StepUntil(play.IsHome, timeout: 20);
         Root.PlayerInfoCtrl.BD_SetPlayerLevel(8);
         Presenter.ShowCollectionUI();
         AwaitWindow(GameViewConfigEnum.CollectionUI);
@@ -450,19 +450,20 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
-    public void The_tank_is_there_in_every_frame_in_which_a_page_goes()
+    public void The_tank_is_visible_in_every_frame_while_a_page_closes()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, atMost: 20);
+        play.StepUntil(play.IsHome, timeout: 20);
         var tank = play.World.First<AquariumUI>()!.Node;
         foreach (var open in new Action[] { Presenter.ShowShopUI, Presenter.ShowCollectionInGameUI, Presenter.ShowFishShopUI })
         {
             open();
             play.Step(1);
-            using (play.Screenshot()) play.Step(.1);
+            using (play.TakeScreenshot()) play.Step(.1);
             Assert.Null(tank.Find<Image>(activeOnly: true));
             play.Key(Key.Escape);
-            for (var frame = 0; frame < 30; frame++, play.Step()) Assert.True(HidesBackground.IsHidden || tank.Find<Image>(activeOnly: true) != null);
+            for (var frame = 0; frame < 30; frame++, play.Step()) Assert.True(BackgroundCover.IsBackgroundHidden
+                || tank.Find<Image>(activeOnly: true) != null);
             Assert.True(play.IsHome());
         }
     }
@@ -471,7 +472,7 @@ public sealed class MenuFlowTests : IDisposable
     public void The_rare_fish_are_not_announced_to_players_who_have_looked_at_them()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, atMost: 20);
+        play.StepUntil(play.IsHome, timeout: 20);
         for (var i = 0; i < 10; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
         Root.UpdateEvents();
         Presenter.ShowFishShopUI();
@@ -485,7 +486,7 @@ public sealed class MenuFlowTests : IDisposable
     public void A_touch_unwraps_new_cards_at_once()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, atMost: 20);
+        play.StepUntil(play.IsHome, timeout: 20);
         foreach (var won in new[] { ConfigManager.GetCardDeckConfigData()[1].Id, ConfigManager.GetCardBackSourceConfigData()[1].Id })
             Root.PlayerPropertyCtrl.AddItem(won, 1, ItemGotSourceType.init, isAddTemp: false);
         Presenter.ShowCollectionInGameUI();
@@ -501,7 +502,7 @@ public sealed class MenuFlowTests : IDisposable
     public void A_dance_that_is_bought_with_two_quick_taps_is_owned_and_chosen()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, atMost: 20);
+        play.StepUntil(play.IsHome, timeout: 20);
         var dance = ConfigManager.GetCardAniConfigData()[1];
         Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, dance.Cost, ItemGotSourceType.iap, isAddTemp: false);
         var before = Coins;
@@ -517,10 +518,10 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
-    public void A_dance_of_the_cards_is_bought_by_its_price_only_and_once_by_hasty_hands()
+    public void Only_a_tap_on_its_price_buys_a_dance_and_quick_taps_buy_it_once()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, atMost: 20);
+        play.StepUntil(play.IsHome, timeout: 20);
         var dance = ConfigManager.GetCardAniConfigData()[1];
         Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 2 * dance.Cost - Coins, ItemGotSourceType.init, isAddTemp: false);
         Presenter.ShowCollectionInGameUI();
@@ -541,7 +542,7 @@ public sealed class MenuFlowTests : IDisposable
     public void A_tap_on_a_theme_changes_the_cards_and_a_locked_one_stays_locked()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, atMost: 20);
+        play.StepUntil(play.IsHome, timeout: 20);
         Root.PlayerPropertyCtrl.AddItem(11002, 1, ItemGotSourceType.init, isAddTemp: false);
         Presenter.ShowCollectionUI();
         AwaitWindow(GameViewConfigEnum.CollectionUI);
@@ -559,7 +560,7 @@ public sealed class MenuFlowTests : IDisposable
     public void The_map_leads_to_the_next_deal()
     {
         GoHome(wins: 12);
-        play.ToHome();
+        play.GoToHome();
         Root.MainProgressCtrl.SetMaxLevelToTargetValue(Root.MainMaxFinishedLevelId);
         Presenter.ShowChapterUI();
         AwaitWindow(GameViewConfigEnum.ChapterUI);
@@ -570,22 +571,22 @@ public sealed class MenuFlowTests : IDisposable
         play.Tap(play.World.First<ChapterUI>()!.Node.FindAll<ChapterItem>(activeOnly: true)[1].Node.Find("Bar/Cell")!);
         play.Step(1);
         TapTwice(next);
-        play.StepUntil(play.IsDealt, atMost: 20);
+        play.StepUntil(play.IsDealt, timeout: 20);
     }
 
     [Fact]
     public void A_player_without_coins_gets_some_for_a_video_that_was_seen_to_its_end()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, atMost: 20);
+        play.StepUntil(play.IsHome, timeout: 20);
         var before = Coins;
         Presenter.ShowNotEnoughCoinDialog();
         AwaitWindow(GameViewConfigEnum.NotEnoughCoinsUI);
-        videos.Leave();
+        videos.LeaveEarly();
         TapTwice("NotEnoughCoinsUI/Watch");
         AwaitWindow(GameViewConfigEnum.NotEnoughCoinsUI);
         Assert.Equal(before, Coins);
-        videos.Course = [Game.Services.AdNotice.Displayed, Game.Services.AdNotice.RewardReceived, Game.Services.AdNotice.Hidden];
+        videos.Script = [Game.Services.AdEvent.Displayed, Game.Services.AdEvent.RewardReceived, Game.Services.AdEvent.Hidden];
         TapTwice("NotEnoughCoinsUI/Watch");
         play.StepUntil(() => KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.NotEnoughCoinsUI) == null);
         Assert.Equal(before + Root.GetValueByKey<int>(FeatureConfigEnum.RVAds_Reward), Coins);

@@ -7,9 +7,9 @@ namespace Coralby.Game.Tests.Home;
 public class OfferTests
 {
     [Fact]
-    public void An_offer_is_there_while_it_holds_and_says_for_how_long()
+    public void An_offer_is_shown_while_it_is_valid_and_says_for_how_long()
     {
-        using var play = EffectsWorld.Play();
+        using var play = EffectsTestWorld.Play();
         var node = play.World.Root.Add("Offer");
         var offer = node.Attach(new BasePromote { showPoint = node.Add("Panel"), remindTimeTxt = node.Add("Time").Attach<Text>() });
         offer.InitMove(new(-300, 0));

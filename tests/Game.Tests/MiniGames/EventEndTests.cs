@@ -1,16 +1,16 @@
 using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
-using static Coralby.Game.Tests.Games;
+using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.MiniGames;
 
 /// <summary>Events that end while nobody looks at them.</summary>
 public class EventEndTests
 {
-    public static TheoryData<string> Games => ["pig", "pass", "puzzle", "dice", "bingo"];
+    public static TheoryData<string> MiniGameNames => ["pig", "pass", "puzzle", "dice", "bingo"];
 
-    [Theory, MemberData(nameof(Games))]
-    public void What_the_player_has_reached_in_a_game_is_theirs_when_it_ends_and_is_told(string game)
+    [Theory, MemberData(nameof(MiniGameNames))]
+    public void Prizes_won_in_a_mini_game_are_paid_and_announced_when_it_ends(string game)
     {
         using var play = Begin(wins: 20);
         Root.UpdateEvents();
@@ -55,7 +55,7 @@ public class EventEndTests
     [Theory]
     [InlineData(-60, 1)]
     [InlineData(60, 0)]
-    public void A_deal_that_began_before_the_end_brings_its_key_die_and_balls(int secondsAfterEnd, int counted)
+    public void A_deal_begun_before_an_event_ends_still_brings_its_key_dice_and_balls(int secondsAfterEnd, int counted)
     {
         using var play = Begin(wins: 20);
         var (pass, dice, bingo) = (Root.MiniGameOceanPassCtrl, Root.MiniGameDiceCtrl, Root.MiniGameBingoCtrl);
@@ -72,7 +72,7 @@ public class EventEndTests
 
     /// <summary>The home screen checks an event only in the second in which its countdown ends. The next check comes with the next deal.</summary>
     [Fact]
-    public void A_game_is_over_in_the_very_second_in_which_its_time_runs_out()
+    public void A_mini_game_ends_in_the_exact_second_in_which_its_time_runs_out()
     {
         using var play = Begin(wins: 20);
         var (puzzle, pass, dice, bingo, nets) =
@@ -110,7 +110,7 @@ public class EventEndTests
     [Theory]
     [InlineData(300)]
     [InlineData(5000)]
-    public void Pig_nets_and_clash_that_began_on_a_clock_ahead_go_on_with_the_right_one(int days)
+    public void Mini_games_that_began_while_the_clock_was_ahead_continue_when_it_is_corrected(int days)
     {
         using var play = Begin(wins: 20);
         play.Days(days);
@@ -126,9 +126,9 @@ public class EventEndTests
     [Theory]
     [InlineData("2026-12-21 12:00:00")]
     [InlineData("2039-03-07 12:00:00")]
-    public void The_rescue_and_the_week_that_an_older_program_began_beyond_January_2038_are_not_lost(string at)
+    public void Events_that_an_older_version_started_after_January_2038_are_not_lost(string startTime)
     {
-        using var play = Begin(wins: 20, at: at);
+        using var play = Begin(wins: 20, startTime: startTime);
         var (nets, week) = (Root.MiniGameSaveFishCtrl, Root.WeeklyChallengeCtrl);
         nets.RecoverSaveData($$"""{"miniGameState":{{(int)MiniGameState.HasFinished}},"startTime":{{int.MaxValue}},"endTime":{{int.MaxValue}}}""");
         week.RecoverSaveData($$"""{"installUtcTime":{{int.MaxValue}},"installWeekMondayLocalTime":{{int.MaxValue}},"activityCycleId":1}""");

@@ -6,7 +6,7 @@ using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Tests.Start;
-using static Coralby.Game.Tests.Games;
+using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.MiniGames;
 
@@ -14,10 +14,10 @@ public class MergeTests
 {
     static MiniGameMergeCtrl Merge => Root.MiniGameMergeCtrl;
 
-    static List<MiniGameMergeCellItem> Sweets(TestPlay play) => play.World.Root.FindAll<MiniGameMergeCellItem>();
+    static List<MiniGameMergeCellItem> FindSweets(TestPlay play) => play.World.Root.FindAll<MiniGameMergeCellItem>();
 
     [Fact]
-    public void Lessons_lead_from_the_first_jar_over_a_pair_to_the_gifts()
+    public void Lessons_lead_from_the_first_jar_to_the_first_pair_and_on_to_the_gifts()
     {
         using var play = Preview.Open("MiniGameMergeGameUI lesson");
         play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.MiniGameMergeUserJar);
@@ -29,16 +29,17 @@ public class MergeTests
         play.Tap(jar.X, jar.Y);
         play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.MiniGameMergeFinishOneMerge);
         play.Step(1);
-        Assert.Equal(4, Sweets(play).Count);
-        var pair = Sweets(play).FindAll(static sweet => sweet.Data.pos == MiniGameMergeCtrl.guidePosLeft || sweet.Data.pos == MiniGameMergeCtrl.guidePosRight);
+        Assert.Equal(4, FindSweets(play).Count);
+        var pair = FindSweets(play).FindAll(static sweet => sweet.Data.pos == MiniGameMergeCtrl.guidePosLeft
+            || sweet.Data.pos == MiniGameMergeCtrl.guidePosRight);
         // The pair can't be moved away while the lesson points at it.
         play.Drag(pair[0].Node, pair[0].Node.WorldPosition + new Vector2(0, 200));
         play.Step(1);
-        Assert.Equal(4, Sweets(play).Count);
+        Assert.Equal(4, FindSweets(play).Count);
         Assert.Equal(pair[0].Node.Y, pair[1].Node.Y);
         // A sweet that is dropped near the other one is merged, too.
         play.Drag(pair[0].Node, pair[1].Node.WorldPosition + new Vector2(50, 30));
-        play.StepUntil(() => Sweets(play).Count == 3);
+        play.StepUntil(() => FindSweets(play).Count == 3);
         Assert.Equal((1, 2), (Merge.SaveData.mergeTimes, Merge.GetCellDataByGridPos(pair[1].Data.pos)!.cellContent.level));
         play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.MiniGameMergeProgressBar);
         play.Step(1);
@@ -68,21 +69,21 @@ public class MergeTests
     }
 
     [Fact]
-    public void Developers_clear_the_board_under_the_players_eyes()
+    public void Developers_can_clear_the_board_while_it_is_shown()
     {
         using var play = Preview.Open("MiniGameMergeGameUI");
         play.Step(1);
         play.Tap("jar");
-        play.StepUntil(() => Sweets(play).Count == 5);
+        play.StepUntil(() => FindSweets(play).Count == 5);
         play.Step(1);
         var options = new DevOptions(Root);
         options.AddMiniGameMergeMergeTimes();
         Assert.Equal(10, Merge.SaveData.mergeTimes);
         options.RemoveAllMiniGameMergeMaterial();
         play.Step(.1);
-        Assert.Empty(Sweets(play));
+        Assert.Empty(FindSweets(play));
         play.Tap("jar");
-        play.StepUntil(() => Sweets(play).Count > 0);
+        play.StepUntil(() => FindSweets(play).Count > 0);
     }
 
     [Fact]
@@ -90,7 +91,7 @@ public class MergeTests
     {
         using var play = Preview.Open("MiniGameMergeGameUI");
         play.Step(1);
-        var chance = new Chance(3);
+        var random = new RandomNumbers(3);
         var boxes = 0;
         for (var move = 0; move < 400; move++)
         {
@@ -101,7 +102,7 @@ public class MergeTests
                 play.Tap("ClaimUI/Claim");
                 play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is MiniGameMergeGameUI && !play.World.Input.IsLocked);
             }
-            var sweets = Sweets(play);
+            var sweets = FindSweets(play);
             if (Merge.GetAutoTipMatchPair() is var (one, other))
             {
                 play.Tap(sweets.Find(sweet => sweet.Data == one)!.Node);
@@ -110,19 +111,19 @@ public class MergeTests
             else if (Merge.GetEmptyPoses().Count >= 5) play.Tap(play.TryFind("Bottom/jar") ?? play.Find("Bottom/full jar"));
             else
             {
-                play.Tap(chance.Pick(sweets).Node);
+                play.Tap(random.Pick(sweets).Node);
                 play.Tap("Sale/Button");
             }
             play.Step(.8);
             Assert.Equal(Merge.GetAllCellDatas().Count, Merge.GetAllCellDatas().Select(static cell => cell.pos).Distinct().Count());
-            Assert.Equal(Merge.GetAllCellDatas().Count, Sweets(play).Count);
+            Assert.Equal(Merge.GetAllCellDatas().Count, FindSweets(play).Count);
             if (boxes == 2) return;
         }
         Assert.Fail($"{Merge.SaveData.mergeTimes} merges opened {boxes} boxes");
     }
 
     [Fact]
-    public void A_jar_without_room_stays_closed_and_points_become_jars()
+    public void A_jar_stays_closed_while_the_board_is_full_and_points_turn_into_jars()
     {
         using var play = Begin();
         Merge.StartNewMiniGameCycle();
@@ -130,7 +131,7 @@ public class MergeTests
         Root.PlayerPropertyCtrl.AddItem(ItemConst.MiniGameMergeNormalJar, 50, ItemGotSourceType.init, isAddTemp: false);
         while (Merge.UseMergeJar(isSuper: false).Count > 0) { }
         var jars = Merge.GetJarCount(isSuper: false);
-        Assert.InRange(Merge.GetEmptyPoses().Count, 0, Merge.Config.Normal.MostSweets - 1);
+        Assert.InRange(Merge.GetEmptyPoses().Count, 0, Merge.Config.Normal.MaxSweets - 1);
         Assert.Empty(Merge.UseMergeJar(isSuper: false));
         for (var point = 0; point < 25; point++) Merge.AddBottlePointInLevel();
         Merge.OnLevelPass();
@@ -143,11 +144,11 @@ public class MergeTests
     [Theory]
     [InlineData(109, 0, 0)]
     [InlineData(110, 3, 2)]
-    public void Boards_of_the_first_versions_are_cleared(int version, int merges, int highest)
+    public void Boards_of_the_first_versions_are_cleared(int version, int mergeCount, int highest)
     {
         using var play = Begin();
         Root.AppService.GetAppServiceData().installVer = 105;
         Assert.True(Merge.RecoverSaveData($$"""{"version":{{version}},"mergeTimes":3,"unlockCellRewards":[{"lineId":1,"level":2},{"lineId":3,"level":1}]}"""));
-        Assert.Equal((merges, highest), (Merge.GetMergeTimes(), Merge.GetMaxLevelOfUnlockCellItem()));
+        Assert.Equal((mergeCount, highest), (Merge.GetMergeTimes(), Merge.GetMaxLevelOfUnlockCellItem()));
     }
 }

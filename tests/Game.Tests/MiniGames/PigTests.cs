@@ -5,7 +5,7 @@ using Coralby.Game.Home;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Screens;
 using Coralby.Game.Tests.Start;
-using static Coralby.Game.Tests.Games;
+using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.MiniGames;
 
@@ -16,21 +16,22 @@ public class PigTests
     [InlineData(740, 1470, 2200, "98% more!", .5)]
     [InlineData(100, 119, 200, null, .19)]
     [InlineData(0, 500, 500, null, 1)]
-    public void The_pig_shows_how_much_more_it_holds_than_at_its_beginning(int least, int coins, int most, string? says, float part)
+    public void The_pig_shows_how_much_more_it_holds_than_at_the_start(int minCoins, int coins, int maxCoins, string? label, float part)
     {
         using var play = Preview.Open("MiniGamePigUI more");
         play.Step(1);
         KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.MiniGamePigUI);
         KvUIMgr.Instance.Show(GameViewConfigEnum.MiniGamePigUI, new MiniGamePigUIData
         {
-            coin = coins, minCoins = least, maxCoins = most, finishTime = play.World.Clock.Local.AddHours(1), cleanCoinCache = static () => { },
+            coin = coins, minCoins = minCoins, maxCoins = maxCoins, finishTime = play.World.Clock.Local.AddHours(1), cleanCoinCache = static () =>
+                { },
             breakAction = static () => { }, playAction = static () => { },
         });
         play.StepUntil(() => KvUIMgr.Instance.GetTopShowView() is MiniGamePigUI);
         play.Step(1);
         var window = KvUIMgr.Instance.GetTopShowView()!.Node;
-        Assert.Equal(says, play.TryFind("Stage/More")?.Find<Text>()!.Value);
-        Assert.Equal(part, window.Find<Bar>()!.Value, .001f);
+        Assert.Equal(label, play.TryFind("Stage/More")?.Find<Text>()!.Value);
+        Assert.Equal(part, window.Find<ProgressBar>()!.Value, .001f);
     }
 
     [Fact]
@@ -41,7 +42,7 @@ public class PigTests
         pig.StartNewMiniGameCycle();
         pig.SetCoin(pig.MaxCoins);
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
-        var motion = play.World.First<HomeUI>()!.Node.FindAll<Clips>().Single(static clips => clips.Has("savefull"));
+        var motion = play.World.First<HomeUI>()!.Node.FindAll<ClipPlayer>().Single(static clips => clips.Has("savefull"));
         Assert.True(motion.IsEndless);
         pig.AddReward();
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);

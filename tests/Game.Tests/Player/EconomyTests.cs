@@ -17,22 +17,22 @@ public class EconomyTests(ITestOutputHelper report)
         var diary = Live(deals, videos, days);
         Assert.InRange(diary.LongestWait.Days, 0, 6);
         Assert.InRange(diary.LongestSaving.Days, 0, 10);
-        Assert.Null(diary.AllIsBought);
-        Assert.All(Enumerable.Range(15, days - 14), day => Assert.InRange(diary.Unspent(day), 0, .35));
+        Assert.Null(diary.AllBoughtDay);
+        Assert.All(Enumerable.Range(15, days - 14), day => Assert.InRange(diary.GetUnspentShare(day), 0, .35));
     }
 
     [Fact]
     public void The_ocean_tour_leads_through_four_months()
     {
-        var goals = ConfigTables.Shipped.Rows<OceanTourConfig>().Count;
-        var end = Live(deals: 5, videos: 2, days: 125).Days.FirstOrDefault(day => day.Goals == goals);
+        var goals = ConfigTables.Shipped.GetRows<OceanTourConfig>().Count;
+        var end = Live(deals: 5, videos: 2, days: 125).Days.FirstOrDefault(day => day.ReachedGoals == goals);
         Assert.InRange(end?.Number ?? 0, 110, 125);
     }
 
     Diary Live(int deals, int videos, int days)
     {
         using var player = new Economy.Player(deals, videos);
-        var diary = player.Live(days);
+        var diary = player.SimulateDays(days);
         using var table = new StringWriter();
         diary.Print(table, static day => day.Number % 5 == 0);
         report.WriteLine(table.ToString());

@@ -11,7 +11,7 @@ public class GameCtrlTests
     [Fact]
     public void The_game_starts_with_its_own_logic_and_reaches_the_main_scene()
     {
-        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
         play.StepUntil(() => play.World.SceneName == "Main");
         Assert.Same(GameViewController.Instance.GetGameCtrl(), GameCtrl.Instance);
         Assert.NotNull(KvUIMgr.Instance);
@@ -48,16 +48,16 @@ public class GameCtrlTests
     [Theory]
     [InlineData(0.3)]
     [InlineData(2)]
-    public void A_game_that_was_left_for_a_day_while_it_loaded_loads_on(double after)
+    public void A_game_left_for_a_day_while_loading_continues_to_load(double after)
     {
-        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
         play.Step(after);
         play.Pause();
         play.Clock.Advance(24 * 3600);
         play.Pause(false);
         play.Step(0.2);
         Assert.Equal(("Launch", null), (play.World.SceneName, KvUIMgr.Instance!.GetTopShowView()));
-        play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame }, atMost: 10);
+        play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame }, timeout: 10);
     }
 
     [Theory]
@@ -66,40 +66,40 @@ public class GameCtrlTests
     [InlineData(ModuleName.PlayRVReward, 0, 1, false)]
     [InlineData(ModuleName.PlayRVReward, 40, 1, true)]
     [InlineData(ModuleName.StarterGift, 40, 40, false)]
-    public void Parts_of_the_game_open_with_progress(ModuleName module, int wins, int level, bool isOpen)
+    public void Features_of_the_game_unlock_with_progress(ModuleName module, int wins, int level, bool isOpen)
     {
-        using var play = Games.Begin(wins, level);
-        Assert.Equal(isOpen, Games.Root.EnableModule(module));
+        using var play = HeadlessGame.Begin(wins, level);
+        Assert.Equal(isOpen, HeadlessGame.Root.EnableModule(module));
     }
 
     [Fact]
-    public void Clearing_all_marks_lets_prompts_come_again()
+    public void Prompts_appear_again_after_their_marks_are_cleared()
     {
-        using var play = Games.Begin();
-        Games.Root.MarkShowRate();
-        Games.Root.MardShowPlayRVTip();
-        Games.Root.BD_ClearAllMark();
-        Assert.Equal((false, true), (Games.Root.constCtrl.HasShowRate, Games.Root.NeedShowPlayRVTip));
+        using var play = HeadlessGame.Begin();
+        HeadlessGame.Root.MarkShowRate();
+        HeadlessGame.Root.MardShowPlayRVTip();
+        HeadlessGame.Root.BD_ClearAllMark();
+        Assert.Equal((false, true), (HeadlessGame.Root.constCtrl.HasShowRate, HeadlessGame.Root.NeedShowPlayRVTip));
     }
 
     [Fact]
-    public void The_first_win_fills_an_empty_purse_up_for_the_first_fish()
+    public void The_first_win_pays_enough_coins_for_the_first_fish()
     {
-        using var play = Games.Begin();
-        var first = Games.Coins;
-        Assert.True(Games.Root.PlayerPropertyCtrl.UseItem(ItemConst.GoldID, first, ItemUsedSourceType.unknown, SpendCoinTargetType.Fish, isCanUseTemp: true));
-        Games.Root.GetMainLevelPlayCtrl().StartLevel(1, new());
-        Games.Win();
-        Assert.InRange(Games.Coins, first, 2 * first);
+        using var play = HeadlessGame.Begin();
+        var first = HeadlessGame.Coins;
+        Assert.True(HeadlessGame.Root.PlayerPropertyCtrl.UseItem(ItemConst.GoldID, first, ItemUsedSourceType.unknown, SpendCoinTargetType.Fish, isCanUseTemp: true));
+        HeadlessGame.Root.GetMainLevelPlayCtrl().StartLevel(1, new());
+        HeadlessGame.Win();
+        Assert.InRange(HeadlessGame.Coins, first, 2 * first);
     }
 
     [Theory]
     [InlineData("""{"Version":1,"WaitSendItems":{"DailyPuzzleCoin":{"itemId":20001,"count":30,"getType":5}}}""")]
     [InlineData("""{"1":{"itemId":20001,"count":30,"getType":5}}""")]
-    public void Rewards_put_by_for_the_next_start_come_once(string saved)
+    public void Rewards_saved_for_the_next_start_are_paid_once(string saved)
     {
-        using var play = new TestPlay(static world => Entry.Start(world, new()));
-        play.ToDeal();
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
+        play.GoToDeal();
         var coins = Coins();
         var rewards = GameCtrl.Instance!.cacheRewardCtrl;
         rewards.RecoverSaveData(saved);
@@ -108,7 +108,7 @@ public class GameCtrlTests
         for (var start = 0; start < 2; start++)
         {
             play.Restart();
-            play.ToDeal();
+            play.GoToDeal();
         }
         Assert.Equal(coins + 35, Coins());
 

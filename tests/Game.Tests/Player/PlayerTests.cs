@@ -6,7 +6,7 @@ using Coralby.Game.Player;
 using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
-using static Coralby.Game.Tests.Games;
+using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.Player;
 
@@ -15,14 +15,14 @@ public class PlayerTests
     static PlayerPropertyCtrl Purse => Root.PlayerPropertyCtrl;
 
     /// <summary>Starts the logic alone, without any screen.</summary>
-    internal static TestPlay Start(string at = "2026-12-24 12:00:00") => new(static world =>
+    internal static TestPlay Start(string startTime = "2026-12-24 12:00:00") => new(static world =>
     {
         world.Sounds.Library = Game.Sounds.SoundBook.Library;
         ConfigManager.LoadAllConfig();
         var root = new GameCtrl();
         root.Init();
         root.InitNecessaryData();
-    }, at);
+    }, startTime);
 
     [Theory]
     [InlineData(30, 50, 60, true, true, 0, 20)]
@@ -30,15 +30,16 @@ public class PlayerTests
     [InlineData(30, 50, 81, true, false, 30, 50)]
     [InlineData(30, 50, 20, true, true, 10, 50)]
     [InlineData(30, 0, -5, true, false, 30, 0)]
-    public void Coins_on_their_way_are_spent_last(int own, int coming, int cost, bool mayUseComing, bool isPaid, int ownLeft, int comingLeft)
+    public void Pending_coins_are_spent_last(int owned, int pending, int cost, bool mayUsePending, bool isPaid, int ownedAfter, int pendingAfter)
     {
         using var play = Start();
-        Purse.AddItem(ItemConst.GoldID, own, ItemGotSourceType.init, isAddTemp: false);
-        Purse.AddItem(ItemConst.GoldID, coming, ItemGotSourceType.wheel, isAddTemp: true);
-        Assert.Equal(isPaid, Purse.UseItem(ItemConst.GoldID, cost, ItemUsedSourceType.coin, SpendCoinTargetType.Fish, mayUseComing));
-        Assert.Equal((ownLeft, comingLeft), (Purse.GetItemCount(ItemConst.GoldID, isAddTemp: false), Purse.GetTempItemCount(ItemConst.GoldID)));
+        Purse.AddItem(ItemConst.GoldID, owned, ItemGotSourceType.init, isAddTemp: false);
+        Purse.AddItem(ItemConst.GoldID, pending, ItemGotSourceType.wheel, isAddTemp: true);
+        Assert.Equal(isPaid, Purse.UseItem(ItemConst.GoldID, cost, ItemUsedSourceType.coin, SpendCoinTargetType.Fish, mayUsePending));
+        Assert.Equal((ownedAfter, pendingAfter), (Purse.GetItemCount(ItemConst.GoldID, isAddTemp: false), Purse.GetTempItemCount(ItemConst.GoldID)));
         play.Restart();
-        Assert.Equal((ownLeft + comingLeft, 0), (Purse.GetItemCount(ItemConst.GoldID, isAddTemp: false), Purse.GetTempItemCount(ItemConst.GoldID)));
+        Assert.Equal((ownedAfter + pendingAfter, 0),
+            (Purse.GetItemCount(ItemConst.GoldID, isAddTemp: false), Purse.GetTempItemCount(ItemConst.GoldID)));
     }
 
     [Fact]
@@ -81,18 +82,18 @@ public class PlayerTests
         Assert.Equal((40002, 0), (profile.UnlockCoinFishByPlayerLevel(3), profile.UnlockCoinFishByPlayerLevel(3)));
         Assert.Equal([40001, 40002], fish);
         // The last level with a fish as its reward, and the first one that pays coins.
-        Assert.Equal([ItemClass.eFish, ItemClass.eCurrency], new[] { 0, 1 }.Select(beyond =>
-            ItemHelper.GetItemClass(profile.GetLevelRewardByPlayerLevelOnLevelUp(profile.MaxPlayerLevelWithFishReward + beyond)!.ID)));
+        Assert.Equal([ItemClass.eFish, ItemClass.eCurrency], new[] { 0, 1 }.Select(offset =>
+            ItemHelper.GetItemClass(profile.GetLevelRewardByPlayerLevelOnLevelUp(profile.MaxPlayerLevelWithFishReward + offset)!.ID)));
     }
 
     [Theory]
     [InlineData(115, 0, 1)]
     [InlineData(115, 3, 7)]
     [InlineData(116, 3, 1)]
-    public void Players_from_before_the_levels_get_theirs_from_their_fish(int installed, int fish, int level)
+    public void Players_of_versions_without_levels_get_a_level_based_on_their_fish(int installVersion, int fish, int level)
     {
         using var play = Begin();
-        Root.AppService.GetAppServiceData().installVer = installed;
+        Root.AppService.GetAppServiceData().installVer = installVersion;
         for (var i = 1; i <= fish; i++) Root.AquariumController.UnlockAFish(40000 + i);
         Root.PlayerInfoCtrl.OnLoadingBarFinished();
         Assert.Equal(level, Root.PlayerInfoCtrl.GetPlayerLevel());
@@ -109,7 +110,7 @@ public class PlayerTests
     }
 
     [Fact]
-    public void A_name_that_can_not_be_read_gives_way_to_a_new_one()
+    public void An_unreadable_name_is_replaced_by_a_new_one()
     {
         using var play = Start();
         var profile = Root.PlayerInfoCtrl;
@@ -140,19 +141,20 @@ public class PlayerTests
     }
 
     [Fact]
-    public void Best_results_are_kept_each_for_itself_and_ten_scores_in_their_order()
+    public void The_best_score_time_and_moves_and_the_ten_highest_scores_are_kept()
     {
         using var play = Start();
         var profile = Root.PlayerInfoCtrl;
         foreach (var score in new[] { 50, 80, 65, 10, 20, 30, 40, 60, 70, 90, 5, 85 })
             profile.UpdateBestLevelSummary(isDraw3: false, new() { score = score, timeInSecond = 100 + score, moves = 200 - score });
-        Assert.Equal((90, 105, 110), (profile.GetHighScore(draw1: true), profile.GetBestTime(draw1: true), profile.GetFewestSteps(draw1: true)));
-        Assert.Equal([90, 85, 80, 70, 65, 60, 50, 40, 30, 20], profile.GetHighScoreRank(draw1: true).Select(rank => rank.Score));
-        Assert.Equal(0, profile.GetHighScore(draw1: false));
+        Assert.Equal((90, 105, 110), (profile.GetHighScore(isDraw1: true), profile.GetBestTime(isDraw1: true),
+            profile.GetFewestSteps(isDraw1: true)));
+        Assert.Equal([90, 85, 80, 70, 65, 60, 50, 40, 30, 20], profile.GetHighScoreRank(isDraw1: true).Select(rank => rank.Score));
+        Assert.Equal(0, profile.GetHighScore(isDraw1: false));
     }
 
     [Fact]
-    public void The_results_of_a_deal_stand_beside_the_best_ones_before_it()
+    public void The_results_of_a_deal_are_shown_beside_the_previous_best_ones()
     {
         using var play = Begin();
         Root.GetMainLevelPlayCtrl();
@@ -161,9 +163,10 @@ public class PlayerTests
         // A new day resets today's best results, for draw one and draw three alike.
         Root.PlayerInfoCtrl.UpdateBestLevelSummary(isDraw3: true, new() { score = 70 });
         Root.EnterNewDay();
-        Assert.Equal([(100, 0), (70, 0)], new[] { false, true }.Select(static isDraw3 => (Best(isDraw3, today: false), Best(isDraw3, today: true))));
+        Assert.Equal([(100, 0), (70, 0)],
+            new[] { false, true }.Select(static isDraw3 => (GetBestScore(isDraw3, today: false), GetBestScore(isDraw3, today: true))));
 
-        static int Best(bool isDraw3, bool today) => Root.PlayerInfoCtrl.GetBestSummary(isDraw3, today).score;
+        static int GetBestScore(bool isDraw3, bool today) => Root.PlayerInfoCtrl.GetBestSummary(isDraw3, today).score;
     }
 
     [Fact]
@@ -195,10 +198,10 @@ public class PlayerTests
     }
 
     [Fact]
-    public void A_new_players_fifth_move_is_noted_also_when_it_takes_one_back()
+    public void A_new_players_fifth_move_is_recorded_even_if_it_is_an_undo()
     {
         using var play = Start();
-        ILevelPlay deal = Root.GetMainLevelPlayCtrl();
+        IPlayableLevel deal = Root.GetMainLevelPlayCtrl();
         deal.StartLevel(1, new());
         for (var i = 0; i < 4; i++) deal.ExecuteMoveCardsByStep(deal.GenerateTapStep(SolitairePos.Close, 1), SolitaireMoveType.DealCard);
         deal.Undo();
@@ -206,7 +209,7 @@ public class PlayerTests
     }
 
     [Fact]
-    public void Deals_follow_the_table_of_levels_and_come_again_only_on_request()
+    public void Deals_follow_the_table_of_levels_and_repeat_only_on_request()
     {
         using var play = Start();
         var level = Root.GetMainLevelPlayCtrl();
@@ -295,7 +298,7 @@ public class PlayerTests
     }
 
     [Theory, InlineData(57), InlineData((int)LocalizationType.zh_cn)]
-    public void A_saved_language_without_texts_gives_way_to_that_of_the_machine(int language)
+    public void A_saved_language_without_texts_is_replaced_by_the_system_language(int language)
     {
         using var play = Start();
         SaveLoadMgr.Instance.WriteToDiskWithFileName(SaveModleName.PLAYER_SETTING, $$"""{"LocalizationType":{{language}}}""");
@@ -305,7 +308,7 @@ public class PlayerTests
     }
 
     [Fact]
-    public void Looks_that_were_won_can_be_chosen_and_stay_chosen()
+    public void Won_backgrounds_and_cards_can_be_chosen_and_stay_chosen()
     {
         const int sea = 10002, back = 11005, deck = 12003, firstDeck = 12001, firstDance = 50001, dance = 50002;
         using var play = Start();
@@ -332,7 +335,7 @@ public class PlayerTests
     }
 
     [Fact]
-    public void After_a_win_the_cards_dance_whatever_number_the_record_has_for_it()
+    public void After_a_win_the_cards_dance_even_if_the_saved_dance_is_invalid()
     {
         using var play = Start();
         Purse.UnlockAni(50001);
@@ -341,7 +344,7 @@ public class PlayerTests
     }
 
     [Fact]
-    public void A_damaged_record_brings_back_the_one_before_it()
+    public void A_damaged_record_is_replaced_by_the_previous_one()
     {
         using var play = Start();
         Purse.AddItem(ItemConst.Diamond, 7, ItemGotSourceType.init, isAddTemp: false);
@@ -349,7 +352,7 @@ public class PlayerTests
         Purse.AddItem(ItemConst.Diamond, 1, ItemGotSourceType.init, isAddTemp: false);
         play.World.Quit();
         File.WriteAllText(Path.Combine(play.DataFolder, "PropertySave"), "scribble");
-        play.Expect("PropertySave");
+        play.ExpectError("PropertySave");
         play.Kill();
         Assert.Equal(7, Purse.GetItemCount(ItemConst.Diamond, isAddTemp: false));
     }

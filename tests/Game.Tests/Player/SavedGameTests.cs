@@ -12,12 +12,12 @@ namespace Coralby.Game.Tests.Player;
 public class SavedGameTests
 {
     [Fact]
-    public void A_game_saved_by_an_older_version_is_read_to_its_last_value()
+    public void A_game_saved_by_an_older_version_is_read_completely()
     {
-        using var play = Games.Begin(at: "2027-01-08 22:00:00");
+        using var play = HeadlessGame.Begin(startTime: "2027-01-08 22:00:00");
         // These two controllers register when they are first used.
-        Games.Root.GetMainLevelPlayCtrl();
-        Games.Root.GetDailyChallengePlayCtrl();
+        HeadlessGame.Root.GetMainLevelPlayCtrl();
+        HeadlessGame.Root.GetDailyChallengePlayCtrl();
         var lost = new List<string>();
         foreach (var (key, record) in Records())
         {
@@ -40,16 +40,16 @@ public class SavedGameTests
 
     /// <summary>The marks are saved by name. If one were renamed, a player would get the starting coins again.</summary>
     [Fact]
-    public void What_an_older_version_has_marked_as_done_stays_done()
+    public void Everything_marked_as_done_by_an_older_version_stays_done()
     {
         var known = Enum.GetNames<OneOffEventType>().Concat(Enum.GetNames<NewbieStep>().Select(static step => $"newbie_{step}"));
         Assert.Empty(Records()["OneOffSave"]!["eventDictionary"]!.AsObject().Select(static mark => mark.Key).Except(known));
     }
 
     [Fact]
-    public void An_older_version_of_the_game_keeps_a_copy_of_every_record()
+    public void Records_of_a_newer_version_are_all_copied_before_an_older_one_replaces_them()
     {
-        using var play = Games.Begin();
+        using var play = HeadlessGame.Begin();
         play.World.Preferences.Set("SavedByVersion", "99.0");
         play.Restart();
         play.Load();

@@ -10,7 +10,7 @@ namespace Coralby.Game.Tests.Screens;
 
 public sealed class DialogTests : IDisposable
 {
-    readonly List<string> said = [];
+    readonly List<string> callbacks = [];
     readonly TestPlay play = new(static world =>
     {
         WindowMonkey.Start(world);
@@ -30,20 +30,20 @@ public sealed class DialogTests : IDisposable
         play.Step(1);
     }
 
-    MessageDialogUIData Question(bool canClose) => new()
+    MessageDialogUIData CreateQuestion(bool canClose) => new()
     {
-        ButtonInfo = [new("A", () => said.Add("A")), new("B", () => said.Add("B"))],
-        CloseAction = () => said.Add("closed"), CloseButtonAction = () => said.Add("X"), OwnCloseButton = canClose,
+        ButtonInfo = [new("A", () => callbacks.Add("A")), new("B", () => callbacks.Add("B"))],
+        CloseAction = () => callbacks.Add("closed"), CloseButtonAction = () => callbacks.Add("X"), OwnCloseButton = canClose,
     };
 
     [Fact]
-    public void The_lip_that_is_drawn_below_a_button_takes_its_tap()
+    public void A_tap_on_the_edge_drawn_below_a_button_presses_the_button()
     {
-        Open(GameViewConfigEnum.MessageUI, Question(canClose: true));
+        Open(GameViewConfigEnum.MessageUI, CreateQuestion(canClose: true));
         var button = play.Find("MessageUI/Left");
         var lip = button.PointToWorld(new(0, -.55f * button.Height));
         play.Tap(lip.X, lip.Y);
-        Assert.Equal("A", said[0]);
+        Assert.Equal("A", callbacks[0]);
     }
 
     [Theory]
@@ -51,59 +51,59 @@ public sealed class DialogTests : IDisposable
     [InlineData("Right", "B closed")]
     [InlineData("Close", "X closed")]
     [InlineData("", "closed")]
-    public void A_dialog_is_answered_once_and_says_last_that_it_closes(string button, string expected)
+    public void A_dialog_reports_one_answer_and_then_that_it_closes(string button, string expected)
     {
-        Open(GameViewConfigEnum.MessageUI, Question(canClose: true));
+        Open(GameViewConfigEnum.MessageUI, CreateQuestion(canClose: true));
         if (button.Length == 0) play.Key(Key.Escape);
         else play.Tap("MessageUI/" + button);
         play.Tap(0, 0);
         play.Key(Key.Escape);
         play.Step(1);
-        Assert.Equal(expected, string.Join(' ', said));
+        Assert.Equal(expected, string.Join(' ', callbacks));
         Assert.Null(Manager.GetTargetUICtrl(GameViewConfigEnum.MessageUI));
     }
 
     [Fact]
     public void A_question_that_needs_an_answer_ignores_the_back_key()
     {
-        Open(GameViewConfigEnum.MessageUI, Question(canClose: false));
+        Open(GameViewConfigEnum.MessageUI, CreateQuestion(canClose: false));
         play.Key(Key.Escape);
         play.Step(1);
-        Assert.Empty(said);
+        Assert.Empty(callbacks);
         Assert.Null(play.TryFind("MessageUI/Close"));
         play.Tap("MessageUI/Left");
     }
 
     [Fact]
-    public void A_dialog_says_that_it_closed_whoever_closed_it()
+    public void A_dialog_reports_that_it_closed_no_matter_what_closed_it()
     {
-        Open(GameViewConfigEnum.MessageUI, Question(canClose: true));
-        Open(GameViewConfigEnum.RateUsUI, Question(canClose: true));
+        Open(GameViewConfigEnum.MessageUI, CreateQuestion(canClose: true));
+        Open(GameViewConfigEnum.RateUsUI, CreateQuestion(canClose: true));
         Manager.Close(GameViewConfigEnum.RateUsUI);
-        Assert.Equal(["closed", "closed"], said);
+        Assert.Equal(["closed", "closed"], callbacks);
     }
 
     [Fact]
-    public void What_follows_a_dialog_may_fail_or_ask_the_next_question()
+    public void The_callback_of_a_dialog_may_fail_or_open_the_next_dialog()
     {
-        play.Expect("broken");
+        play.ExpectError("broken");
         Open(GameViewConfigEnum.MessageUI, new MessageDialogUIData { CloseAction = () => throw new InvalidOperationException("broken") });
         play.Tap("MessageUI/Close");
         play.Step(1);
         Open(GameViewConfigEnum.MessageUI,
-            new MessageDialogUIData { CloseAction = () => Manager.Show(GameViewConfigEnum.MessageUI, Question(canClose: true)) });
+            new MessageDialogUIData { CloseAction = () => Manager.Show(GameViewConfigEnum.MessageUI, CreateQuestion(canClose: true)) });
         play.Tap("MessageUI/Close");
         play.Step(1);
         play.Tap("MessageUI/Right");
         play.Step(1);
-        Assert.Equal(["B", "closed"], said);
+        Assert.Equal(["B", "closed"], callbacks);
         play.Tap("HomeUI/Close");
     }
 
     [Fact]
-    public void A_dialog_whose_answer_fails_closes_all_the_same()
+    public void A_dialog_closes_even_if_its_answer_fails()
     {
-        play.Expect("broken");
+        play.ExpectError("broken");
         Open(GameViewConfigEnum.MessageUI, new MessageDialogUIData { ButtonInfo = [new("A", () => throw new InvalidOperationException("broken"))] });
         play.Tap("MessageUI/Single");
         play.Step(1);
@@ -111,22 +111,23 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
-    public void Two_quick_taps_leave_the_settings_once()
+    public void Two_quick_taps_close_the_settings_only_once()
     {
-        static bool Off() => false;
-        static void Nothing() { }
+        static bool ReturnFalse() => false;
+        static void DoNothing() { }
         Open(GameViewConfigEnum.SettingUI, new SettingUIData
         {
-            GetSoundState = Off, GetDrawOptionState = Off, GetHandDirectionState = Off, GetShowTimerState = Off, GetAutoHintEnable = Off,
-            GetIsQuickPlayForCollect = Off,
-            OnClickSound = Nothing, OnClickDrawOptioin = Nothing, OnClickHandDirection = Nothing, OnClickShowTimer = Nothing, OnClickBAutoHint = Nothing,
-            OnClickQuickPlayForCollect = Nothing,
-            getUserName = static () => "", getUserHeadIconID = static () => 0, OnClickPrivacy = () => said.Add("left"),
+            GetSoundState = ReturnFalse, GetDrawOptionState = ReturnFalse, GetHandDirectionState = ReturnFalse, GetShowTimerState = ReturnFalse,
+                GetAutoHintEnable = ReturnFalse,
+            GetIsQuickPlayForCollect = ReturnFalse,
+            OnClickSound = DoNothing, OnClickDrawOptioin = DoNothing, OnClickHandDirection = DoNothing, OnClickShowTimer = DoNothing,
+            OnClickBAutoHint = DoNothing, OnClickQuickPlayForCollect = DoNothing,
+            getUserName = static () => "", getUserHeadIconID = static () => 0, OnClickPrivacy = () => callbacks.Add("left"),
         });
         play.Tap("SettingUI/privacy");
         play.Tap("SettingUI/privacy");
         play.Step(1);
-        Assert.Equal(["left"], said);
+        Assert.Equal(["left"], callbacks);
     }
 
     [Fact]
@@ -142,14 +143,14 @@ public sealed class DialogTests : IDisposable
             FlyCoinAction = (from, count, _) =>
             {
                 start = from;
-                said.Add($"coins {count}");
+                callbacks.Add($"coins {count}");
             },
-            FlyCardBackOrFaceAction = (id, _, kind, _) => said.Add($"{kind} {id}"),
+            FlyCardBackOrFaceAction = (id, _, kind, _) => callbacks.Add($"{kind} {id}"),
         });
         var claim = (ClaimUI)Manager.GetTargetUICtrl(GameViewConfigEnum.ClaimUI)!;
         Assert.All(claim.Node.FindAll<CommonrewardItemUI>(), cell => Assert.True(cell.Node.ActiveInTree));
         play.Tap("ClaimUI/Claim");
-        Assert.Equal(["coins 60", .. Enumerable.Repeat("Fly_CardBack 11001", 5)], said);
+        Assert.Equal(["coins 60", .. Enumerable.Repeat("Fly_CardBack 11001", 5)], callbacks);
         Assert.Same(claim.GetFlyStart(rewards[2]), start);
         play.Step(1);
     }
@@ -158,12 +159,12 @@ public sealed class DialogTests : IDisposable
     public void Rewards_cannot_be_claimed_before_they_have_appeared()
     {
         Manager.Show(GameViewConfigEnum.ClaimUI,
-            new ClaimUIData { RewardItems = [new(ItemConst.GoldID, 10)], ClaimClickCallBack = () => said.Add("claimed") });
+            new ClaimUIData { RewardItems = [new(ItemConst.GoldID, 10)], ClaimClickCallBack = () => callbacks.Add("claimed") });
         play.Step(0.4);
         Assert.Throws<TestFailure>(() => play.Tap("ClaimUI/Claim"));
         play.Step(0.3);
         play.Tap("ClaimUI/Claim");
-        Assert.Equal(["claimed"], said);
+        Assert.Equal(["claimed"], callbacks);
     }
 
     [Theory]
@@ -172,17 +173,17 @@ public sealed class DialogTests : IDisposable
     [InlineData(RewardVideoStatus.Other, 4, "Failed")]
     [InlineData(RewardVideoStatus.Successful, 60, "OutTime late")]
     [InlineData(null, 4, "UserClose")]
-    public void A_caller_that_waits_for_a_video_hears_once_how_it_ended(RewardVideoStatus? end, double readyAfter, string expected)
+    public void A_caller_that_waits_for_a_video_hears_once_how_it_ended(RewardVideoStatus? end, double secondsUntilReady, string expected)
     {
-        var ready = play.World.RealTime + readyAfter;
+        var ready = play.World.RealTime + secondsUntilReady;
         Open(GameViewConfigEnum.WaitDialogUI, new WaitDialogUIData
         {
             CanPlayRV = () => play.World.RealTime >= ready, PlayRVAction = (finished, _) => finished(end!.Value),
-            RvCallBack = status => said.Add(status.ToString()), OutTimeAcation = () => said.Add("late"),
+            RvCallBack = status => callbacks.Add(status.ToString()), OutTimeAcation = () => callbacks.Add("late"),
         });
         if (end == null) play.Key(Key.Escape);
         play.Step(40);
-        Assert.Equal(expected, string.Join(' ', said));
+        Assert.Equal(expected, string.Join(' ', callbacks));
         Assert.Null(Manager.GetTargetUICtrl(GameViewConfigEnum.WaitDialogUI));
         play.AssertNoLocks();
     }
@@ -190,11 +191,11 @@ public sealed class DialogTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_video_that_was_watched_pays_also_when_it_or_the_window_closes_at_once(bool closesWindow)
+    public void A_watched_video_pays_even_if_it_or_the_window_closes_at_once(bool closesWindow)
     {
         Open(GameViewConfigEnum.WaitDialogUI, new WaitDialogUIData
         {
-            CanPlayRV = static () => true, RvCallBack = status => said.Add(status.ToString()),
+            CanPlayRV = static () => true, RvCallBack = status => callbacks.Add(status.ToString()),
             PlayRVAction = (finished, _) =>
             {
                 finished(RewardVideoStatus.Successful);
@@ -203,7 +204,7 @@ public sealed class DialogTests : IDisposable
             },
         });
         play.Step(5);
-        Assert.Equal(["Successed"], said);
+        Assert.Equal(["Successed"], callbacks);
         Assert.Null(Manager.GetTargetUICtrl(GameViewConfigEnum.WaitDialogUI));
     }
 }

@@ -10,7 +10,7 @@ namespace Coralby.Game.Tests.Screens;
 public class GuideTests
 {
     [Fact]
-    public void The_light_of_a_lesson_follows_a_swinging_button_without_new_pictures()
+    public void The_spotlight_of_a_lesson_follows_a_swinging_button_without_repainting()
     {
         using var play = Preview.Open("EndlessRV_MainUI");
         play.Step(3);
@@ -25,7 +25,7 @@ public class GuideTests
     }
 
     [Fact]
-    public void The_words_of_a_lesson_stay_in_a_window_that_becomes_lower()
+    public void The_text_of_a_lesson_stays_visible_when_the_window_becomes_lower()
     {
         using var play = Preview.Open("Lesson");
         play.World.Screen.Resize(600, 1800);
@@ -41,15 +41,15 @@ public class GuideTests
     }
 
     [Fact]
-    public void A_step_lifts_all_that_it_names_and_only_some_of_it_can_be_touched()
+    public void A_lesson_step_highlights_all_its_targets_but_only_some_of_them_can_be_touched()
     {
-        using var play = new TestPlay(static world => Entry.Start(world, new()));
-        play.ToDeal();
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
+        play.GoToDeal();
         GuideCtrl.Instance.BD_FinishAll();
         Assert.Equal((true, false), (play.World.First<BaseGameUI>()!.CheckHideAnswerTip(0), play.World.First<BaseGameUI>()!.CheckHideAnswerTip(1)));
         var card = play.World.First<GameCardItem>()!;
         BaseGameUI.AddReorderComponentToGameCard(card, 902);
-        GuideReorderItem[] things = [Thing(901), card.Node.Get<GuideReorderItem>()!, Thing(903)];
+        GuideReorderItem[] things = [AddTarget(901), card.Node.Get<GuideReorderItem>()!, AddTarget(903)];
         var row = GuideConfigMgr.Instance.GetGuideConfigData(11)! with { MoveLayerCellId = "901,902", MoveLayerShowCellId = "903", HandTargetCellId = 901 };
         KvUIMgr.Instance!.Show(GameViewConfigEnum.GuideUI, new GuideStepData(row));
         play.Step(1);
@@ -62,6 +62,6 @@ public class GuideTests
         // A card belongs to a lesson for one step only.
         Assert.Equal([true, false, true], things.Select(thing => thing.Exists()));
 
-        GuideReorderItem Thing(int id) => play.World.Root.Box(100, 100).Attach(new GuideReorderItem { itemID = id });
+        GuideReorderItem AddTarget(int id) => play.World.Root.Box(100, 100).Attach(new GuideReorderItem { itemID = id });
     }
 }

@@ -16,7 +16,7 @@ public sealed class TipTests : IDisposable
     CommonTipUI[] Tips => [.. CommonTipMgr.Instance!.Node.FindAll<CommonTipUI>().Where(tip => tip.Node.ActiveInTree)];
 
     [Fact]
-    public void A_tip_stays_for_its_time_after_it_has_come_in_and_windows_do_not_matter()
+    public void A_tip_stays_for_its_full_time_even_if_a_window_opens()
     {
         var ends = new List<string>();
         CommonTipMgr.Instance!.ShowTip(CommonTipType.Normal, "Hello", Vector2.Zero, 3, () => ends.Add("opened"), () => ends.Add("closed"));
@@ -29,7 +29,7 @@ public sealed class TipTests : IDisposable
     }
 
     [Fact]
-    public void Newer_tips_lie_above_older_ones_and_go_when_the_player_acts_except_what_must_be_read()
+    public void Newer_tips_lie_above_older_ones_and_only_important_ones_stay_when_the_player_acts()
     {
         for (var i = 0; i < 3; i++) CommonTipMgr.Instance!.ShowTip(CommonTipType.Normal, "Tip");
         var first = CommonTipMgr.Instance!.CurrentSortingOrder;
@@ -46,16 +46,16 @@ public sealed class TipTests : IDisposable
     }
 
     [Fact]
-    public void A_flow_that_waits_for_a_tip_goes_on_when_it_cannot_be_shown()
+    public void A_callback_that_waits_for_a_tip_runs_even_if_the_tip_cannot_be_shown()
     {
-        play.Fail("CommonTipUI");
+        play.MakeLoadingFail("CommonTipUI");
         var went = 0;
         CommonTipMgr.Instance!.ShowTip(CommonTipType.Normal, "Hello", () => went++);
         Assert.Equal(1, went);
     }
 
     [Fact]
-    public void An_arrow_tip_ends_at_the_middle_of_what_it_points_at()
+    public void The_arrow_of_a_tip_ends_at_the_middle_of_its_target()
     {
         var button = play.World.Root.Add("Button").Place(-200, 100, 80, 80);
         CommonTipMgr.Instance!.ShowArrowTip("A rather long text that tells what this is", CommonTipArrowPositionType.BottomRight, button, 900, 1);
@@ -71,21 +71,21 @@ public sealed class TipTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
-    public void A_tip_does_not_come_back_when_the_button_that_it_pointed_at_is_shown_again(double hiddenFor)
+    public void A_tip_does_not_come_back_when_the_button_that_it_pointed_at_is_shown_again(double hiddenSeconds)
     {
         var button = play.World.Root.Add("Button").Place(0, 100, 80, 80);
         var closed = 0;
         CommonTipMgr.Instance!.ShowArrowTip("Hello", CommonTipArrowPositionType.TopMiddle, button, 900, 1, closed: () => closed++);
         play.Step(0.5);
         button.Active = false;
-        play.Step(hiddenFor);
+        play.Step(hiddenSeconds);
         button.Active = true;
         Assert.Null(button.Find<CommonTipUI>());
         Assert.Equal(1, closed);
     }
 
     [Fact]
-    public void A_reward_without_a_picture_does_not_show_the_last_one()
+    public void A_reward_without_a_picture_does_not_show_the_picture_of_the_previous_reward()
     {
         ItemConfigMgr.Init();
         var icon = GlobalRewardsTip.Instance!.Node.FindAll<GlobalRewardTipItem>()[0].iconImage;
@@ -105,32 +105,32 @@ public sealed class TipTests : IDisposable
         play.World.Input.PointerDown();
         play.World.Input.PointerUp();
         play.Step(.5);
-        Assert.Equal(1, GlobalRewardsTip.Instance!.Node.Get<Group>()!.Alpha);
+        Assert.Equal(1, GlobalRewardsTip.Instance!.Node.Get<AlphaGroup>()!.Alpha);
     }
 
     [Fact]
-    public void The_bubble_goes_when_the_wheel_may_take_away_its_thing()
+    public void The_bubble_closes_when_the_wheel_turns()
     {
         GlobalRewardsTip.Instance!.ShowTextContent(default, "A chest", null, 0);
         play.Step(.5);
         play.World.Input.Wheel(0, -1);
         play.Step();
-        Assert.Equal(0, GlobalRewardsTip.Instance.Node.Get<Group>()!.Alpha);
+        Assert.Equal(0, GlobalRewardsTip.Instance.Node.Get<AlphaGroup>()!.Alpha);
     }
 
     [Theory]
     [InlineData(300)]
     [InlineData(-300)]
     [InlineData(0)]
-    public void The_bubble_stays_on_the_screen_and_its_arrow_at_what_was_touched(float x)
+    public void The_bubble_stays_on_the_screen_and_its_arrow_points_at_the_touched_item(float x)
     {
         GlobalRewardsTip.Instance!.ShowRewards(new(x, 100), [new(ItemConst.GoldID, 5), new(ItemConst.Diamond, 1)], "A chest with a title", 0);
         play.Step(0.5);
         var body = GlobalRewardsTip.Instance.Node.Find("Body")!;
-        Assert.All(body.WorldCorners(), corner => Assert.InRange(corner.X, -375, 375));
-        Assert.All(body.WorldCorners(), corner => Assert.True(corner.Y < 100));
+        Assert.All(body.GetWorldCorners(), corner => Assert.InRange(corner.X, -375, 375));
+        Assert.All(body.GetWorldCorners(), corner => Assert.True(corner.Y < 100));
         Assert.Equal(x, GlobalRewardsTip.Instance.Node.Find("Arrow")!.WorldPosition.X);
         play.Tap(0, -600);
-        Assert.Equal(0, GlobalRewardsTip.Instance.Node.Get<Group>()!.Alpha);
+        Assert.Equal(0, GlobalRewardsTip.Instance.Node.Get<AlphaGroup>()!.Alpha);
     }
 }

@@ -16,7 +16,7 @@ public sealed class WidgetTests : IDisposable
     Node Add(string name = "Widget") => play.World.Root.Add(name).Place(0, 0, 200, 100);
 
     [Fact]
-    public void A_button_clicks_once_for_each_tap_and_lets_touches_through_when_its_area_is_off()
+    public void A_button_clicks_once_for_each_tap_and_lets_touches_through_when_its_area_takes_none()
     {
         var taps = 0;
         var below = Add("Below");
@@ -25,7 +25,7 @@ public sealed class WidgetTests : IDisposable
         button.Init(() => taps++);
         button.Init(() => taps += 10);
         play.Tap("Widget");
-        Assert.Equal((10, 1), (taps, play.SoundsPlayed.Count(name => name == "au_common_click")));
+        Assert.Equal((10, 1), (taps, play.PlayedSounds.Count(name => name == "au_common_click")));
         button.SetButtonState(false);
         play.Tap("Below");
         Assert.Equal(110, taps);
@@ -38,17 +38,17 @@ public sealed class WidgetTests : IDisposable
         window.Active = false;
         var rays = window.Rays(100).Node;
         window.Active = true;
-        Assert.True(Turns());
+        Assert.True(IsTurning());
         play.Step(12);
-        Assert.False(Turns());
+        Assert.False(IsTurning());
         play.World.Input.PointerMoved(new(5, 5));
-        Assert.True(Turns());
+        Assert.True(IsTurning());
         play.Step(12);
         var end = rays.Clips.Add(new Clip("Flash", .5f).Scale((0, 2), (.5f, 1))).Play("Flash");
         play.Step(.6);
         Assert.True(end.HasEnded);
 
-        bool Turns()
+        bool IsTurning()
         {
             var before = rays.Rotation;
             play.Step(.5);
@@ -72,47 +72,47 @@ public sealed class WidgetTests : IDisposable
     {
         var count = 0;
         Add().Attach<LongPressButtonController>().Init(() => count++);
-        play.Down("Widget");
+        play.PointerDown("Widget");
         play.MoveTo(new(300, 400), 0.1);
         play.Step(1);
-        play.Up();
+        play.PointerUp();
         Assert.Equal(0, count);
     }
 
     [Fact]
-    public void The_circle_around_a_held_button_goes_and_comes_with_the_finger()
+    public void The_circle_around_a_held_button_disappears_and_returns_with_the_finger()
     {
         var circle = Add("Circle");
         Add().Attach(new ButtonBreathEffect { Circle = circle });
-        play.Down("Widget");
+        play.PointerDown("Widget");
         Assert.True(circle.Active);
         play.MoveTo(new(300, 400), 0.1);
         Assert.False(circle.Active);
         play.MoveTo(default, 0.1);
         Assert.True(circle.Active);
-        play.Up();
+        play.PointerUp();
         Assert.False(circle.Active);
     }
 
     [Theory]
     [InlineData("WeeklyChallengeUI", "Days")]
     [InlineData("DailyRewardUI", "Body")]
-    public void The_larger_cell_of_today_has_its_size_again_after_a_touch(string window, string days)
+    public void The_larger_cell_of_today_returns_to_its_size_after_a_touch(string window, string days)
     {
         using var play = Preview.Open(window);
         play.Step(5);
         var today = play.Find($"{window}/{days}").Children.Where(static day => day.Name == "Day").MaxBy(static day => day.Scale.X)!;
         var size = today.Scale;
         Assert.True(size.X > 1);
-        play.Down(today);
+        play.PointerDown(today);
         play.Step(.2);
-        play.Up();
+        play.PointerUp();
         play.Step(.5);
         Assert.Equal(size, today.Scale);
     }
 
     [Fact]
-    public void The_line_below_a_link_is_as_long_as_its_text_stands()
+    public void The_underline_of_a_link_is_as_long_as_its_shrunken_text()
     {
         var link = play.World.Build(() => play.World.Root.Link("A text that has to shrink to find room", width: 300));
         play.Step();
@@ -120,7 +120,7 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void Tabs_that_come_back_from_a_pool_show_the_chosen_one()
+    public void Tabs_taken_from_a_pool_again_show_the_selected_tab()
     {
         play.World.Assets.Add("Tabs", static parent => parent.Tabs(["First", "Second"]));
         var tabs = play.World.Pool.Take("Tabs")!.Get<Tabs>()!;
@@ -128,19 +128,19 @@ public sealed class WidgetTests : IDisposable
         play.Step();
         play.Tap("Tab2");
         play.Step(0.05);
-        play.World.Pool.GiveBack(tabs.Node);
+        play.World.Pool.Return(tabs.Node);
         Assert.Same(tabs.Node, play.World.Pool.Take("Tabs"));
-        Assert.Equal((1, tabs.All[1].Node.Position), (tabs.Chosen, tabs.Marker.Position));
+        Assert.Equal((1, tabs.All[1].Node.Position), (tabs.SelectedIndex, tabs.Marker.Position));
         Assert.Equal([Palette.Text, SKColors.White], tabs.All.Select(tab => tab.Node.Find<Text>()!.Tint));
     }
 
     [Fact]
-    public void A_tab_that_is_refused_leaves_the_old_one_chosen()
+    public void A_refused_tab_leaves_the_old_one_selected()
     {
         var tabs = play.World.Build(() => play.World.Root.Tabs(["First", "Second"]));
         tabs.Bind(Refuse);
         play.Tap("Tab2");
-        Assert.Equal((0, true, false), (tabs.Chosen, tabs.All[0].Value, tabs.All[1].Value));
+        Assert.Equal((0, true, false), (tabs.SelectedIndex, tabs.All[0].Value, tabs.All[1].Value));
 
         void Refuse(int chosen)
         {
@@ -149,7 +149,7 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void A_widened_bar_keeps_its_limits_and_vanishes_at_nothing()
+    public void A_progress_bar_keeps_its_limits_and_vanishes_at_zero()
     {
         var bar = Add().Attach<BaseProgressBarUIController>();
         bar.progressBar = bar.Node.Add("Bar").Place(0, 0, 0, 20).Attach<Image>();
@@ -191,7 +191,7 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void A_count_down_that_starts_the_next_one_counts_only_that()
+    public void A_newly_started_countdown_replaces_the_one_before()
     {
         var ends = 0;
         var item = Add().Attach<SimpleCountDown>();
@@ -203,7 +203,7 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void Pages_show_dots_or_a_number_and_ask_before_they_turn()
+    public void Page_buttons_show_dots_or_a_number_and_ask_before_the_page_turns()
     {
         var asked = new List<int>();
         var pages = Add().Attach<PageButtonController>();

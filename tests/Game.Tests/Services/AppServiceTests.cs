@@ -9,15 +9,15 @@ public class AppServiceTests
 {
     static AppServiceRecordData Record => GameCtrl.Instance!.AppService.GetAppServiceData();
 
-    static TestPlay Start(string at = "2026-12-24 12:00:00")
+    static TestPlay Start(string startTime = "2026-12-24 12:00:00")
     {
-        var play = PlayerTests.Start(at);
+        var play = PlayerTests.Start(startTime);
         GameCtrl.Instance!.AppService.OnLoadingBarFinished();
         return play;
     }
 
     [Fact]
-    public void Only_time_in_the_game_is_time_of_play()
+    public void Time_in_the_background_does_not_count_as_playing_time()
     {
         using var play = Start();
         play.Step(60);
@@ -32,9 +32,9 @@ public class AppServiceTests
     }
 
     [Fact]
-    public void A_day_that_begins_during_the_game_counts()
+    public void A_day_that_begins_while_the_game_runs_counts_as_a_day_of_play()
     {
-        using var play = Start(at: "2026-12-24 23:59:50");
+        using var play = Start(startTime: "2026-12-24 23:59:50");
         play.Step(40);
         play.Pause();
         Assert.Equal((2, 1, 2), (Record.playday, Record.todayOpenCount, Record.openCount));
@@ -45,11 +45,11 @@ public class AppServiceTests
     [Theory]
     [InlineData("Asia/Tokyo", true)]
     [InlineData("Europe/Berlin", false)]
-    public void A_player_who_travels_lives_by_the_new_clock(string zone, bool isNewDay)
+    public void The_players_day_follows_the_time_zone_that_they_travel_to(string zone, bool isNewDay)
     {
-        using var play = Start(at: "2026-12-24 16:00:00");
+        using var play = Start(startTime: "2026-12-24 16:00:00");
         play.Pause();
-        play.Clock.Zone = Zones.Find(zone);
+        play.Clock.TimeZone = TimeZones.Find(zone);
         play.Pause(false);
         play.Step(15);
         Assert.Equal((isNewDay ? 1 : 2, 1), (Record.localTodayOpenCount, Record.playday));
@@ -62,12 +62,12 @@ public class AppServiceTests
         play.Restart();
         foreach (var file in Directory.GetFiles(play.DataFolder, "Preferences*")) File.Delete(file);
         play.Kill();
-        play.World.Store.Finish();
+        play.World.Storage.Finish();
         Assert.Contains("InstallId", File.ReadAllText(Path.Combine(play.DataFolder, "Preferences")));
     }
 
     [Fact]
-    public void An_older_program_is_no_update()
+    public void Starting_an_older_version_does_not_count_as_an_update()
     {
         using var play = Start();
         var version = Record.ver;

@@ -10,38 +10,38 @@ namespace Coralby.Game.Tests.Services;
 public class BackendTests
 {
     /// <summary>A service that records the decrypted request and returns an encrypted answer.</summary>
-    sealed class Service(Encrypter cipher) : HttpMessageHandler
+    sealed class FakeService(Encrypter cipher) : HttpMessageHandler
     {
-        public JsonNode? Heard { get; private set; }
+        public JsonNode? ReceivedRequest { get; private set; }
 
-        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation)
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
         {
-            var envelope = JsonNode.Parse(await request.Content!.ReadAsStringAsync(cancellation))!;
-            Heard = JsonNode.Parse(cipher.Decrypt(envelope["content"]!.ToString()));
+            var envelope = JsonNode.Parse(await request.Content!.ReadAsStringAsync(cancellationToken))!;
+            ReceivedRequest = JsonNode.Parse(cipher.Decrypt(envelope["content"]!.ToString()));
             return new(HttpStatusCode.OK) { Content = new StringContent($$"""{"content":"{{cipher.Encrypt("""{"userId":"Océane"}""")}}"}""") };
         }
     }
 
-    readonly Encrypter cipher = new(GameBuildSettings.ServiceKey, GameBuildSettings.ServiceVector);
+    readonly Encrypter cipher = new(GameBuildSettings.ServiceEncryptionKey, GameBuildSettings.ServiceInitVector);
 
     [Fact]
-    public void Nothing_is_sent_without_an_address_and_all_in_cipher_with_one()
+    public void Without_an_address_nothing_is_sent_and_with_one_everything_is_encrypted()
     {
-        var service = new Service(cipher);
-        using var play = new TestPlay(static world => Entry.Start(world, new()), device: new() { Http = service });
-        play.ToDeal();
+        var service = new FakeService(cipher);
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()), device: new() { HttpHandler = service });
+        play.GoToDeal();
         var heard = new List<string?>();
         KvNetwork.Send("login", [], (_, problem) => heard.Add(problem));
         Assert.Equal(["There is no service."], heard);
-        Assert.Null(service.Heard);
+        Assert.Null(service.ReceivedRequest);
 
         KvNetwork.Address = "http://localhost";
         KvNetwork.Send("user/save", new() { ["level"] = 7 }, (answer, _) => heard.Add(answer!["userId"]!.ToString()));
         play.Await(() => heard.Count == 2);
         Assert.Equal("Océane", heard[1]);
-        Assert.Equal(7, (int)service.Heard!["data"]!["level"]!);
-        Assert.Equal("googleplay", service.Heard["deployPlatform"]!.ToString());
-        Assert.NotNull(service.Heard["session"]);
+        Assert.Equal(7, (int)service.ReceivedRequest!["data"]!["level"]!);
+        Assert.Equal("googleplay", service.ReceivedRequest["deployPlatform"]!.ToString());
+        Assert.NotNull(service.ReceivedRequest["session"]);
         Assert.Equal([true, false], new[] { "login", "user/save" }.Select(static name => SessionHelper.IsIgnoreSessionUrl($"http://localhost/api/{name}")));
     }
 
@@ -54,7 +54,7 @@ public class BackendTests
     {
         using var play = new TestPlay(static _ => { });
         var heard = 0;
-        KvNetwork.Handle(text, (_, _) => heard++);
+        KvNetwork.HandleResponse(text, (_, _) => heard++);
         Assert.Equal(calls, heard);
     }
 
@@ -87,17 +87,17 @@ public class BackendTests
     }
 
     [Fact]
-    public void The_published_stream_cipher_gives_the_published_result()
+    public void The_stream_cipher_gives_the_published_test_result()
     {
-        var hidden = Encrypter.Rc4("Key"u8.ToArray(), "Plaintext"u8.ToArray());
+        var hidden = Encrypter.ApplyRc4("Key"u8.ToArray(), "Plaintext"u8.ToArray());
         Assert.Equal("BBF316E8D940AF0AD3", Convert.ToHexString(hidden));
     }
 
     [Fact]
-    public void The_service_tells_who_the_player_is_and_leaves_the_progress_alone()
+    public void The_server_identifies_the_player_without_changing_their_progress()
     {
-        using var play = new TestPlay(static world => Entry.Start(world, new()));
-        play.ToDeal();
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
+        play.GoToDeal();
         var root = GameCtrl.Instance!;
         GameLogicServerController.ResponseHandleUserLogin(
             JsonNode.Parse("""{"userId": "u1", "country": "DE", "user": {"goldCoinCount": 9, "isDebugUser": true}}""")!.AsObject());

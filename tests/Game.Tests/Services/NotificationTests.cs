@@ -9,11 +9,11 @@ public class NotificationTests
 {
     sealed class FakeReminders : IReminders
     {
-        public List<Reminder> Coming { get; } = [];
+        public List<Reminder> Scheduled { get; } = [];
         public bool IsAvailable => true;
         public event Action? Clicked;
-        public void Schedule(Reminder reminder) => Coming.Add(reminder);
-        public void CancelAll() => Coming.Clear();
+        public void Schedule(Reminder reminder) => Scheduled.Add(reminder);
+        public void CancelAll() => Scheduled.Clear();
         public void Click() => Clicked?.Invoke();
     }
 
@@ -21,50 +21,52 @@ public class NotificationTests
     public void A_player_is_reminded_after_leaving_and_not_after_coming_back()
     {
         var reminders = new FakeReminders();
-        using var play = new TestPlay(static world => Entry.Start(world, new()), at: "2026-12-24 12:00:00", zone: "Europe/Berlin",
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()), startTime: "2026-12-24 12:00:00", zone: "Europe/Berlin",
             device: new() { Reminders = reminders });
-        play.ToDeal();
-        play.Focus(false);
+        play.GoToDeal();
+        play.SetFocus(false);
         // Seven in the evening in Berlin.
-        Assert.Equal(["12-25 18:00", "12-27 18:00", "12-31 18:00"], reminders.Coming.Select(static reminder => reminder.Utc.ToString("MM-dd HH:mm")));
-        Assert.All(reminders.Coming, static reminder => Assert.True(reminder.Title.Length > 5 && reminder.Text.Length > 5 && !reminder.Title.Contains('_')));
-        Assert.All(reminders.Coming.Zip(reminders.Coming.Skip(1)), static pair => Assert.NotEqual(pair.First.Title, pair.Second.Title));
+        Assert.Equal(["12-25 18:00", "12-27 18:00", "12-31 18:00"],
+            reminders.Scheduled.Select(static reminder => reminder.Utc.ToString("MM-dd HH:mm")));
+        Assert.All(reminders.Scheduled, static reminder =>
+            Assert.True(reminder.Title.Length > 5 && reminder.Text.Length > 5 && !reminder.Title.Contains('_')));
+        Assert.All(reminders.Scheduled.Zip(reminders.Scheduled.Skip(1)), static pair => Assert.NotEqual(pair.First.Title, pair.Second.Title));
 
         // A short look at the game doesn't count as a return.
-        play.Focus(true);
+        play.SetFocus(true);
         play.Step();
-        play.Focus(false);
+        play.SetFocus(false);
         play.Step(0.2);
-        Assert.Equal(3, reminders.Coming.Count);
+        Assert.Equal(3, reminders.Scheduled.Count);
 
         var isWanted = false;
-        play.World.Screen.FrontWanted += () => isWanted = true;
+        play.World.Screen.BringToFrontRequested += () => isWanted = true;
         // Minimised: nothing steps until the window is back.
         play.Pause();
         reminders.Click();
         Assert.True(isWanted);
         play.Pause(false);
-        play.Focus(true);
+        play.SetFocus(true);
         play.Step(0.1);
-        Assert.Empty(reminders.Coming);
+        Assert.Empty(reminders.Scheduled);
 
         GameViewController.Instance.ShowSettingUI();
         play.Step(1);
         play.Tap("SettingUI/Notifications/Toggle");
         play.Step(0.2);
         Assert.False(GameCtrl.Instance!.NotificationState);
-        play.Focus(false);
-        Assert.Empty(reminders.Coming);
+        play.SetFocus(false);
+        Assert.Empty(reminders.Scheduled);
     }
 
     [Fact]
-    public void A_reminder_with_a_picture_says_something_too()
+    public void A_reminder_with_a_picture_also_has_a_title_and_a_text()
     {
         var reminders = new FakeReminders();
-        using var play = new TestPlay(static world => Entry.Start(world, new()), device: new() { Reminders = reminders });
-        play.ToDeal();
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()), device: new() { Reminders = reminders });
+        play.GoToDeal();
         GameCtrl.Instance!.NotificationCtrl.TestSendPictureNotification();
-        var reminder = Assert.Single(reminders.Coming);
+        var reminder = Assert.Single(reminders.Scheduled);
         Assert.True(reminder.Title.Length > 5 && reminder.Text.Length > 5 && new FileInfo(reminder.Picture!).Length > 1000);
     }
 

@@ -10,7 +10,7 @@ namespace Coralby.Game.Tests.Services;
 
 public class PlatformTests
 {
-    sealed class Phone(int version) : IAndroidClasses
+    sealed class FakePhone(int version) : IAndroidClasses
     {
         public List<string> Calls { get; } = [];
 
@@ -24,9 +24,9 @@ public class PlatformTests
     [Theory]
     [InlineData(25, "StartShock([10 10], -1)")]
     [InlineData(26, "CreateOneShot(10, 100)")]
-    public void A_phone_vibrates_as_its_version_can(int version, string call)
+    public void A_phone_vibrates_in_the_way_that_its_version_supports(int version, string call)
     {
-        var phone = new Phone(version);
+        var phone = new FakePhone(version);
         var android = new PlatformUtilAndroid(phone);
         android.StartShock();
         Assert.Equal(call, phone.Calls[^1]);
@@ -34,11 +34,11 @@ public class PlatformTests
     }
 
     [Fact]
-    public void A_desktop_answers_for_a_phone()
+    public void Phone_functions_return_a_value_on_a_desktop()
     {
         using var play = new TestPlay(static _ => { });
         play.World.Device.IsAlwaysOnline = true;
-        var android = new PlatformUtilAndroid(new DesktopPhone(play.World.Root));
+        var android = new PlatformUtilAndroid(new DesktopAndroidClasses(play.World.Root));
         android.StartShock();
         Assert.Equal((100, true, false), (android.GetSystemVolume(), android.GetNetworkPermissionState(), android.CheckNotificationState()));
     }
@@ -47,7 +47,7 @@ public class PlatformTests
     public void Developers_set_how_long_a_phone_vibrates()
     {
         using var play = new TestPlay(static _ => { });
-        var phone = new Phone(26);
+        var phone = new FakePhone(26);
         var android = new SelfSDKUsed(phone);
         var panel = play.World.Build(() => BallConfigLayer.Build(play.World.Root, android));
         Assert.Equal(["AcceleationYOffset", "AcceleationYMax", "BallShockTime"], panel.Node.FindAll<Slider>().Select(static slider => slider.Node.Parent!.Name));
@@ -59,11 +59,11 @@ public class PlatformTests
     [Fact]
     public void Answers_of_time_servers_are_read_and_silent_servers_are_given_up()
     {
-        Assert.Equal(new(2026, 12, 24, 8, 15, 0), NetTimeMgr.ReadDaytime("\n61398 26-12-24 08:15:00 00 0 0 50.0 UTC(NIST) *"));
-        Assert.Equal(new(2026, 12, 24, 0, 0, 0), NetTimeMgr.ReadMilliseconds("0=1798070400000"));
-        Assert.Null(NetTimeMgr.ReadDaytime("busy"));
+        Assert.Equal(new(2026, 12, 24, 8, 15, 0), NetTimeMgr.ParseDaytime("\n61398 26-12-24 08:15:00 00 0 0 50.0 UTC(NIST) *"));
+        Assert.Equal(new(2026, 12, 24, 0, 0, 0), NetTimeMgr.ParseMilliseconds("0=1798070400000"));
+        Assert.Null(NetTimeMgr.ParseDaytime("busy"));
         // No calendar has these days.
-        Assert.All(["0=999999999999999", "0=-99999999999999"], static text => Assert.Null(NetTimeMgr.ReadMilliseconds(text)));
+        Assert.All(["0=999999999999999", "0=-99999999999999"], static text => Assert.Null(NetTimeMgr.ParseMilliseconds(text)));
 
         using var play = new TestPlay(static _ => { });
         var answers = new List<DateTime>();
@@ -111,7 +111,7 @@ public class PlatformTests
     }
 
     [Fact]
-    public void A_strip_of_advertising_shows_only_when_it_has_come_and_the_screen_has_room()
+    public void An_ad_banner_is_shown_only_when_it_has_loaded_and_the_screen_has_room()
     {
         using var play = new TestPlay(static _ => { });
         var (service, hasRoom) = (new FakeBanners(), true);
@@ -136,15 +136,15 @@ public class PlatformTests
     }
 
     [Fact]
-    public void Events_are_numbered_on_after_a_restart()
+    public void Analytics_events_are_numbered_consecutively_across_restarts()
     {
         using var play = new TestPlay(static _ => { });
-        var log = new TrackingLogIndex();
+        var log = new TrackingLogCounter();
         log.AssignNumber(new());
         log.AssignNumber(new());
         log.SaveLogIndex();
         play.Restart();
-        TrackingLogCacheManager.Instance.CacheRecord("there", new TrackingLogIndex().AssignNumber(new()));
+        TrackingLogCacheManager.Instance.CacheRecord("there", new TrackingLogCounter().AssignNumber(new()));
         Assert.Equal(3u, Assert.Single(TrackingLogCacheManager.Instance.FetchCachedRecords("there")).SeqNum);
     }
 }

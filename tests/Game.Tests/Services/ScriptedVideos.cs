@@ -10,29 +10,28 @@ namespace Coralby.Game.Tests.Services;
 /// </summary>
 sealed class ScriptedVideos : IAdMediation
 {
-    Action<AdFormat, AdNotice, AdInfo?> notify = static (_, _, _) => { };
+    Action<AdFormat, AdEvent, AdInfo?> notify = static (_, _, _) => { };
 
     public ScriptedVideos(World world) => world.SetService<IAdMediation>(this);
 
     public ScriptedVideos(TestPlay play) : this(play.World) { }
 
-    /// <summary>Whether a video is ready to be shown.</summary>
     public bool IsReady { get; set; } = true;
 
-    /// <summary>The notices that the next videos raise, from beginning to end.</summary>
-    public AdNotice[] Course { get; set; } = [AdNotice.Displayed, AdNotice.RewardReceived, AdNotice.Hidden];
+    /// <summary>The events that the next videos raise, from beginning to end.</summary>
+    public AdEvent[] Script { get; set; } = [AdEvent.Displayed, AdEvent.RewardReceived, AdEvent.Hidden];
 
     /// <summary>Dollars that each video earns.</summary>
     public double Revenue { get; set; }
 
-    public int Loads { get; private set; }
+    public int TimesLoaded { get; private set; }
 
-    public int Shown { get; private set; }
+    public int TimesShown { get; private set; }
 
     /// <summary>From now on, the player closes videos before their end.</summary>
-    public void Leave() => Course = [AdNotice.Displayed, AdNotice.Hidden];
+    public void LeaveEarly() => Script = [AdEvent.Displayed, AdEvent.Hidden];
 
-    public void Initialize(string sdkKey, Action initialized, Action<AdFormat, AdNotice, AdInfo?> notified)
+    public void Initialize(string sdkKey, Action initialized, Action<AdFormat, AdEvent, AdInfo?> notified)
     {
         notify = notified;
         TimeUtil.WaitForFrames(1, initialized);
@@ -42,19 +41,19 @@ sealed class ScriptedVideos : IAdMediation
 
     public void Load(AdFormat format, string unitId)
     {
-        if (format == AdFormat.Rewarded) Loads++;
+        if (format == AdFormat.Rewarded) TimesLoaded++;
     }
 
     public void Show(AdFormat format, string unitId, string placement)
     {
-        Shown++;
+        TimesShown++;
         TimeUtil.WaitForFrames(1, () =>
         {
             var info = new AdInfo(unitId, format, "test", Revenue, "exact");
-            foreach (var notice in Course)
+            foreach (var notice in Script)
             {
                 notify(format, notice, info);
-                if (notice == AdNotice.Displayed && Revenue > 0) notify(format, AdNotice.RevenuePaid, info);
+                if (notice == AdEvent.Displayed && Revenue > 0) notify(format, AdEvent.RevenuePaid, info);
             }
         });
     }

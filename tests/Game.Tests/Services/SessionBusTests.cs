@@ -9,9 +9,9 @@ namespace Coralby.Game.Tests.Services;
 /// <summary>Tests reminders on a real session bus with a small fake desktop.</summary>
 public class SessionBusTests
 {
-    sealed class FakeDesktop(params string[] abilities) : IPathMethodHandler
+    sealed class FakeDesktop(params string[] capabilities) : IPathMethodHandler
     {
-        public ConcurrentQueue<string> Heard { get; } = [];
+        public ConcurrentQueue<string> ReceivedCalls { get; } = [];
         public string Path => "/org/freedesktop/Notifications";
         public bool HandlesChildPaths => false;
 
@@ -21,7 +21,7 @@ public class SessionBusTests
             if (context.Request.MemberAsString == "GetCapabilities")
             {
                 using var reply = context.CreateReplyWriter("as");
-                reply.WriteArray(abilities);
+                reply.WriteArray(capabilities);
                 context.Reply(reply.CreateMessage());
             }
             else if (context.Request.MemberAsString == "Notify")
@@ -29,42 +29,43 @@ public class SessionBusTests
                 reader.ReadString();
                 reader.ReadUInt32();
                 reader.ReadString();
-                Heard.Enqueue($"{reader.ReadString()}: {reader.ReadString()}");
+                ReceivedCalls.Enqueue($"{reader.ReadString()}: {reader.ReadString()}");
                 using var reply = context.CreateReplyWriter("u");
                 reply.WriteUInt32(7);
                 context.Reply(reply.CreateMessage());
             }
             else
             {
-                Heard.Enqueue($"{context.Request.MemberAsString} {reader.ReadUInt32()}");
+                ReceivedCalls.Enqueue($"{context.Request.MemberAsString} {reader.ReadUInt32()}");
                 context.ReplyError("org.freedesktop.DBus.Error.Failed", "The player has closed it already.");
             }
             return default;
         }
     }
 
-    const string Daemon = "/usr/bin/dbus-daemon";
+    const string DaemonPath = "/usr/bin/dbus-daemon";
 
     /// <summary>Skipped on machines without a bus daemon.</summary>
-    sealed class BusTheoryAttribute : TheoryAttribute
+    sealed class SessionBusTheoryAttribute : TheoryAttribute
     {
-        public BusTheoryAttribute()
+        public SessionBusTheoryAttribute()
         {
-            if (!File.Exists(Daemon)) Skip = $"There is no {Daemon}.";
+            if (!File.Exists(DaemonPath)) Skip = $"There is no {DaemonPath}.";
         }
     }
 
-    [BusTheory]
+    [SessionBusTheory]
     [InlineData("body", "früh & <du>"), InlineData("body-markup", "früh &amp; &lt;du&gt;")]
-    public async Task A_reminder_comes_at_its_time_and_goes_when_the_player_is_back(string ability, string text)
+    public async Task A_reminder_appears_on_time_and_disappears_when_the_player_is_back(string capability, string text)
     {
-        using var daemon = Process.Start(new ProcessStartInfo(Daemon, "--session --nofork --nopidfile --print-address") { RedirectStandardOutput = true })!;
+        using var daemon = Process.Start(new ProcessStartInfo(DaemonPath,
+            "--session --nofork --nopidfile --print-address") { RedirectStandardOutput = true })!;
         try
         {
             var address = (await daemon.StandardOutput.ReadLineAsync())!;
             using var desktop = new DBusConnection(address);
             await desktop.ConnectAsync();
-            var fake = new FakeDesktop("actions", ability);
+            var fake = new FakeDesktop("actions", capability);
             desktop.AddMethodHandler(fake);
             await desktop.RequestNameAsync("org.freedesktop.Notifications", RequestNameOptions.None);
 
@@ -72,27 +73,27 @@ public class SessionBusTests
             using var reminders = SessionBusReminders.Find(clock, address, interval: 20)!;
             var clicks = 0;
             reminders.Clicked += () => clicks++;
-            await Until(() => reminders.IsAvailable);
+            await WaitUntil(() => reminders.IsAvailable);
             reminders.Schedule(new(1, "Your fish", "früh & <du>", clock.Utc.AddHours(1)));
             reminders.Schedule(new(2, "Never", "seen", clock.Utc.AddDays(1)));
             await Task.Delay(200);
-            Assert.Empty(fake.Heard);
+            Assert.Empty(fake.ReceivedCalls);
             clock.Advance(3600);
-            await Until(() => !fake.Heard.IsEmpty);
-            Assert.Equal([$"Your fish: {text}"], fake.Heard);
+            await WaitUntil(() => !fake.ReceivedCalls.IsEmpty);
+            Assert.Equal([$"Your fish: {text}"], fake.ReceivedCalls);
 
-            // The reminder's number is only known once the desktop has answered.
-            await Until(() =>
+            // The reminder's ID is only known once the desktop has answered.
+            await WaitUntil(() =>
             {
                 Click();
                 return clicks > 0;
             });
             reminders.CancelAll();
-            await Until(() => fake.Heard.Count == 2);
-            Assert.Equal("CloseNotification 7", fake.Heard.Last());
+            await WaitUntil(() => fake.ReceivedCalls.Count == 2);
+            Assert.Equal("CloseNotification 7", fake.ReceivedCalls.Last());
             clock.Advance(48 * 3600);
             await Task.Delay(200);
-            Assert.Equal(2, fake.Heard.Count);
+            Assert.Equal(2, fake.ReceivedCalls.Count);
             Assert.True(reminders.IsAvailable);
 
             void Click()
@@ -110,7 +111,7 @@ public class SessionBusTests
         }
     }
 
-    static async Task Until(Func<bool> test)
+    static async Task WaitUntil(Func<bool> test)
     {
         for (var i = 0; !test(); i++)
         {

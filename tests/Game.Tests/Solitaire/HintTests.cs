@@ -13,9 +13,9 @@ public class HintTests
     const string EightDiamonds = "Final0 AD 2D 3D 4D 5D 6D 7D 8D";
 
     [Fact]
-    public void The_hints_play_a_known_deal()
+    public void The_hints_for_a_known_deal_are_as_expected()
     {
-        var game = Tables.Deal(1);
+        var game = CardTables.Deal(1);
         var table = game.Show();
         var data = game.GetGameData();
         Assert.Equal(FirstSteps, string.Join(' ', Enumerable.Range(0, 20).Select(_ => PlayHint(game))));
@@ -28,7 +28,7 @@ public class HintTests
     [Fact]
     public void The_hints_bring_a_known_deal_to_its_end()
     {
-        var game = Tables.Deal(1);
+        var game = CardTables.Deal(1);
         var steps = PlayHints(game, game.CanAutoComplete);
         var data = game.GetGameData();
         Assert.Equal((122, 3, 395, 119, 17),
@@ -62,12 +62,12 @@ public class HintTests
     };
 
     [Fact]
-    public void Another_known_deal_begins_as_expected() => Assert.Equal("Desk0>Desk6-1", PlayHint(Tables.Deal(7)).ToString());
+    public void Another_known_deal_begins_as_expected() => Assert.Equal("Desk0>Desk6-1", PlayHint(CardTables.Deal(7)).ToString());
 
     [Theory]
     [MemberData(nameof(Suggestions))]
     public void The_hint_item_suggests_the_best_move(string step, string[] piles) =>
-        Assert.Equal(step, Assert.Single(Tables.Lay(piles).GetHintStepsOnUseHint(1)).ToString());
+        Assert.Equal(step, Assert.Single(CardTables.LayOutCards(piles).GetHintStepsOnUseHint(1)).ToString());
 
     /// <summary>Some players do something else now and then, or take a move back.</summary>
     [Theory]
@@ -75,40 +75,41 @@ public class HintTests
     [InlineData(false, true)]
     [InlineData(true, false)]
     [InlineData(true, true)]
-    public void A_player_who_follows_the_hints_wins_or_learns_that_the_deal_is_lost(bool draw3, bool wanders) =>
-        Assert.Empty(ConfigTables.Shipped.Rows<MainLevelConfig>().Where(level => !IsLedToAnEnd(draw3 ? level.Draw3 : level.Draw1, draw3, wanders))
+    public void A_player_who_follows_the_hints_wins_or_learns_that_the_deal_is_lost(bool draw3, bool ignoresSomeHints) =>
+        Assert.Empty(ConfigTables.Shipped.GetRows<MainLevelConfig>().Where(level =>
+            !ReachesEndByHints(draw3 ? level.Draw3 : level.Draw1, draw3, ignoresSomeHints))
             .Select(static level => level.Id));
 
-    static bool IsLedToAnEnd(int seed, bool draw3, bool wanders)
+    static bool ReachesEndByHints(int seed, bool draw3, bool ignoresSomeHints)
     {
-        var game = Tables.Deal(seed, draw3);
+        var game = CardTables.Deal(seed, draw3);
         var desk = game.GetGameData().deskData;
-        var chance = new Random(seed);
+        var random = new Random(seed);
         for (var moves = 0; moves < 1000; moves++)
         {
             if (game.CanAutoComplete()) return true;
             // The table checks whether the deal is lost when the last card was drawn, and at a hint if there is none to draw.
             var hasDrawn = game.GetGameData().moveHistory.TryPeek(out var last) && last.IsCloseToOpenStep();
             if (desk.GetCloseList().Count == 0 && (hasDrawn || desk[SolitairePos.Open].Count == 0) && game.IsOutOfMoves()) return true;
-            if (wanders && moves < 400 && chance.Next(4) == 0) Wander();
+            if (ignoresSomeHints && moves < 400 && random.Next(4) == 0) MakeRandomMove();
             else if (game.GetHintStepsOnUseHint(1) is not [var step] || !game.ExecuteMoveCardsByStep(step, SolitaireMoveType.Tap)) return false;
         }
         return false;
 
-        void Wander()
+        void MakeRandomMove()
         {
-            if (chance.Next(2) == 0) game.Undo();
+            if (random.Next(2) == 0) game.Undo();
             var piles = SolitaireHelper.GetAllPosList();
             var all = piles.SelectMany(start => piles.Select(end => new SolitaireStep(start, end, game.CalMoveCount(start, end)))).Where(move => move.count > 0).ToList();
-            if (all.Count > 0) game.ExecuteMoveCardsByStep(all[chance.Next(all.Count)], SolitaireMoveType.Tap);
+            if (all.Count > 0) game.ExecuteMoveCardsByStep(all[random.Next(all.Count)], SolitaireMoveType.Tap);
         }
     }
 
     [Fact]
     public void A_move_just_made_is_suggested_back_only_when_nothing_else_is_left()
     {
-        var game = Tables.Lay("Desk0 10C", "Desk1 9H", "Desk3 9D");
-        game.GetGameData().moveHistory.Push(Tables.Step("Desk0>Desk1-1"));
+        var game = CardTables.LayOutCards("Desk0 10C", "Desk1 9H", "Desk3 9D");
+        game.GetGameData().moveHistory.Push(CardTables.Step("Desk0>Desk1-1"));
         Assert.Equal("Desk3>Desk0-1", game.GetHintStepsOnUseHint(1)[0].ToString());
         game.GetGameData().deskData[SolitairePos.Desk3].Clear();
         Assert.Equal("Desk1>Desk0-1", game.GetHintStepsOnUseHint(1)[0].ToString());
@@ -119,15 +120,15 @@ public class HintTests
     [InlineData(true, false, "Open 4D 2S")]
     [InlineData(false, true, "Open 4D 2S", "Close 5H")]
     [InlineData(false, false, "Desk0 -3C 9H")]
-    public void A_deal_collects_itself_once_nothing_is_hidden(bool draw3, bool can, params string[] piles) =>
-        Assert.Equal(can, Tables.Lay(draw3, [.. piles.Where(pile => pile != "")]).CanAutoComplete());
+    public void A_deal_collects_itself_as_soon_as_no_card_is_hidden(bool draw3, bool canCollect, params string[] piles) =>
+        Assert.Equal(canCollect, CardTables.LayOutCards(draw3, [.. piles.Where(pile => pile != "")]).CanAutoComplete());
 
     [Theory]
     [InlineData("Open 2C 2H 2D 2S 9H 4C 4S", true)]
     [InlineData("Open 2C 2H 2D 2S 4C 9H 4S", false)]
     [InlineData("Open 2C 2H AC 2S 4C 9C 4S", true)]
-    public void Draw_three_is_stuck_when_no_card_within_reach_fits(string waste, bool stuck) =>
-        Assert.Equal(stuck, Tables.Lay(draw3: true, waste, "Desk0 10S").IsGameOverForGameStuck());
+    public void A_draw_three_deal_is_stuck_when_no_card_within_reach_fits(string waste, bool isStuck) =>
+        Assert.Equal(isStuck, CardTables.LayOutCards(draw3: true, waste, "Desk0 10S").IsGameOverForGameStuck());
 
     [Theory]
     // An eight can move back and forth endlessly, and a five can leave the waste: neither frees a card.
@@ -144,7 +145,7 @@ public class HintTests
     public void A_deal_is_lost_when_no_order_of_moves_turns_up_a_card(bool draw3, bool isLost, params string[] piles)
     {
         string[] full = ["Desk2 QC", "Desk3 QD", "Desk4 QH", "Desk5 QS", "Desk6 2C"];
-        Assert.Equal(isLost, Tables.Lay(draw3, [.. piles, .. full]).IsOutOfMoves());
+        Assert.Equal(isLost, CardTables.LayOutCards(draw3, [.. piles, .. full]).IsOutOfMoves());
     }
 
     /// <summary>Only one or two columns are deep, so that about every second deal is lost.</summary>
@@ -156,16 +157,16 @@ public class HintTests
         var random = new Random(1);
         for (var i = 0; i < 100; i++)
         {
-            var game = LayAnyTable(random, draw3);
+            var game = LayOutRandomTable(random, draw3);
             var (table, isLost) = (game.Show(), game.IsOutOfMoves());
             if (TryAllMoves(game) is { } turnsUp && turnsUp == isLost)
-                Assert.Fail($"By the game's rules this deal is {(isLost ? "not " : "")}lost. ProgressSearch, which repeats them, disagrees:\n{table}");
+                Assert.Fail($"By the game's rules this deal is {(isLost ? "not " : "")}lost. MoveSequenceSearch, which repeats them, disagrees:\n{table}");
         }
     }
 
-    static SolitaireController LayAnyTable(Random random, bool draw3)
+    static SolitaireController LayOutRandomTable(Random random, bool draw3)
     {
-        var game = Tables.Deal(random.Next(1, 10_000), draw3);
+        var game = CardTables.Deal(random.Next(1, 10_000), draw3);
         var desk = game.GetGameData().deskData;
         var cards = desk.GetDeskData().SelectMany(static pile => pile).ToList();
         desk.Clear();
@@ -216,9 +217,9 @@ public class HintTests
     }
 
     [Fact]
-    public void Developers_see_the_end_of_a_deal_when_they_want_to()
+    public void Developers_can_make_a_deal_count_as_stuck()
     {
-        var game = Tables.Deal(5);
+        var game = CardTables.Deal(5);
         game.GetGameData().move = 6;
         Assert.False(game.IsOutOfMoves());
         game.initParam.debugRapidStuck = true;
@@ -228,15 +229,15 @@ public class HintTests
     [Theory]
     [InlineData(null, "Desk4>Final0-1")]
     [InlineData("3H", "Open>Final1-1")]
-    public void Cards_that_nobody_needs_collect_themselves(string? dragged, string step)
+    public void Cards_that_are_no_longer_needed_collect_themselves(string? dragged, string step)
     {
-        var game = Tables.Lay("Final0 AH 2H", "Final1 AC", "Final2 AS 2S", "Desk4 3H", "Open 2C");
-        List<int> excluded = dragged == null ? [] : [Tables.Card(dragged).GetId()];
+        var game = CardTables.LayOutCards("Final0 AH 2H", "Final1 AC", "Final2 AS 2S", "Desk4 3H", "Open 2C");
+        List<int> excluded = dragged == null ? [] : [CardTables.Card(dragged).GetId()];
         Assert.Equal(step, game.GetQuickPlayForCollectStep(PokerSuit.Heart, excluded).ToString());
     }
 
     [Fact]
     public void A_card_that_could_still_be_needed_does_not_collect_itself() =>
-        Assert.False(Tables.Lay("Final0 AH 2H 3H 4H 5H", "Final1 AC 2C 3C 4C", "Final2 AS 2S 3S", "Desk4 6H")
+        Assert.False(CardTables.LayOutCards("Final0 AH 2H 3H 4H 5H", "Final1 AC 2C 3C 4C", "Final2 AS 2S 3S", "Desk4 6H")
             .GetQuickPlayForCollectStep(PokerSuit.Heart, null).IsValid());
 }

@@ -10,7 +10,7 @@ public class ItemTests
         var solved = 0;
         for (var seed = 1; seed <= 20; seed++)
         {
-            var game = Tables.Deal(seed);
+            var game = CardTables.Deal(seed);
             for (var i = 0; i < 30 && game.GetHintStep(SolitaireHintType.AnalyzeForRunTime) is var hint && hint.IsValid(); i++)
                 game.ExecuteMoveCardsByStep(hint, SolitaireMoveType.Tap);
             var (move, score, before) = (game.GetGameData().move, game.GetGameData().score, Shape(game));
@@ -35,7 +35,7 @@ public class ItemTests
     [Fact]
     public void A_shuffle_without_hidden_columns_leaves_the_stock_alone()
     {
-        var game = Tables.Lay(draw3: true, "Close 2S 5H 9C", "Desk0 KS QH", "Desk1 KH");
+        var game = CardTables.LayOutCards(draw3: true, "Close 2S 5H 9C", "Desk0 KS QH", "Desk1 KH");
         game.ReShuffleLogic();
         Assert.Equal(("2S 5H 9C", "KS QH"), (game.Show(SolitairePos.Close), game.Show(SolitairePos.Desk0)));
     }
@@ -45,9 +45,9 @@ public class ItemTests
     [InlineData("Desk5 KH", "Desk0>Desk4-1", "9C")]
     public void The_magic_stick_prefers_a_card_that_another_can_follow(string column, string step, string card)
     {
-        var game = Tables.Lay("Final1 AH 2H 3H 4H", "Desk0 -9C KD", "Desk2 -5H KC", "Desk4 10D", column);
+        var game = CardTables.LayOutCards("Final1 AH 2H 3H 4H", "Desk0 -9C KD", "Desk2 -5H KC", "Desk4 10D", column);
         var magic = game.MagicFreeCheatStep();
-        Assert.Equal((step, Tables.Card(card).GetId()), (magic.ToString(), magic.cardData!.GetId()));
+        Assert.Equal((step, CardTables.Card(card).GetId()), (magic.ToString(), magic.cardData!.GetId()));
 
         Assert.True(game.ExecuteMoveCardsByStep(magic, SolitaireMoveType.Magic));
         Assert.Equal((card, false), (game.Show(magic.end).Split(' ')[^1], game.CanUndo()));
@@ -57,7 +57,7 @@ public class ItemTests
     public void The_magic_stick_frees_a_card_that_helps()
     {
         // The five is the first candidate and could take the four, but then no move would be left. The eight takes the seven from a hidden card.
-        var game = Tables.Lay("Desk0 -5C QD", "Desk1 6H", "Desk2 -8C QH", "Desk3 9H", "Desk4 -4D 7H", "Desk5 4H", "Desk6 2S");
+        var game = CardTables.LayOutCards("Desk0 -5C QD", "Desk1 6H", "Desk2 -8C QH", "Desk3 9H", "Desk4 -4D 7H", "Desk5 4H", "Desk6 2S");
         Assert.True(game.IsOutOfMoves());
         Assert.True(game.ExecuteMoveCardsByStep(game.MagicFreeCheatStep(), SolitaireMoveType.Magic));
         Assert.False(game.IsOutOfMoves());
@@ -66,12 +66,12 @@ public class ItemTests
     [Fact]
     public void The_magic_stick_can_put_a_card_onto_its_own_column()
     {
-        var game = Tables.Lay("Desk0 -3C -QS KD");
+        var game = CardTables.LayOutCards("Desk0 -3C -QS KD");
         game.ExecuteMoveCardsByStep(game.MagicFreeCheatStep(), SolitaireMoveType.Magic);
         Assert.Equal("-3C KD QS", game.Show(SolitairePos.Desk0));
     }
 
     [Fact]
     public void The_magic_stick_does_nothing_when_no_hidden_card_fits() =>
-        Assert.False(Tables.Lay("Desk0 -3C -QS 5D").MagicFreeCheatStep().IsValid());
+        Assert.False(CardTables.LayOutCards("Desk0 -3C -QS 5D").MagicFreeCheatStep().IsValid());
 }

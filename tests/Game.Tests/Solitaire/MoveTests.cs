@@ -17,7 +17,7 @@ public class MoveTests
     [InlineData("Close 2H", "Desk1 3S", 0)]
     public void The_rules_say_how_many_cards_may_move(string start, string end, int count)
     {
-        var game = Tables.Lay(draw3: true, start, end);
+        var game = CardTables.LayOutCards(draw3: true, start, end);
         Assert.Equal(count, game.CalMoveCount(Enum.Parse<SolitairePos>(start.Split(' ')[0]), Enum.Parse<SolitairePos>(end.Split(' ')[0])));
     }
 
@@ -28,14 +28,14 @@ public class MoveTests
     [InlineData("Final2", 1, "Final2>Desk4-1")]
     public void A_tap_prefers_the_foundations_and_moves_only_from_the_tapped_card(string pile, int count, string step)
     {
-        var game = Tables.Lay("Final2 AD", "Open 2D", "Desk0 3S", "Desk1 -5C 9H 8S", "Desk3 10C", "Desk4 2C");
+        var game = CardTables.LayOutCards("Final2 AD", "Open 2D", "Desk0 3S", "Desk1 -5C 9H 8S", "Desk3 10C", "Desk4 2C");
         Assert.Equal(step, game.GenerateTapStep(Enum.Parse<SolitairePos>(pile), count).ToString());
     }
 
     [Fact]
     public void Three_cards_are_dealt_in_order_and_come_back_in_order()
     {
-        var game = Tables.Deal(1, draw3: true);
+        var game = CardTables.Deal(1, draw3: true);
         var table = game.Show();
         Assert.True(game.Play("Close>Open-3"));
         Assert.Equal("QC 4C 2C", game.Show(SolitairePos.Open));
@@ -43,15 +43,15 @@ public class MoveTests
         Assert.Equal(table, game.Show());
 
         for (var i = 0; i < 8; i++) Assert.True(game.Play("Close>Open-3"));
-        Assert.False(game.ExecuteMoveCardsByStep(Tables.Step("Open>Close-24"), SolitaireMoveType.Drag));
+        Assert.False(game.ExecuteMoveCardsByStep(CardTables.Step("Open>Close-24"), SolitaireMoveType.Drag));
         Assert.True(game.Play("Open>Close-24"));
         Assert.Equal(table, game.Show());
     }
 
     [Fact]
-    public void A_limited_deal_ends_its_recycles_and_undo_gives_one_back()
+    public void A_deal_can_run_out_of_recycles_and_undo_gives_one_back()
     {
-        var game = Tables.Lay("Open 5C 4D");
+        var game = CardTables.LayOutCards("Open 5C 4D");
         game.GetGameData().leftFlipTimes = 1;
         Assert.True(game.Play("Open>Close-2"));
         Assert.True(game.Play("Close>Open-1") && game.Play("Close>Open-1"));
@@ -65,7 +65,7 @@ public class MoveTests
     [Fact]
     public void Two_rounds_in_which_nothing_fits_are_remembered_until_undo_or_a_shuffle()
     {
-        var game = Tables.Lay("Open 5C 4D");
+        var game = CardTables.LayOutCards("Open 5C 4D");
         Assert.True(game.Play("Open>Close-2") && game.Play("Close>Open-1") && game.Play("Close>Open-1"));
         Assert.False(game.IsNotHintPreConditionInClassic());
         Assert.True(game.Play("Open>Close-2") && game.IsNotHintPreConditionInClassic());
@@ -79,7 +79,7 @@ public class MoveTests
     [Fact]
     public void Undo_takes_back_the_score_and_the_turned_card_and_counts_as_a_move()
     {
-        var game = Tables.Deal(1);
+        var game = CardTables.Deal(1);
         var data = game.GetGameData();
         Assert.True(game.Play("Desk2>Final0-1"));
         Assert.Equal((15, 1, "-9S KS"), (data.score, data.move, game.Show(SolitairePos.Desk2)));
@@ -91,8 +91,8 @@ public class MoveTests
     [Fact]
     public void A_step_can_be_played_again_after_undo()
     {
-        var game = Tables.Lay("Desk0 -3C 9H", "Desk1 -2C 10S");
-        var step = Tables.Step("Desk0>Desk1-1");
+        var game = CardTables.LayOutCards("Desk0 -3C 9H", "Desk1 -2C 10S");
+        var step = CardTables.Step("Desk0>Desk1-1");
         game.ExecuteMoveCardsByStep(step, SolitaireMoveType.Tap);
         game.Undo();
         game.ExecuteMoveCardsByStep(step, SolitaireMoveType.Tap);
@@ -102,7 +102,7 @@ public class MoveTests
     [Fact]
     public void Moving_a_whole_column_to_an_empty_one_does_not_count_as_a_move()
     {
-        var game = Tables.Lay("Desk3 KS");
+        var game = CardTables.LayOutCards("Desk3 KS");
         Assert.True(game.Play("Desk3>Desk5-1"));
         Assert.Equal((0, 0), (game.GetGameData().move, game.GetGameData().score));
     }
@@ -111,18 +111,18 @@ public class MoveTests
     [InlineData(1, 0, false)]
     [InlineData(2, 0, true)]
     [InlineData(5, 3, true)]
-    public void Time_costs_points_but_never_more_than_there_are(int before, int after, bool enough)
+    public void Time_costs_points_but_never_more_than_there_are(int before, int after, bool hasEnoughPoints)
     {
-        var game = Tables.Deal(1);
+        var game = CardTables.Deal(1);
         game.GetGameData().score = game.GetGameData().scoreWithoutTimeLoss = before;
-        Assert.Equal(enough, game.ReduceScoreByLossTime());
+        Assert.Equal(hasEnoughPoints, game.ReduceScoreByLossTime());
         Assert.Equal((after, before), (game.GetGameData().score, game.GetGameData().scoreWithoutTimeLoss));
     }
 
     [Fact]
-    public void An_undone_move_never_leaves_less_than_no_points()
+    public void Undoing_a_move_never_makes_the_score_negative()
     {
-        var game = Tables.Lay("Open 5C", "Desk0 6H");
+        var game = CardTables.LayOutCards("Open 5C", "Desk0 6H");
         game.Play("Open>Desk0-1");
         game.GetGameData().score = 3;
         game.Undo();
@@ -137,7 +137,7 @@ public class MoveTests
     [InlineData("Close>Open-3")]
     public void An_illegal_step_changes_nothing(string step)
     {
-        var game = Tables.Deal(1);
+        var game = CardTables.Deal(1);
         var table = game.Show();
         Assert.False(game.Play(step));
         Assert.Equal((table, 0, false), (game.Show(), game.GetGameData().move, game.CanUndo()));
@@ -146,12 +146,12 @@ public class MoveTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Any_play_can_be_undone_to_the_first_table(bool draw3)
+    public void Any_moves_can_be_undone_back_to_the_start_of_the_deal(bool draw3)
     {
         var random = new Random(5);
         for (var seed = 1; seed <= 20; seed++)
         {
-            var game = Tables.Deal(seed, draw3);
+            var game = CardTables.Deal(seed, draw3);
             var table = game.Show();
             for (var i = 0; i < 300; i++)
             {
@@ -169,15 +169,15 @@ public class MoveTests
     }
 
     [Fact]
-    public void Asking_for_moves_allocates_nothing()
+    public void Checking_for_possible_moves_allocates_no_memory()
     {
-        var game = Tables.Deal(1);
-        Ask();
+        var game = CardTables.Deal(1);
+        CheckMoves();
         var before = GC.GetAllocatedBytesForCurrentThread();
-        Ask();
+        CheckMoves();
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
 
-        void Ask()
+        void CheckMoves()
         {
             for (var start = SolitairePos.Close; start < SolitairePos.Count; start++)
                 for (var end = SolitairePos.Close; end < SolitairePos.Count; end++)

@@ -5,12 +5,12 @@ namespace Coralby.Game.Tests.Sounds;
 public class SoundBookTests
 {
     [Fact]
-    public void Every_take_is_heard_does_not_clip_and_ends_in_silence()
+    public void Every_version_of_a_sound_is_audible_does_not_clip_and_ends_in_silence()
     {
-        var takes = SpareSoundBook.Names.SelectMany(name => Enumerable.Range(0, SpareSoundBook.Takes(name)).Select(take => (name, take)));
+        var takes = FullSoundBook.Names.SelectMany(name => Enumerable.Range(0, FullSoundBook.CountTakes(name)).Select(take => (name, take)));
         Parallel.ForEach(takes, sound =>
         {
-            var samples = SpareSoundBook.Render(sound.name, sound.take);
+            var samples = FullSoundBook.Render(sound.name, sound.take);
             var peak = Enumerable.Range(0, samples.Length).Max(i => Math.Abs(samples[i]));
             Assert.True(peak is > 0.02f and < 0.8f, $"{sound} peaks at {peak}");
             if (!sound.name.Contains("bgm")) Assert.True(Math.Abs(samples[^1]) < 0.001f, $"{sound} ends with a click");
@@ -20,7 +20,7 @@ public class SoundBookTests
     [Theory]
     [InlineData("au_clash_bgm", 64 * 24000)]
     [InlineData("bgm_minimerge", 96 * 12000)]
-    public void The_music_goes_round_without_a_step(string name, int length)
+    public void The_music_repeats_without_a_click(string name, int length)
     {
         var samples = SoundBook.Render(name, 0);
         Assert.Equal(length * 2, samples.Length);

@@ -3,7 +3,7 @@ using Coralby.Game.Sounds;
 using Coralby.Game.Table;
 using Coralby.Game.Tests.Start;
 using static Coralby.Game.Solitaire.SolitairePos;
-using static Coralby.Game.Tests.Table.TableTests;
+using static Coralby.Game.Tests.Table.CardTableTests;
 
 namespace Coralby.Game.Tests.Sounds;
 
@@ -16,8 +16,8 @@ public class SoundTimingTests
     [InlineData("MiniGamePigBreakUI", "au_pig_break", "Bubble/Burst")]
     public void An_opening_chest_and_a_breaking_pig_are_heard_when_they_are_seen(string preview, string sound, string thing)
     {
-        using var play = new TestPlay(world => Entry.Start(world, new() { Preview = preview }), seed: 7);
-        CheckTogether(play, sound, () => play.TryFind(thing) != null);
+        using var play = new TestPlay(world => GameLauncher.Start(world, new() { Preview = preview }), seed: 7);
+        CheckSoundPlaysWhenSeen(play, sound, () => play.TryFind(thing) != null);
         play.Step(3);
     }
 
@@ -25,29 +25,29 @@ public class SoundTimingTests
     public void A_piece_of_the_puzzle_clicks_into_its_place()
     {
         using var play = Preview.Open("MiniGamePuzzleUI");
-        var puzzle = Games.Root.MiniGamePuzzleCtrl;
+        var puzzle = HeadlessGame.Root.MiniGamePuzzleCtrl;
         var piece = $"Pieces/Piece{puzzle.GetFragmentItemIdByOrderIndex(puzzle.GetFragmentCount(addCache: false))}";
-        CheckTogether(play, "au_jigsawPiece_place", () => play.TryFind(piece) != null);
+        CheckSoundPlaysWhenSeen(play, "au_jigsawPiece_place", () => play.TryFind(piece) != null);
         play.Step(3);
     }
 
     [Theory]
     [InlineData("au_game_link", false)]
     [InlineData("au_game_flip", true)]
-    public void A_card_knocks_when_it_lies_there(string sound, bool fromStock)
+    public void A_card_makes_its_sound_when_it_lands(string sound, bool fromStock)
     {
-        using var player = Lay("Close 3C", "Desk0 KS QH", "Desk1 KD", "Desk2 JS");
+        using var player = LayOutCards("Close 3C", "Desk0 KS QH", "Desk1 KD", "Desk2 JS");
         player.Tap(fromStock ? Close : Desk2, 1);
         var flying = player.Play.World.Root.FindAll<GameCardItem>().Single(static card => card.MovingTypeInView != default);
-        CheckTogether(player.Play, sound, () => flying.MovingTypeInView == default);
+        CheckSoundPlaysWhenSeen(player.Play, sound, () => flying.MovingTypeInView == default);
     }
 
-    static void CheckTogether(TestPlay play, string sound, Func<bool> isSeen)
+    static void CheckSoundPlaysWhenSeen(TestPlay play, string sound, Func<bool> isSeen)
     {
         double? heard = null, seen = null;
         for (var time = 0.0; time < 10 && (heard == null || seen == null); time += Frame)
         {
-            if (heard == null && play.SoundsPlayed.Contains(sound)) heard = time + Onset(sound);
+            if (heard == null && play.PlayedSounds.Contains(sound)) heard = time + FindOnset(sound);
             if (isSeen()) seen ??= time;
             play.Step();
         }
@@ -57,7 +57,7 @@ public class SoundTimingTests
     }
 
     /// <summary>Returns how many seconds into the clip the sound first has a quarter of its greatest energy.</summary>
-    static double Onset(string sound)
+    static double FindOnset(string sound)
     {
         const int block = SoundClip.Rate / 200 * 2;
         var clip = SoundBook.Render(sound);

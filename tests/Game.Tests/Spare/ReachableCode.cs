@@ -11,17 +11,17 @@ namespace Coralby.Game.Tests.Spare;
 /// </summary>
 sealed class ReachableCode
 {
-    public const BindingFlags Declared =
+    public const BindingFlags DeclaredMembers =
         BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
-    static readonly Dictionary<int, OpCode> codes =
+    static readonly Dictionary<int, OpCode> opCodes =
         typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => (int)(ushort)code.Value);
 
-    readonly Assembly[] own;
-    readonly Type[] notFollowed;
+    readonly Assembly[] ownAssemblies;
+    readonly Type[] ignoredTypes;
     readonly HashSet<MethodBase> methods = [];
     readonly HashSet<Type> types = [], records = [];
-    readonly Queue<MethodBase> toFollow = new();
+    readonly Queue<MethodBase> methodsToFollow = new();
     /// <summary>
     /// The first map leads from a method to those that override or implement it, the second one back.
     /// </summary>
@@ -29,13 +29,13 @@ sealed class ReachableCode
     /// <summary>Methods that override or implement one of a library. They count as called as soon as their type is mentioned.</summary>
     readonly HashSet<MethodBase> calledByLibraries = [];
 
-    /// <param name="notFollowed">Types whose code isn't followed.</param>
-    public ReachableCode(Assembly[] own, IEnumerable<MethodBase> starts, params Type[] notFollowed)
+    /// <param name="ignoredTypes">Types whose code isn't followed.</param>
+    public ReachableCode(Assembly[] ownAssemblies, IEnumerable<MethodBase> startMethods, params Type[] ignoredTypes)
     {
-        (this.own, this.notFollowed) = (own, notFollowed);
-        foreach (var type in own.SelectMany(static assembly => assembly.GetTypes())) Link(type);
-        foreach (var start in starts) Call(start);
-        while (toFollow.TryDequeue(out var method)) Follow(method);
+        (this.ownAssemblies, this.ignoredTypes) = (ownAssemblies, ignoredTypes);
+        foreach (var type in ownAssemblies.SelectMany(static assembly => assembly.GetTypes())) Link(type);
+        foreach (var start in startMethods) Call(start);
+        while (methodsToFollow.TryDequeue(out var method)) FollowCalls(method);
     }
 
     public bool Has(MethodBase method) => methods.Contains(method);
@@ -48,14 +48,14 @@ sealed class ReachableCode
 
     void Link(Type type)
     {
-        foreach (var method in type.GetMethods(Declared))
+        foreach (var method in type.GetMethods(DeclaredMembers))
             if (method.IsVirtual && method.GetBaseDefinition() is var first && first != method) Link(method, first);
         if (type.IsInterface) return;
         foreach (var face in type.GetInterfaces())
         {
             var map = type.GetInterfaceMap(face);
             for (var i = 0; i < map.TargetMethods.Length; i++)
-                if (map.TargetMethods[i] is { } method && own.Contains(method.DeclaringType!.Assembly))
+                if (map.TargetMethods[i] is { } method && ownAssemblies.Contains(method.DeclaringType!.Assembly))
                     Link(WithoutTypeArguments(method), map.InterfaceMethods[i]);
         }
     }
@@ -63,7 +63,7 @@ sealed class ReachableCode
     void Link(MethodBase method, MethodBase baseMethod)
     {
         baseMethod = WithoutTypeArguments(baseMethod);
-        if (!own.Contains(baseMethod.DeclaringType!.Assembly)) calledByLibraries.Add(method);
+        if (!ownAssemblies.Contains(baseMethod.DeclaringType!.Assembly)) calledByLibraries.Add(method);
         Add(overrides, baseMethod, method);
         Add(overridden, method, baseMethod);
 
@@ -77,9 +77,9 @@ sealed class ReachableCode
     void Call(MethodBase method)
     {
         method = WithoutTypeArguments(method);
-        if (method.DeclaringType is not { } type || !own.Contains(type.Assembly) || notFollowed.Contains(type)) return;
+        if (method.DeclaringType is not { } type || !ownAssemblies.Contains(type.Assembly) || ignoredTypes.Contains(type)) return;
         AddType(type);
-        if (methods.Add(method)) toFollow.Enqueue(method);
+        if (methods.Add(method)) methodsToFollow.Enqueue(method);
     }
 
     void AddType(Type type)
@@ -87,23 +87,24 @@ sealed class ReachableCode
         if (type.HasElementType) AddType(type.GetElementType()!);
         if (type.IsConstructedGenericType)
         {
-            foreach (var argument in type.GetGenericArguments()) AddCreated(argument);
+            foreach (var argument in type.GetGenericArguments()) AddCreatedType(argument);
             if (type.GetGenericTypeDefinition() == typeof(BaseRecordCtrl<>)) AddRecord(type.GetGenericArguments()[0]);
             type = type.GetGenericTypeDefinition();
         }
-        if (!own.Contains(type.Assembly) || type.IsGenericParameter || !types.Add(type)) return;
+        if (!ownAssemblies.Contains(type.Assembly) || type.IsGenericParameter || !types.Add(type)) return;
         if (type.BaseType != null) AddType(type.BaseType);
         foreach (var face in type.GetInterfaces()) AddType(face);
         if (type.TypeInitializer != null) Call(type.TypeInitializer);
-        foreach (var method in type.GetMembers(Declared).OfType<MethodBase>())
+        foreach (var method in type.GetMembers(DeclaredMembers).OfType<MethodBase>())
             if (calledByLibraries.Contains(method) || overridden.GetValueOrDefault(method)?.Exists(methods.Contains) == true) Call(method);
         // Members with the game's own attributes are found by reflection while the program runs.
-        foreach (var member in type.GetMembers(Declared))
+        foreach (var member in type.GetMembers(DeclaredMembers))
         {
-            var marks = member.CustomAttributes.Where(mark => own.Contains(mark.AttributeType.Assembly)).ToArray();
+            var marks = member.CustomAttributes.Where(attribute => ownAssemblies.Contains(attribute.AttributeType.Assembly)).ToArray();
             if (marks.Length == 0) continue;
-            foreach (var named in marks.SelectMany(static mark => mark.ConstructorArguments).Select(static argument => argument.Value).OfType<Type>())
-                foreach (var builder in named.GetMethods(Declared))
+            foreach (var named in marks.SelectMany(static attribute => attribute.ConstructorArguments).Select(static argument =>
+                argument.Value).OfType<Type>())
+                foreach (var builder in named.GetMethods(DeclaredMembers))
                     if (builder.IsStatic && builder.GetParameters() is [{ ParameterType.Name: nameof(Engine.Node) }]) Call(builder);
             if (member is MethodBase method) Call(method);
             if (member is PropertyInfo property)
@@ -112,10 +113,11 @@ sealed class ReachableCode
     }
 
     /// <summary>Generic code may create instances of its type arguments.</summary>
-    void AddCreated(Type type)
+    void AddCreatedType(Type type)
     {
         AddType(type);
-        if (!type.IsGenericParameter && type.GetConstructor(Declared & ~BindingFlags.Static, Type.EmptyTypes) is { } constructor) Call(constructor);
+        if (!type.IsGenericParameter && type.GetConstructor(DeclaredMembers & ~BindingFlags.Static, Type.EmptyTypes) is { } constructor)
+            Call(constructor);
     }
 
     /// <summary>All properties of a saved record are read and written.</summary>
@@ -123,20 +125,20 @@ sealed class ReachableCode
     {
         foreach (var part in type.IsGenericType ? type.GetGenericArguments() : type.HasElementType ? [type.GetElementType()!] : Type.EmptyTypes)
             AddRecord(part);
-        if (!own.Contains(type.Assembly) || type.IsGenericParameter || !records.Add(type)) return;
-        AddCreated(type);
+        if (!ownAssemblies.Contains(type.Assembly) || type.IsGenericParameter || !records.Add(type)) return;
+        AddCreatedType(type);
         if (type.BaseType != null) AddRecord(type.BaseType);
-        foreach (var property in type.GetProperties(Declared & ~BindingFlags.Static))
+        foreach (var property in type.GetProperties(DeclaredMembers & ~BindingFlags.Static))
         {
             AddRecord(property.PropertyType);
             foreach (var accessor in property.GetAccessors()) Call(accessor);
         }
-        foreach (var field in type.GetFields(Declared & ~BindingFlags.Static)) AddRecord(field.FieldType);
-        foreach (var member in type.GetMembers(Declared))
-            if (member.GetCustomAttribute<JsonConverterAttribute>()?.ConverterType is { } converter) AddCreated(converter);
+        foreach (var field in type.GetFields(DeclaredMembers & ~BindingFlags.Static)) AddRecord(field.FieldType);
+        foreach (var member in type.GetMembers(DeclaredMembers))
+            if (member.GetCustomAttribute<JsonConverterAttribute>()?.ConverterType is { } converter) AddCreatedType(converter);
     }
 
-    void Follow(MethodBase method)
+    void FollowCalls(MethodBase method)
     {
         foreach (var overriding in overrides.GetValueOrDefault(method) ?? [])
             if (types.Contains(overriding.DeclaringType!)) Call(overriding);
@@ -149,7 +151,7 @@ sealed class ReachableCode
         var ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : null;
         for (var at = 0; at < il.Length;)
         {
-            var code = codes[il[at] == 0xFE ? 0xFE00 | il[++at] : il[at]];
+            var code = opCodes[il[at] == 0xFE ? 0xFE00 | il[++at] : il[at]];
             at++;
             if (code.OperandType is OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok)
                 AddReference(method.Module.ResolveMember(BitConverter.ToInt32(il, at), ofType, ofMethod)!);
@@ -173,7 +175,7 @@ sealed class ReachableCode
         if (member is not MethodBase method) return;
         foreach (var argument in method.IsGenericMethod ? method.GetGenericArguments() : [])
         {
-            AddCreated(argument);
+            AddCreatedType(argument);
             if (method.DeclaringType == typeof(Engine.Json)) AddRecord(argument);
         }
         Call(method);

@@ -6,35 +6,35 @@ namespace Coralby.Game.Tests.Start;
 public class DesktopTests
 {
     [Fact]
-    public async Task A_second_start_calls_the_running_game_unless_that_one_is_ending()
+    public async Task A_second_start_brings_the_running_game_to_the_front_unless_it_is_closing()
     {
         var folder = Guid.NewGuid().ToString();
-        Assert.False(Doorbell.Ring(folder));
-        using var bell = new Doorbell(folder);
+        Assert.False(InstancePipe.BringToFront(folder));
+        using var pipe = new InstancePipe(folder);
         // Players click again if a start takes long.
-        var clicks = Enumerable.Range(0, 3).Select(_ => Task.Run(() => Doorbell.Ring(folder))).ToArray();
+        var clicks = Enumerable.Range(0, 3).Select(_ => Task.Run(() => InstancePipe.BringToFront(folder))).ToArray();
         await Task.Delay(100);
         while (!clicks.All(static click => click.IsCompleted))
         {
-            bell.Answer();
+            pipe.AnswerCallers();
             await Task.Delay(1);
         }
         Assert.All(clicks, static click => Assert.True(click.Result));
-        var start = Task.Run(() => Doorbell.Ring(folder));
+        var start = Task.Run(() => InstancePipe.BringToFront(folder));
         await Task.Delay(50);
-        bell.Dispose();
+        pipe.Dispose();
         Assert.False(await start);
     }
 
     [Fact]
-    public async Task A_game_that_hung_and_was_closed_lets_the_next_start_in()
+    public async Task The_next_start_waits_until_a_closed_game_has_saved()
     {
         var path = Directory.CreateTempSubdirectory("coralby-late-").FullName;
-        var options = Options.Read(["--data", path]).Options!;
+        var options = CommandLineOptions.Read(["--data", path]).Options!;
         using var first = DataFolder.Open(options).Folder!;
         var next = Task.Run(() => DataFolder.Open(options));
         await Task.Delay(2500);
-        first.Bell.Dispose();
+        first.Pipe.Dispose();
         // The first game still saves. This doesn't await a delay, since a busy machine may go on only seconds after it.
         Thread.Sleep(200);
         first.Dispose();
@@ -43,13 +43,13 @@ public class DesktopTests
     }
 
     [Fact]
-    public void When_the_folder_goes_before_it_was_read_nothing_begins()
+    public void No_game_begins_if_its_folder_disappears_before_it_is_read()
     {
         // On Windows, a folder can't be deleted while a file in it is open.
         if (OperatingSystem.IsWindows()) return;
         var path = Directory.CreateTempSubdirectory("coralby-gone-").FullName;
-        using var folder = DataFolder.Open(Options.Read(["--data", path]).Options!).Folder!;
-        using var runner = new Runner(Options.Read([]).Options!, folder);
+        using var folder = DataFolder.Open(CommandLineOptions.Read(["--data", path]).Options!).Folder!;
+        using var runner = new GameRunner(CommandLineOptions.Read([]).Options!, folder);
         Directory.Delete(path, recursive: true);
         Assert.Contains(path, Assert.Throws<IOException>(() => runner.Run()).Message);
     }
@@ -58,7 +58,7 @@ public class DesktopTests
     public void A_closed_error_output_does_not_change_the_exit_code()
     {
         if (OperatingSystem.IsWindows()) return;
-        using var game = Process.Start("sh", ["-c", "dotnet \"$0\" --wrong 2>&-", typeof(Options).Assembly.Location]);
+        using var game = Process.Start("sh", ["-c", "dotnet \"$0\" --wrong 2>&-", typeof(CommandLineOptions).Assembly.Location]);
         game.WaitForExit();
         Assert.Equal(2, game.ExitCode);
     }
@@ -67,14 +67,14 @@ public class DesktopTests
     public void A_graphics_driver_that_crashes_a_start_is_not_used_for_a_week()
     {
         var folder = Directory.CreateTempSubdirectory("coralby-driver-").FullName;
-        using (var good = new DriverTrial(folder)) Assert.False(good.HasFailed);
-        // This trial is never disposed of, as after a crash.
-        Assert.False(new DriverTrial(folder).HasFailed);
+        using (var good = new DriverCrashDetector(folder)) Assert.False(good.HasFailed);
+        // This detector is never disposed of, as after a crash.
+        Assert.False(new DriverCrashDetector(folder).HasFailed);
         for (var start = 0; start < 2; start++)
-            using (var next = new DriverTrial(folder)) Assert.True(next.HasFailed);
+            using (var next = new DriverCrashDetector(folder)) Assert.True(next.HasFailed);
         File.SetLastWriteTimeUtc(Directory.GetFiles(folder).Single(), DateTime.UtcNow.AddDays(-8));
-        Assert.False(new DriverTrial(folder).HasFailed);
-        Assert.True(new DriverTrial(folder).HasFailed);
+        Assert.False(new DriverCrashDetector(folder).HasFailed);
+        Assert.True(new DriverCrashDetector(folder).HasFailed);
         Directory.Delete(folder, recursive: true);
     }
 
@@ -87,11 +87,11 @@ public class DesktopTests
     public void Languages_come_in_the_order_of_a_Linux_desktop(string variables, string locales)
     {
         var set = variables.Split(' ').Select(static one => one.Split('=')).ToDictionary(static one => one[0], static one => one[1]);
-        Assert.Equal(locales, string.Join(' ', SystemDevice.LocalesOf(set.GetValueOrDefault)));
+        Assert.Equal(locales, string.Join(' ', SystemDevice.ReadLinuxLocales(set.GetValueOrDefault)));
     }
 
     [Fact]
-    public void A_message_is_never_wider_than_its_longest_folder()
+    public void A_message_breaks_into_short_lines_but_never_within_a_path()
     {
         var folder = "/" + new string('x', 90);
         var list = string.Join(',', Enumerable.Range(10000, 60));
@@ -107,18 +107,18 @@ public class DesktopTests
     [InlineData(50)]
     [InlineData(59.94)]
     [InlineData(60)]
-    public void The_game_keeps_up_with_the_clock_in_even_steps(double hertz)
+    public void The_game_keeps_up_with_the_clock_in_even_steps(double refreshRate)
     {
         const double frame = 1 / 60.0;
-        var steps = new EvenSteps();
+        var steps = new StepSmoother();
         var (real, game) = (0.0, 0.0);
         for (var i = 0; i < 600; i++)
         {
             // The system's timer is a millisecond early or late, and once the machine is busy with something else.
-            var seconds = i == 300 ? 0.12 : 1 / hertz + (i % 3 - 1) * 0.001;
+            var seconds = i == 300 ? 0.12 : 1 / refreshRate + (i % 3 - 1) * 0.001;
             var step = steps.Next(seconds, frame);
             if (i == 300) Assert.Equal(seconds, step);
-            else if (i > 100) Assert.InRange(step, 0.985 / hertz, 1.015 / hertz);
+            else if (i > 100) Assert.InRange(step, 0.985 / refreshRate, 1.015 / refreshRate);
             (real, game) = (real + seconds, game + step);
         }
         Assert.InRange(game, real - 0.06, real + 0.06);

@@ -5,25 +5,25 @@ namespace Coralby.Game.Tests.Start;
 
 public class GalleryTests
 {
-    static Node Labelled(TestPlay play, string text) =>
+    static Node FindButton(TestPlay play, string text) =>
         play.World.Root.FindAll<NormalButtonController>().Find(button => button.buttonInfoLabel?.Value == text)!.Node;
 
     [Fact]
-    public void Tabs_and_toggles_answer_to_the_finger()
+    public void Tabs_and_toggles_react_to_taps()
     {
         using var play = Preview.Open("Gallery Tabs");
         play.Step(0.5);
         var tabs = play.World.Root.Find<Tabs>()!;
-        play.Down("Tabs/Tab3");
+        play.PointerDown("Tabs/Tab3");
         play.Step(0.1);
         Assert.True(tabs.All[2].Node.Find("Touched")!.Active);
-        play.Up();
+        play.PointerUp();
         play.Step(0.3);
-        Assert.Equal((2, tabs.All[2].Node.Position), (tabs.Chosen, tabs.Marker.Position));
+        Assert.Equal((2, tabs.All[2].Node.Position), (tabs.SelectedIndex, tabs.Marker.Position));
 
         play.Tap("menu");
         play.Step(0.3);
-        play.Tap(Labelled(play, "Toggles"));
+        play.Tap(FindButton(play, "Toggles"));
         play.Step(0.3);
         var toggle = play.World.Root.Find<Toggle>()!;
         var before = toggle.Value;
@@ -32,7 +32,7 @@ public class GalleryTests
     }
 
     [Fact]
-    public void A_pressed_face_sinks_and_a_disabled_button_stays()
+    public void A_pressed_button_sinks_and_a_disabled_one_does_not()
     {
         using var play = Preview.Open("Gallery Buttons");
         play.Step(0.5);
@@ -40,10 +40,10 @@ public class GalleryTests
         var (alive, disabled) = (buttons[0], buttons[2]);
         var clicks = 0;
         alive.Node.Get<NormalButtonController>()!.Init(() => clicks++);
-        play.Down(alive.Node);
+        play.PointerDown(alive.Node);
         play.Step(0.1);
         Assert.True(alive.Content.Y < 0 && alive.Face.Node.Scale.X < 1);
-        play.Up();
+        play.PointerUp();
         play.Step(0.3);
         Assert.Equal((0, 1, 1), (alive.Content.Y, alive.Face.Node.Scale.X, clicks));
 
@@ -52,7 +52,7 @@ public class GalleryTests
     }
 
     [Fact]
-    public void Things_stay_where_they_are_dropped_and_every_coin_arrives()
+    public void Dragged_objects_stay_where_they_are_dropped_and_every_coin_arrives()
     {
         using var play = Preview.Open("Gallery Dragging");
         play.Step(0.3);
@@ -80,7 +80,7 @@ public class GalleryTests
         var seen = new HashSet<string>();
         while (seen.Add(gallery.Children[0].Name))
         {
-            if (chapter == "Sounds") play.Tap(Labelled(play, "Play"));
+            if (chapter == "Sounds") play.Tap(FindButton(play, "Play"));
             play.Tap("right");
             play.Step(0.1);
         }

@@ -9,12 +9,12 @@ namespace Coralby.Game.Tests.Start;
 /// <summary>Opens previews as the program does, and finds what their templates lack.</summary>
 static class Preview
 {
-    const BindingFlags Anything = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const BindingFlags DeclaredMembers = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     static readonly NullabilityInfoContext nullability = new();
-    static readonly Dictionary<Type, FieldInfo[]> needed = [];
+    static readonly Dictionary<Type, FieldInfo[]> requiredFields = [];
 
-    static Preview() => SparePreviews.Show();
+    static Preview() => SparePreviews.Register();
 
     public static IEnumerable<string> Names => Previews.Names;
 
@@ -24,39 +24,40 @@ static class Preview
         var play = new TestPlay(world =>
         {
             world.Language = language;
-            Entry.Start(world, new() { Preview = name });
+            GameLauncher.Start(world, new() { Preview = name });
         });
         if (Enum.TryParse(name.Split(' ')[0], out GameViewConfigEnum id))
-            play.StepUntil(() => KvUIMgr.Instance?.GetTargetUICtrl(id) != null, atMost: 5, $"{name} opens");
+            play.StepUntil(() => KvUIMgr.Instance?.GetTargetUICtrl(id) != null, timeout: 5, $"{name} opens");
         return play;
     }
 
     /// <summary>Lists fields that are null but must not be, and pictures that don't exist.</summary>
-    public static IEnumerable<string> Mistakes(this TestPlay play)
+    public static IEnumerable<string> FindMistakes(this TestPlay play)
     {
         foreach (var entry in play.Log)
             if (entry.Text.StartsWith("There is no picture")) yield return entry.Text;
         foreach (var component in play.World.Root.FindAll<Component>())
-            foreach (var field in NeededOf(component.GetType()))
+            foreach (var field in GetRequiredFields(component.GetType()))
                 if (field.GetValue(component) == null) yield return $"{component}: {field.Name} is missing";
     }
 
-    static FieldInfo[] NeededOf(Type type)
+    static FieldInfo[] GetRequiredFields(Type type)
     {
-        lock (needed)
+        lock (requiredFields)
         {
-            if (needed.TryGetValue(type, out var known)) return known;
+            if (requiredFields.TryGetValue(type, out var known)) return known;
             var fields = new List<FieldInfo>();
             for (var at = type; at?.Namespace?.StartsWith("Coralby.Game", StringComparison.Ordinal) == true; at = at.BaseType)
-                fields.AddRange(at.GetFields(Anything)
+                fields.AddRange(at.GetFields(DeclaredMembers)
                     .Where(static field =>
-                        !field.FieldType.IsValueType && nullability.Create(field).ReadState == NullabilityState.NotNull && !IsMadeAtFirstUse(field)));
-            return needed[type] = [.. fields];
+                        !field.FieldType.IsValueType && nullability.Create(field).ReadState == NullabilityState.NotNull && !IsCreatedLazily(field)));
+            return requiredFields[type] = [.. fields];
         }
     }
 
     // A property that creates its value at first use ("=> field ??= ..."), recognised by its hand-written getter.
-    static bool IsMadeAtFirstUse(FieldInfo field) =>
-        field.Name.StartsWith('<') && field.DeclaringType!.GetProperty(field.Name[1..field.Name.IndexOf('>')], Anything)?.GetMethod is { } getter
+    static bool IsCreatedLazily(FieldInfo field) =>
+        field.Name.StartsWith('<') && field.DeclaringType!.GetProperty(field.Name[1..field.Name.IndexOf('>')],
+            DeclaredMembers)?.GetMethod is { } getter
         && !getter.IsDefined(typeof(CompilerGeneratedAttribute));
 }

@@ -8,32 +8,32 @@ public class PreviewTests
     public static TheoryData<string> Names => [.. Preview.Names];
 
     [Theory, MemberData(nameof(Names))]
-    public void Every_preview_opens_complete_and_leaves_no_lock(string name)
+    public void Every_preview_opens_completely_and_leaves_the_input_unlocked(string name)
     {
         using var play = Preview.Open(name);
         play.Step(1.5);
-        play.StepUntil(() => !play.World.Input.IsLocked, atMost: 5);
-        if (string.Join("\n", play.Mistakes()) is { Length: > 0 } mistakes) Assert.Fail(mistakes);
+        play.StepUntil(() => !play.World.Input.IsLocked, timeout: 5);
+        if (string.Join("\n", play.FindMistakes()) is { Length: > 0 } mistakes) Assert.Fail(mistakes);
     }
 
     /// <summary>A text that shrinks below this fraction of its size looks lost in its place.</summary>
-    const float LeastPart = .6f;
+    const float MinTextScale = .6f;
 
     /// <summary>Whether a text needs more room than its place has, even at its smallest allowed size.</summary>
-    static bool IsCut(Text text)
+    static bool IsCutOff(Text text)
     {
         const float rounding = 1.5f;
-        var part = text.FittedSize / text.Size;
+        var part = text.FittedFontSize / text.Size;
         var room = text.Node.Size;
-        return part < 1 && text.SizeFor(room.X / part) * part is var need && (need.X > room.X + rounding || need.Y > room.Y + rounding);
+        return part < 1 && text.MeasureSize(room.X / part) * part is var need && (need.X > room.X + rounding || need.Y > room.Y + rounding);
     }
 
     [Theory, MemberData(nameof(Names))]
-    public void Every_preview_has_words_and_room_in_every_language(string name)
+    public void Every_preview_has_its_texts_and_room_for_them_in_every_language(string name)
     {
         const float readable = 18;
         // The gallery shows on purpose how texts shrink.
-        var leastPart = name.StartsWith("Gallery") ? 0 : LeastPart;
+        var leastPart = name.StartsWith("Gallery") ? 0 : MinTextScale;
         using var play = Preview.Open(name);
         play.Step(3);
         var mistakes = new List<string>();
@@ -45,9 +45,9 @@ public class PreviewTests
             {
                 if (text.Value.StartsWith('-') && text.Value.EndsWith('-') && text.Value.Contains('_'))
                     mistakes.Add($"{text.Value.Trim('-')} has no row in content/texts");
-                else if (text.Value.Length > 0 && text.FittedSize < Math.Min(text.Size, MathF.Max(readable, text.Size * leastPart)))
-                    mistakes.Add($"{language}: \"{text.Value}\" shrinks from {text.Size} to {text.FittedSize}");
-                else if (leastPart > 0 && text.Value.Length > 0 && IsCut(text)) mistakes.Add($"{language}: \"{text.Value}\" is cut");
+                else if (text.Value.Length > 0 && text.FittedFontSize < Math.Min(text.Size, MathF.Max(readable, text.Size * leastPart)))
+                    mistakes.Add($"{language}: \"{text.Value}\" shrinks from {text.Size} to {text.FittedFontSize}");
+                else if (leastPart > 0 && text.Value.Length > 0 && IsCutOff(text)) mistakes.Add($"{language}: \"{text.Value}\" is cut");
             }
             foreach (var button in play.World.Root.FindAll<ButtonFace>())
                 if (button is { Label: { Value.Length: > 0, Node.ActiveInTree: true } text, Icon.Node: var icon }
@@ -58,14 +58,14 @@ public class PreviewTests
     }
 
     // These windows get their texts when they open, as galleries do. They lie above the choice of language, so it can't change while they are open.
-    static readonly string[] messages =
+    static readonly string[] messageWindows =
         ["MessageUI", "MessageMiniMergeConfirmUI", "RateUsUI", "WaitDialogUI", "DailyRewardFishUI", "OptoutUI", "CompensationUI", "UpdateNoticeUI",
             "VersionUpgradeUI", "Terms"];
 
     public static TheoryData<string> Windows =>
         [.. Preview.Names.Where(static name =>
             !name.StartsWith("Gallery") && !name.Contains("tip", StringComparison.OrdinalIgnoreCase)
-            && !messages.Contains(name.Split(' ')[0]))];
+            && !messageWindows.Contains(name.Split(' ')[0]))];
 
     [Theory, MemberData(nameof(Windows))]
     public void An_open_window_follows_the_language(string name)
@@ -73,12 +73,12 @@ public class PreviewTests
         using var switched = Preview.Open(name);
         switched.Step(4);
         switched.World.Language = "jp";
-        var seen = Words(switched);
+        var seen = DescribeTexts(switched);
         using var japanese = Preview.Open(name, "jp");
         japanese.Step(4);
-        Assert.Equal(Words(japanese), seen);
+        Assert.Equal(DescribeTexts(japanese), seen);
 
-        static string Words(TestPlay play) =>
+        static string DescribeTexts(TestPlay play) =>
             string.Join('\n', play.World.Root.FindAll<Text>(activeOnly: true).Select(static text => $"{text}: {text.Value}"));
     }
 }

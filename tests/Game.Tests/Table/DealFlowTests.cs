@@ -9,7 +9,7 @@ using Coralby.Game.Sounds;
 using Coralby.Game.Table;
 using Coralby.Game.Tests.Services;
 using Coralby.Soak;
-using static Coralby.Game.Tests.Games;
+using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.Table;
 
@@ -21,9 +21,9 @@ public class DealFlowTests
     /// <summary>Starts at the second level, since the first one can only be left by winning it.</summary>
     static TestPlay Start(bool withVideos = false)
     {
-        var play = new TestPlay(static world => Entry.Start(world, new()));
+        var play = new TestPlay(static world => GameLauncher.Start(world, new()));
         _ = new ScriptedVideos(play) { IsReady = withVideos };
-        play.ToDeal();
+        play.GoToDeal();
         Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
         GameViewController.Instance.StartMainGame(GameStartType.Home, isReplaySameLevel: false);
         WaitForDeal(play);
@@ -32,7 +32,7 @@ public class DealFlowTests
 
     static void WaitForDeal(TestPlay play)
     {
-        play.ToDeal();
+        play.GoToDeal();
         // If a second deal had been requested, it would begin now.
         play.Step(1);
         Assert.Equal(GameLevelLifeState.InGame, play.World.First<BaseGameUI>()!.GameLifeState);
@@ -63,7 +63,7 @@ public class DealFlowTests
     [InlineData("Replay")]
     [InlineData("NewDeal")]
     [InlineData("Home")]
-    public void Each_way_out_of_the_pause_deals_once_however_often_it_is_asked_for(string way)
+    public void Each_button_that_leaves_the_pause_menu_acts_only_once_however_often_it_is_tapped(string way)
     {
         using var play = Start();
         var (seed, deals) = (Seed, Root.PlayerInfoCtrl.GetGamePlayedTimesByMode(SolitaireMode.Main));
@@ -86,26 +86,26 @@ public class DealFlowTests
     [InlineData("GameCardItem")]
     public void A_deal_that_cannot_start_leads_back_to_the_home_screen(string missing)
     {
-        using var play = new TestPlay(static world => Entry.Start(world, new()));
-        play.Fail(missing);
-        play.Expect("could not be made");
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
+        play.MakeLoadingFail(missing);
+        play.ExpectError("could not be made");
         // A new player begins with a deal.
         for (var i = 0; i < 2; i++)
         {
-            play.ToHome(withLessons: false);
+            play.GoToHome(withLessons: false);
             play.Tap("NavigationUI/Play");
             play.Step(4);
         }
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
     }
 
     [Fact]
     public void A_deal_that_a_mini_game_cannot_start_leads_back_to_the_home_screen_too()
     {
-        using var play = new TestPlay(static world => Entry.Start(world, new()));
-        play.Fail("MainGameUI");
-        play.Expect("could not be made");
-        play.ToHome(withLessons: false);
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
+        play.MakeLoadingFail("MainGameUI");
+        play.ExpectError("could not be made");
+        play.GoToHome(withLessons: false);
         Root.MiniGamePigCtrl.StartNewMiniGameCycle();
         GameViewController.Instance.ShowMiniGamePigUI();
         play.Step(2);
@@ -114,17 +114,17 @@ public class DealFlowTests
     }
 
     [Fact]
-    public void A_deal_that_could_not_start_after_the_gift_of_the_day_is_not_tried_again_by_itself()
+    public void A_deal_that_could_not_start_after_the_daily_gift_is_not_retried_by_itself()
     {
-        using var play = new TestPlay(static world => Entry.Start(world, new()));
-        play.Fail("MainGameUI");
-        play.Expect("could not be made");
-        play.ToHome(withLessons: false);
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
+        play.MakeLoadingFail("MainGameUI");
+        play.ExpectError("could not be made");
+        play.GoToHome(withLessons: false);
         GuideCtrl.Instance.BD_FinishAll();
         for (var i = 0; i < 5; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
         play.Tap("NavigationUI/Play");
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is DailyRewardUIController);
-        play.ToHome();
+        play.GoToHome();
         play.Step(4);
         GameViewController.Instance.ShowSettingUI();
         play.Step(1);
@@ -136,19 +136,19 @@ public class DealFlowTests
     [Theory]
     [InlineData(false, 2)]
     [InlineData(true, 1)]
-    public void The_first_card_can_be_moved_soon_after_Play_and_sooner_after_a_touch(bool isHurried, double atMost)
+    public void The_first_card_can_be_moved_soon_after_Play_and_sooner_after_a_touch(bool isHurried, double maxSeconds)
     {
         using var play = Start();
         Open(play, "Menu", "GamePauseUI");
         play.Tap("GamePauseUI/Home");
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         play.Tap("NavigationUI/Play");
         var begin = play.World.RealTime;
         play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.DealCardsToDesk });
         play.Step(.2);
         if (isHurried) play.World.Input.PointerDown();
         play.StepUntil(play.IsDealt);
-        Assert.InRange(play.World.RealTime - begin, 0, atMost);
+        Assert.InRange(play.World.RealTime - begin, 0, maxSeconds);
         if (isHurried) play.World.Input.PointerUp();
         new DealPlayer(play, Root.GetMainLevelPlayCtrl()).Check();
     }
@@ -181,7 +181,7 @@ public class DealFlowTests
     }
 
     [Fact]
-    public void Three_cards_at_a_time_need_a_new_deal_and_come_only_with_it()
+    public void Switching_to_three_cards_at_a_time_takes_effect_only_with_a_new_deal()
     {
         using var play = Start();
         var seed = Seed;
@@ -201,19 +201,19 @@ public class DealFlowTests
     public void The_card_table_reuses_its_card_objects_after_the_loading_screen()
     {
         using var play = Start();
-        var cards = Cards();
+        var cards = FindCards();
         GameViewController.Instance.ShowLoadingWindowUI();
         WaitForDeal(play);
-        Assert.Equal(cards, Cards());
+        Assert.Equal(cards, FindCards());
 
-        HashSet<GameCardItem> Cards() => [.. play.World.First<PlaygroundLayer>()!.Cards];
+        HashSet<GameCardItem> FindCards() => [.. play.World.First<PlaygroundLayer>()!.Cards];
     }
 
     [Theory]
     [InlineData(59, true)]
     [InlineData(21_000, true)]
     [InlineData(21_600, false)]
-    public void A_player_who_comes_back_in_time_finds_the_table_untouched(int secondsAway, bool isKept)
+    public void A_player_who_comes_back_in_time_finds_the_table_untouched(int secondsAway, bool isDealKept)
     {
         using var play = Start();
         Open(play, "Menu", "GamePauseUI");
@@ -227,7 +227,7 @@ public class DealFlowTests
         play.Clock.Advance(secondsAway);
         play.Pause(false);
         play.Step(1);
-        if (isKept)
+        if (isDealKept)
         {
             WaitForDeal(play);
             Assert.Equal((seed, cards, time), (Seed, SolitaireHelper.GetDeskDataSaveContent(level.GetDeskData()), level.levelDealLogDataInBase.levelDuration));
@@ -236,7 +236,7 @@ public class DealFlowTests
         }
         else
         {
-            play.StepUntil(() => play.World.First<HomeUI>() is { IsTop: true }, atMost: 30);
+            play.StepUntil(() => play.World.First<HomeUI>() is { IsTop: true }, timeout: 30);
             WaitForDeal(play);
             Assert.Equal(0, level.GetMoveStepCount());
         }
@@ -257,7 +257,7 @@ public class DealFlowTests
         {
             play.Pause();
             play.Pause(false);
-            play.StepUntil(() => play.World.First<LevelSummaryUI>() is { ViewLifeState: ViewLifeState.Normal }, atMost: 20);
+            play.StepUntil(() => play.World.First<LevelSummaryUI>() is { ViewLifeState: ViewLifeState.Normal }, timeout: 20);
         }
         else play.Restart();
         play.StepUntil(static () => GameCtrl.Instance?.MainMaxLevel > 1);
@@ -269,40 +269,40 @@ public class DealFlowTests
     [InlineData(true, 0.1)]
     [InlineData(true, 0.6)]
     [InlineData(true, 1.2)]
-    public void When_the_program_dies_the_rewards_that_were_on_their_way_have_arrived(bool isOnWayHome, double seconds)
+    public void Rewards_that_are_still_flying_are_kept_if_the_program_is_killed(bool isOnWayHome, double seconds)
     {
         using var play = Start();
         var level = Root.GetMainLevelPlayCtrl();
-        var before = Riches();
+        var before = GetPossessions();
         level.solitaireParam.debugRapidPass = true;
         play.World.First<BaseGameUI>()!.OnClickAutoCollect();
-        play.StepUntil(level.IsLevelFinished, atMost: 20);
+        play.StepUntil(level.IsLevelFinished, timeout: 20);
         if (isOnWayHome)
         {
-            play.StepUntil(() => play.World.First<LevelSummaryUI>() is { CurrentButtonLockState: false, ViewLifeState: ViewLifeState.Normal }, atMost: 20);
+            play.StepUntil(() => play.World.First<LevelSummaryUI>() is { CurrentButtonLockState: false, ViewLifeState: ViewLifeState.Normal }, timeout: 20);
             play.Key(Key.Escape);
             play.StepUntil(() => play.World.First<HomeUI>() is { IsTop: true });
         }
         play.Step(seconds);
-        var after = Riches();
+        var after = GetPossessions();
         Assert.True(after.Coins > before.Coins && after.Stars > before.Stars && after.Experience != before.Experience);
         play.Kill();
         play.StepUntil(static () => GameCtrl.Instance?.MainMaxLevel > 1);
-        Assert.Equal(after, Riches());
+        Assert.Equal(after, GetPossessions());
 
-        static (int Coins, int Stars, int Experience) Riches() => (Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true),
+        static (int Coins, int Stars, int Experience) GetPossessions() => (Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true),
             Root.PlayerPropertyCtrl.GetItemCount(ItemConst.Star, isAddTemp: true), Root.PlayerInfoCtrl.GetPlayerExp(withCache: true));
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_video_after_a_won_deal_multiplies_its_coins_and_leads_home(bool isOfWeek)
+    public void A_video_after_a_won_deal_multiplies_its_coins_and_leads_home(bool isWeeklyDeal)
     {
         using var play = Start(withVideos: true);
         // The third won deal is the first with an offer.
         Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
-        if (isOfWeek)
+        if (isWeeklyDeal)
         {
             var week = Root.WeeklyChallengeCtrl;
             GameViewController.Instance.StartDailyChallenge(week.GetDailyChallengeDayData(week.GetDayData(week.GetCurDayIndexInWeek())!));
@@ -310,11 +310,11 @@ public class DealFlowTests
         }
         Root.GetCurPlayCtrl(Root.CurGameMode)!.solitaireParam.debugRapidPass = true;
         play.World.First<BaseGameUI>()!.OnClickAutoCollect();
-        play.ToResults();
+        play.GoToResults();
         var record = play.World.First<LevelSummaryUI>()!.baseCompleteUIData;
         var (before, gold) = (Coins, record.addGoldCount);
         play.Tap("Roll/Video");
-        play.ToHome(withLessons: false);
+        play.GoToHome(withLessons: false);
         Assert.True(record.rewardTimesByRv > 1);
         Assert.Equal(before + gold * (record.rewardTimesByRv - 1), Coins);
     }
@@ -323,13 +323,13 @@ public class DealFlowTests
     public void A_deal_that_was_left_counts_as_lost_in_the_profile()
     {
         using var play = Start();
-        Assert.Equal("1 1 0", Profile());
+        Assert.Equal("1 1 0", GetProfileText());
         Open(play, "Menu", "GamePauseUI");
         play.Tap("GamePauseUI/NewDeal");
         WaitForDeal(play);
-        Assert.Equal("2 1 1", Profile());
+        Assert.Equal("2 1 1", GetProfileText());
 
-        string Profile()
+        string GetProfileText()
         {
             GameViewController.Instance.ShowPersonalCenter();
             play.StepUntil(() => play.TryFind("PersonalCenterUI")?.Get<UIWindowBase>() is { ViewLifeState: ViewLifeState.Normal });
@@ -342,7 +342,7 @@ public class DealFlowTests
     }
 
     [Fact]
-    public void Options_hold_at_once_on_the_table_below()
+    public void Changed_options_apply_at_once_to_the_table_below()
     {
         using var play = Start();
         Open(play, "Setting", "SettingUI");
@@ -351,30 +351,30 @@ public class DealFlowTests
         Assert.True(play.World.Sounds.IsMuted && settings is { IsRightHanded: false, IsShowTimer: false, IsAutoHintEnable: true });
         var data = play.World.First<BaseGameUI>()!.BaseUIData;
         Assert.Equal((settings.IsRightHanded, settings.IsShowTimer, settings.IsAutoHintEnable, settings.IsQuickPlayForCollect),
-            (data.isRightHanded, data.isShowTimer, data.isAutoHintEnable, data.isQuickPlayForCollect));
+            (data.isRightHanded, data.isShowTimer, data.isAutoHintEnabled, data.isQuickPlayForCollect));
         play.Key(Key.Escape);
         WaitForDeal(play);
         Assert.True(play.World.First<PlaygroundLayer>()!.CardPosLayer.GetCardPos(new(SolitairePos.Close, 0)).X < 0);
     }
 
     [Fact]
-    public void Undo_rests_until_there_is_a_move_and_takes_it_back()
+    public void Undo_does_nothing_until_there_is_a_move_to_take_back()
     {
         using var play = Start();
         var stock = Root.GetMainLevelPlayCtrl().GetDeskData().GetCloseList();
         play.Tap("Undo");
-        Assert.Equal(0, Undone());
+        Assert.Equal(0, CountUndos());
         play.Tap("StockArea");
         play.Step(.5);
         Assert.Equal(23, stock.Count);
         play.Tap("Undo");
-        Assert.Equal((24, 1), (stock.Count, Undone()));
+        Assert.Equal((24, 1), (stock.Count, CountUndos()));
 
-        static int Undone() => Root.GetMainLevelPlayCtrl().gameDataSnapshot.undoTimes;
+        static int CountUndos() => Root.GetMainLevelPlayCtrl().gameDataSnapshot.undoTimes;
     }
 
     [Fact]
-    public void A_won_card_back_is_told_chosen_and_seen_at_the_table()
+    public void A_won_card_back_is_announced_and_can_be_chosen_at_the_table()
     {
         const int won = 11002;
         using var play = Start();
@@ -392,7 +392,7 @@ public class DealFlowTests
     }
 
     /// <summary>Makes the game believe that no move is left.</summary>
-    static void GetStuck(TestPlay play)
+    static void MakeDealStuck(TestPlay play)
     {
         var deal = Root.GetMainLevelPlayCtrl();
         deal.solitaireParam.debugRapidStuck = true;
@@ -407,9 +407,9 @@ public class DealFlowTests
     {
         using var play = Start();
         // The developers' option declares a deal lost although the stock still has cards.
-        play.Expect("although the stock has cards");
+        play.ExpectError("although the stock has cards");
         var coins = Coins;
-        GetStuck(play);
+        MakeDealStuck(play);
         var button = play.Find("GameStuckUI/Coins");
         play.Tap(button);
         play.World.Input.PointerDown();
@@ -417,10 +417,10 @@ public class DealFlowTests
         WaitForDeal(play);
         Assert.Equal((coins - 100, 1), (Coins, Root.GetMainLevelPlayCtrl().levelDealLogDataInBase.magicStickCount));
 
-        GetStuck(play);
-        play.Expect("The magic wand finds no card");
-        play.Expect("deskData");
-        play.Expect("moveHistory");
+        MakeDealStuck(play);
+        play.ExpectError("The magic wand finds no card");
+        play.ExpectError("deskData");
+        play.ExpectError("moveHistory");
         var desk = Root.GetMainLevelPlayCtrl().GetDeskData();
         foreach (var pos in SolitaireHelper.GetAllPosList()) desk[pos].RemoveAll(static card => !card.visible || card.num < 12);
         play.Tap("GameStuckUI/Coins");
@@ -432,9 +432,9 @@ public class DealFlowTests
     public void A_player_who_lacks_coins_for_the_magic_wand_can_get_some_in_the_shop_and_go_on()
     {
         using var play = Start();
-        play.Expect("although the stock has cards");
+        play.ExpectError("although the stock has cards");
         Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, -Coins, ItemGotSourceType.init, isAddTemp: false);
-        GetStuck(play);
+        MakeDealStuck(play);
         Open(play, "GameStuckUI/Coins", "ShopUI");
         Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 100, ItemGotSourceType.iap, isAddTemp: false);
         play.Key(Key.Escape);
@@ -457,19 +457,19 @@ public class DealFlowTests
     }
 
     [Fact]
-    public void A_won_wand_is_used_before_anything_else_is_asked_for()
+    public void A_won_wand_is_used_before_the_player_has_to_pay_for_one()
     {
         using var play = Start(withVideos: true);
-        play.Expect("although the stock has cards");
+        play.ExpectError("although the stock has cards");
         Root.PlayerPropertyCtrl.AddItem(ItemConst.MagicStick, 1, ItemGotSourceType.init, isAddTemp: true);
         var coins = Coins;
-        GetStuck(play);
+        MakeDealStuck(play);
         play.Tap("GameStuckUI/Free");
         WaitForDeal(play);
         Assert.Equal((coins, 0, 1), (Coins, Root.PlayerPropertyCtrl.GetItemCount(ItemConst.MagicStick, isAddTemp: true),
             Root.GetMainLevelPlayCtrl().levelDealLogDataInBase.magicStickCount));
 
-        GetStuck(play);
+        MakeDealStuck(play);
         Assert.Equal((null, true), (play.TryFind("GameStuckUI/Free"), play.TryFind("GameStuckUI/Video") != null));
     }
 
@@ -488,24 +488,24 @@ public class DealFlowTests
             Hit("Link");
             play.Step(pause);
         }
-        Assert.Equal((0, 1), (gaveUp, play.Find("GameStuckUI/Lost").Get<Group>()!.Alpha));
+        Assert.Equal((0, 1), (gaveUp, play.Find("GameStuckUI/Lost").Get<AlphaGroup>()!.Alpha));
         Hit("Link");
         Assert.Equal(1, gaveUp);
 
         // Taps at the place of a button, whatever lies there.
         void Hit(string button)
         {
-            play.Down(play.Find($"GameStuckUI/{button}").WorldPosition);
-            play.Up();
+            play.PointerDown(play.Find($"GameStuckUI/{button}").WorldPosition);
+            play.PointerUp();
         }
     }
 
     [Fact]
-    public void A_watched_video_brings_magic_once()
+    public void A_watched_video_lets_the_player_use_the_magic_wand_once()
     {
         using var play = Start(withVideos: true);
-        play.Expect("although the stock has cards");
-        GetStuck(play);
+        play.ExpectError("although the stock has cards");
+        MakeDealStuck(play);
         play.Tap("GameStuckUI/Video");
         WaitForDeal(play);
         Assert.Equal((500, 1),
@@ -520,12 +520,12 @@ public class DealFlowTests
         using var play = Start();
         var failed = Root.PlayerInfoCtrl.GetCurWinStreak();
         Assert.Equal(1, failed);
-        GetStuck(play);
+        MakeDealStuck(play);
         play.Tap("GameStuckUI/Link");
         play.StepUntil(() => play.TryFind("GamePauseUI")?.Get<UIWindowBase>() is { ViewLifeState: ViewLifeState.Normal });
         Assert.Equal((0, true, null), (Root.PlayerInfoCtrl.GetCurWinStreak(), Root.PlayerInfoCtrl.IsGameStuckJustNow(), play.TryFind("GamePauseUI/Home")));
         play.Tap($"GamePauseUI/{way}");
         if (way == "NewDeal") WaitForDeal(play);
-        else play.ToHome(withLessons: false);
+        else play.GoToHome(withLessons: false);
     }
 }

@@ -9,7 +9,7 @@ using Coralby.Game.Screens;
 using Coralby.Game.Services;
 using Coralby.Game.Table;
 using Coralby.Game.Tests.Services;
-using static Coralby.Game.Tests.Games;
+using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.Table;
 
@@ -26,16 +26,16 @@ public class ManyDealsTests
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void What_was_shown_is_what_the_player_has(int seed)
+    public void The_player_owns_exactly_what_was_shown(int seed)
     {
         var random = new Random(seed);
-        using var play = new TestPlay(static world => Entry.Start(world, new()), seed: seed);
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()), seed: seed);
         var videos = new ScriptedVideos(play);
-        play.Expect("although the stock has cards");
+        play.ExpectError("although the stock has cards");
         var triedWays = new HashSet<int>();
         for (var deal = 0; deal < Deals; deal++)
         {
-            play.ToDeal();
+            play.GoToDeal();
             Root.PlayerSettingCtrl.IsDraw3 = random.Next(2) == 0;
             var level = Root.GetMainLevelPlayCtrl();
             for (var draws = random.Next(6); draws > 0; draws--)
@@ -64,7 +64,7 @@ public class ManyDealsTests
                     level.solitaireParam.debugRapidStuck = false;
                     var isSaved = random.Next(2) == 0;
                     play.Tap(isSaved ? "GameStuckUI/Video" : "GameStuckUI/Link");
-                    if (!isSaved && play.TryFind("GameStuckUI/Lost") is { } lost && lost.Get<Group>()!.Alpha > 0) play.Tap("GameStuckUI/Link");
+                    if (!isSaved && play.TryFind("GameStuckUI/Lost") is { } lost && lost.Get<AlphaGroup>()!.Alpha > 0) play.Tap("GameStuckUI/Link");
                     break;
                 case 5:
                     play.Tap("Setting");
@@ -72,23 +72,23 @@ public class ManyDealsTests
                     play.Tap("SettingUI/Draw3/Toggle");
                     Await<SettingDrawModeConfirmUI>();
                     play.Tap("SettingDrawModeConfirmUI/NewDeal");
-                    Fumble(10);
+                    TapAtRandom(10);
                     break;
                 default: Win(level); break;
             }
         }
-        play.ToDeal();
+        play.GoToDeal();
         Assert.True(triedWays.Count > 3);
 
         void Await<T>() where T : UIWindowBase =>
-            play.StepUntil(() => play.World.First<T>() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 30);
+            play.StepUntil(() => play.World.First<T>() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, timeout: 30);
 
         void Pause(string way)
         {
             play.Tap("Menu");
             Await<GamePauseUI>();
             play.Tap($"GamePauseUI/{way}");
-            Fumble(10);
+            TapAtRandom(10);
         }
 
         void Win(MainLevelPlayCtrl level)
@@ -97,29 +97,29 @@ public class ManyDealsTests
             play.World.First<BaseGameUI>()!.OnClickAutoCollect();
             play.StepUntil(() =>
             {
-                Fumble(1);
+                TapAtRandom(1);
                 return Summary != null;
-            }, atMost: 40);
+            }, timeout: 40);
             var record = Summary!.baseCompleteUIData;
             var (coins, gold) = (Coins, record.addGoldCount);
-            if (random.Next(2) == 0) videos.Leave();
-            else videos.Course = [AdNotice.Displayed, AdNotice.RewardReceived, AdNotice.Hidden];
+            if (random.Next(2) == 0) videos.LeaveEarly();
+            else videos.Script = [AdEvent.Displayed, AdEvent.RewardReceived, AdEvent.Hidden];
             // Taps on every button, until one leads on.
             play.StepUntil(() =>
             {
                 if (Summary is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } summary)
                     foreach (var button in summary.Node.FindAll<Button>(activeOnly: true)) TapAt(button.Node.WorldPosition);
                 return Summary == null;
-            }, atMost: 40);
+            }, timeout: 40);
             Assert.Equal(coins + record.addGoldCount - gold, Coins);
             Assert.Equal(record.watchRv ? gold * record.rewardTimesByRv : gold, record.addGoldCount);
-            play.ToHome(withLessons: false);
+            play.GoToHome(withLessons: false);
             play.Step(4);
             if (play.World.First<HomeUI>() is { IsTop: true } home)
                 Assert.Equal(GameUtils.GetCommaFormat(Coins), home.Node.Find<FlyCoinBar>()!.itemCountText.Value);
         }
 
-        void Fumble(int taps)
+        void TapAtRandom(int taps)
         {
             for (; taps > 0; taps--) TapAt(new Vector2(random.Next(-370, 370), random.Next(-500, 660)));
         }

@@ -11,7 +11,7 @@ public class MemoryTests
     [Fact]
     public void The_memory_of_a_card_table_is_freed_after_the_player_has_left_it()
     {
-        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
         var first = WinAndLeave(play);
         // Some references to the last table are only replaced by the next one.
         WinAndLeave(play);
@@ -25,10 +25,10 @@ public class MemoryTests
     [MethodImpl(MethodImplOptions.NoInlining)]
     static WeakReference WinAndLeave(TestPlay play)
     {
-        Wanderer.Win(play);
+        Navigator.Win(play);
         var table = new WeakReference(play.World.First<BaseGameUI>());
-        play.ToResults();
-        Wanderer.ToHome(play);
+        play.GoToResults();
+        Navigator.GoToHome(play);
         play.Step(1);
         return table;
     }

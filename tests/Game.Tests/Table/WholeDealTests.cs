@@ -13,5 +13,5 @@ public class WholeDealTests
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void A_monkey_leaves_a_playable_table(int seed) => TableMonkey.Play(seed, inputs: 1000);
+    public void Random_inputs_leave_a_playable_table(int seed) => TableMonkey.Play(seed, inputCount: 1000);
 }

@@ -51,7 +51,7 @@ public sealed partial class DailyRewardFishUIController : UIWindowBase<DailyRewa
         fish?.Node.Destroy();
         fish = null;
         if (ConfigManager.GetFishConfig().Find(row => row.ID == data.fishId) is not { } config) return;
-        fish = parts.Thing.BigFish(config.ID, 600, 500);
+        fish = parts.Item.BigFish(config.ID, 600, 500);
         parts.Name.SetText(config.NameKey);
         parts.Note.SetText(config.DescKey);
     }

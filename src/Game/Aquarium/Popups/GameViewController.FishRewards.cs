@@ -11,18 +11,18 @@ namespace Coralby.Game.Screens;
 // Fish that are won anywhere in the game.
 partial class GameViewController
 {
-    const float UntilFlightsEnd = 1.2f;
+    const float FishUnlockDelay = 1.2f;
 
     /// <summary>Shows a fish large, and lets a won one go to its tank.</summary>
     public void ShowFishDetailUI(DailyRewardFishUIData fish) => showUIController.Show(GameViewConfigEnum.DailyRewardFishUI, fish);
 
     /// <summary>Shows fish that can be bought from now on, once no rewards are flying. If a deal begins meanwhile, they are shown later.</summary>
-    public void ShowFishUnlockClaimUI(params int[] fishIds) => AfterFlights(() =>
+    public void ShowFishUnlockClaimUI(params int[] fishIds) => RunAfterFlights(() =>
     {
         Aquariums.ClearUnlockTipDiamondFishIDs();
         if (fishIds.Select(Aquariums.GetFishConfig).OfType<FishConfig>().ToList() is { Count: > 0 } fish)
             showUIController.Show(GameViewConfigEnum.FishUnlockClaimUI, new FishUnlockFishUIData(fish, ClaimUnlockedFish));
-    }, UntilFlightsEnd);
+    }, FishUnlockDelay);
 
     /// <summary>Goes to the home screen, which shows how a fish arrives that the player already owns.</summary>
     public void ClaimFishByDailyReward(int fishId)

@@ -11,24 +11,25 @@ namespace Coralby.Game.Aquarium;
 // New fish fall into the water from above.
 partial class AquariumUI
 {
-    const float TrailStaysFor = 1.5f;
+    const float TrailTime = 1.5f;
 
     /// <summary>Seconds until a falling fish is in the water, and until it is slow.</summary>
-    const float UntilSplash = .2f, UntilSlow = 1.2f;
+    const float SplashDelay = .2f, SlowdownDelay = 1.2f;
 
     /// <summary>Fish are startled by a splash that is less than this far to their left or right.</summary>
     const float FrightDistance = 190;
 
-    /// <summary>Picks a falling fish's way: from above the surface down, then out to the left, where there will be most room.</summary>
-    Way PickDropWay()
+    /// <summary>Picks a falling fish's path: from above the surface down, then out to the left, where there will be most room.</summary>
+    MotionPath PickDropPath()
     {
         const int tries = 12;
         var surface = layers[0].Layer.Height;
         var (landing, room) = (Vector2.Zero, -1f);
         for (var i = 0; i < tries; i++)
         {
-            var place = new Vector2(World.Chance.Next(-130f, 110f), surface - World.Chance.Next(430f, 740f));
-            var nearest = swimming.SelectMany(fish => new[] { fish.Fish!.PredictPosition(UntilSlow), fish.Fish.PredictPosition(2 * UntilSlow) })
+            var place = new Vector2(World.Random.Next(-130f, 110f), surface - World.Random.Next(430f, 740f));
+            var nearest = activeSwimmers.SelectMany(fish =>
+                new[] { fish.Fish!.PredictPosition(SlowdownDelay), fish.Fish.PredictPosition(2 * SlowdownDelay) })
                 .Select(other => Vector2.Distance(other, place)).DefaultIfEmpty(0).Min();
             if (nearest > room) (landing, room) = (place, nearest);
         }
@@ -37,45 +38,45 @@ partial class AquariumUI
     }
 
     /// <param name="isNew">Whether the player has just got the fish. Otherwise it comes from the bag.</param>
-    void DropIn(int id, bool isNew)
+    void DropFish(int id, bool isNew)
     {
         if (data?.getFishConfig(id) is not { } config) return;
         var swimmer = new Swimmer(id);
-        queue.Add(swimmer);
-        dropping.Add(swimmer);
-        Run(Drop(swimmer, config, isNew), "a fish falls in");
+        fishQueue.Add(swimmer);
+        droppingSwimmers.Add(swimmer);
+        Run(AnimateDrop(swimmer, config, isNew), "a fish falls in");
     }
 
-    IEnumerator<Wait> Drop(Swimmer swimmer, FishConfig config, bool isNew)
+    IEnumerator<Wait> AnimateDrop(Swimmer swimmer, FishConfig config, bool isNew)
     {
         // Waits until the tank can be seen, whatever window is open now: the player must see the fish fall.
         do
         {
             while (IsResting) yield return Wait.Frame;
-            yield return Wait.For(PaintFrames(config));
+            yield return Wait.For(PreloadFishFrames(config));
         }
         while (IsResting);
         FishBehaviour? fish = null;
         var isAnswered = false;
         World.Pool.Take<FishBehaviour>(config.FishSpine, taken => (fish, isAnswered) = (taken, true));
         while (!isAnswered) yield return Wait.Frame;
-        if (fish == null || !dropping.Contains(swimmer))
+        if (fish == null || !droppingSwimmers.Contains(swimmer))
         {
-            dropping.Remove(swimmer);
-            World.Pool.GiveBack(fish?.Node);
+            droppingSwimmers.Remove(swimmer);
+            World.Pool.Return(fish?.Node);
             yield break;
         }
 
-        PutInLayer(swimmer, fish, config, depth: 0);
+        MoveToLayer(swimmer, fish, config, depth: 0);
         TouchLock? hold = null;
         layers[0].RecalXRange();
         var curve = PickCurve(layers[0], config);
         curve.w = 0;
         var hasLanded = false;
-        var way = PickDropWay();
+        var way = PickDropPath();
         fish.SwimDrop(way, curve, swimTweens, _ => hasLanded = true);
-        After(UntilSplash, () => Splash(way.At(0).X, fish));
-        Run(ShowName(fish, config), "name of a new fish");
+        RunAfter(SplashDelay, () => Splash(way.At(0).X, fish));
+        Run(ShowFishName(fish, config), "name of a new fish");
         fish.Node.ShowEffect("Effect_R5_dropfish_qipao",
             then: trail => World.Routines.Run(EndTrail(trail, () => hasLanded || swimmer.Fish == null), "trail of a fish"));
         while (!hasLanded && swimmer.Fish != null)
@@ -91,12 +92,12 @@ partial class AquariumUI
         }
         hold?.Dispose();
 
-        dropping.Remove(swimmer);
+        droppingSwimmers.Remove(swimmer);
         if (swimmer.Fish == null) yield break;
-        (swimmer.HasSwum, swimmer.WasToRight) = (true, false);
-        swimming.Add(swimmer);
-        fish.NewBuySwim(PickCrossingTime(config, 0), OnLeftPicture);
-        fish.FitWayToEdge(scene.Root.Width / 2);
+        (swimmer.HasSwum, swimmer.SwamRight) = (true, false);
+        activeSwimmers.Add(swimmer);
+        fish.NewBuySwim(PickCrossingTime(config, 0), OnFishOutOfSight);
+        fish.FitPathToEdge(scene.Root.Width / 2);
         if (!isNew) yield break;
         data!.onDropOver(fish);
         GameMain.Event.Broadcast(MessageEventName.FISH_DROP_OVER, swimmer.Id);
@@ -109,10 +110,10 @@ partial class AquariumUI
         var layer = layers[0].Layer;
         var splash = Add(layer.Add("Splash").Place((.5f, 0), (x, layer.Height - 20), (0, 0)), SeaEffects.Splash);
         var plume = Add(fish.Node.Add("Plume"), SeaEffects.Plume);
-        plume.Node.ToBack();
-        After(UntilSlow - UntilSplash, plume.Stop);
+        plume.Node.MoveToBack();
+        RunAfter(SlowdownDelay - SplashDelay, plume.Stop);
         Node.Get<WaveManager>()!.AddRipple(World.Screen.ToPixels(splash.Node.WorldPosition));
-        foreach (var swimmer in swimming)
+        foreach (var swimmer in activeSwimmers)
         {
             var other = swimmer.Fish!;
             var distance = other.Node.X - x;
@@ -120,25 +121,25 @@ partial class AquariumUI
             if (isSwimmingAway && MathF.Abs(distance) < FrightDistance) other.AccSwim();
         }
 
-        Effect Add(Node node, Particles particles)
+        Effect Add(Node node, ParticleSettings particles)
         {
-            After(UntilSlow + TrailStaysFor, node.Destroy);
+            RunAfter(SlowdownDelay + TrailTime, node.Destroy);
             return node.Attach(new Effect(particles) { CoversWindow = true });
         }
     }
 
-    IEnumerator<Wait> ShowName(FishBehaviour fish, FishConfig config)
+    IEnumerator<Wait> ShowFishName(FishBehaviour fish, FishConfig config)
     {
         const float staysFor = 1.4f, fadeTime = .25f, gapAboveFish = 40, buttonsWidth = 112, barsHeight = 300;
-        yield return Wait.Seconds(UntilSlow);
+        yield return Wait.Seconds(SlowdownDelay);
         // Behind the cards, the name couldn't be read.
         if (IsCalm) yield break;
         // The name stands above all fish, and clear of the home screen's bars and buttons.
         var name = Node.Title(config.NameKey, size: 48);
-        var beside = Math.Max(0, scene.Root.Width / 2 - buttonsWidth - name.WidthFor(float.PositiveInfinity) / 2);
+        var beside = Math.Max(0, scene.Root.Width / 2 - buttonsWidth - name.MeasureWidth(float.PositiveInfinity) / 2);
         var highest = scene.Root.Height - barsHeight;
-        name.Node.AnchorLow = name.Node.AnchorHigh = new(.5f, 0);
-        var group = name.Node.Attach<Group>();
+        name.Node.AnchorMin = name.Node.AnchorMax = new(.5f, 0);
+        var group = name.Node.Attach<AlphaGroup>();
         group.Alpha = 0;
         group.FadeTo(1, fadeTime);
         name.Node.Scale = new(.6f);
@@ -157,7 +158,7 @@ partial class AquariumUI
     {
         while (!hasEnded()) yield return Wait.Frame;
         trail?.Effects.Stop();
-        yield return Wait.Seconds(TrailStaysFor);
-        World.Pool.GiveBack(trail);
+        yield return Wait.Seconds(TrailTime);
+        World.Pool.Return(trail);
     }
 }

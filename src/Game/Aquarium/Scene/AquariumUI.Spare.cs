@@ -5,7 +5,7 @@ namespace Coralby.Game.Aquarium;
 // Unused by the game itself.
 partial class AquariumUI
 {
-    public int TotalSwimmingFishesCount => swimming.Count;
+    public int TotalSwimmingFishesCount => activeSwimmers.Count;
 
     public void Play() => HandleEvent(new(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, false));
 

@@ -8,21 +8,21 @@ namespace Coralby.Game.Aquarium;
 partial class AquariumUI
 {
     float PickCrossingTime(FishConfig config, int depth) =>
-        World.Chance.Next(config.TimeMin, config.TimeMax) / actionSpeedScaleInLayers[depth] * layers[depth].RelativeWidth;
+        World.Random.Next(config.TimeMin, config.TimeMax) / actionSpeedScaleInLayers[depth] * layers[depth].RelativeWidth;
 
-    /// <summary>Picks the curve of a way. In a wide tank, fish rise and sink no more than in a narrow one.</summary>
+    /// <summary>Picks the curve of a crossing. In a wide tank, fish rise and sink no more than in a narrow one.</summary>
     TrigonometricLineCurves PickCurve(LayerCurveEditor layer, FishConfig config)
     {
-        if (World.Chance.Next(101) < swimHorizontal && config.SwimType == 1) return new() { A = 0, tan = 0, xRange = layer.minCurve.xRange };
-        var curve = TrigonometricLineCurves.GetRandomBetween(World.Chance, layer.minCurve, layer.maxCurve, config.SwimType);
+        if (World.Random.Next(101) < swimHorizontal && config.SwimType == 1) return new() { A = 0, tan = 0, xRange = layer.minCurve.xRange };
+        var curve = TrigonometricLineCurves.GetRandomBetween(World.Random, layer.minCurve, layer.maxCurve, config.SwimType);
         curve.tan /= layer.RelativeWidth;
         return curve;
     }
 
-    /// <summary>A way through the tank: how deep and how high it begins, and in how many seconds it is swum.</summary>
+    /// <summary>A fish's path through the tank: how deep and how high it begins, and in how many seconds it is swum.</summary>
     readonly record struct Crossing(int Depth, float Height, TrigonometricLineCurves Curve, float Time);
 
-    /// <summary>Tries some ways and returns the one on which the fish gets least in the way of others.</summary>
+    /// <summary>Tries some crossings and returns the one on which the fish gets least in the way of others.</summary>
     /// <param name="body">Half the width and height of the fish, at the size in which it is painted.</param>
     Crossing PickCrossing(FishConfig config, Vector2 body, bool isToRight)
     {
@@ -39,17 +39,17 @@ partial class AquariumUI
             var time = PickCrossingTime(config, depth);
             var range = layer.RecalXRange();
             var curve = PickCurve(layer, config);
-            var height = World.Chance.Next(layer.LB.Y, layer.RT.Y);
+            var height = World.Random.Next(layer.LB.Y, layer.RT.Y);
             var crowd = 0f;
-            // The whole way is moved up or down if it would end outside the area.
-            var end = height + range * curve.tan * FishBehaviour.CurveUnit;
+            // The whole path is moved up or down if it would end outside the area.
+            var end = height + range * curve.tan * FishBehaviour.CurveScale;
             height -= Math.Max(0, end - layer.RT.Y) + Math.Min(0, end - layer.LB.Y);
             for (var t = 0f; t < time && crowd < least; t += step)
             {
                 var done = t / time;
                 var x = (isToRight ? done - .5f : .5f - done) * layer.Layer.Width;
-                var place = new Vector2(x, height + curve.CalCulateY(range * done) * FishBehaviour.CurveUnit);
-                foreach (var other in swimming)
+                var place = new Vector2(x, height + curve.CalCulateY(range * done) * FishBehaviour.CurveScale);
+                foreach (var other in activeSwimmers)
                     crowd += Math.Max(0, 1 - ((place - other.Fish!.PredictPosition(t)) / (reach + other.Fish.HalfSize)).LengthSquared());
             }
             if (crowd < least) (best, least) = (new(depth, height, curve, time), crowd);
@@ -59,7 +59,7 @@ partial class AquariumUI
 
     int PickDepth()
     {
-        var drawn = World.Chance.Next(layersWeights.Sum());
+        var drawn = World.Random.Next(layersWeights.Sum());
         var depth = 0;
         while (drawn >= layersWeights[depth])
         {
@@ -70,13 +70,13 @@ partial class AquariumUI
     }
 
     /// <summary>Whether the next fish swims to the right. Decided by chance, unless clearly more fish would then swim one way than the other.</summary>
-    bool PrefersRight()
+    bool NextFishSwimsRight()
     {
-        var right = swimming.Count(static fish => fish.WasToRight);
-        var left = swimming.Count - right;
-        return World.Chance.Next(2) == 0 ? !IsTooMany(right - left) : IsTooMany(left - right);
+        var right = activeSwimmers.Count(static fish => fish.SwamRight);
+        var left = activeSwimmers.Count - right;
+        return World.Random.Next(2) == 0 ? !IsDifferenceTooLarge(right - left) : IsDifferenceTooLarge(left - right);
 
-        bool IsTooMany(int more) => (more + 1) * 100f / (swimming.Count + 1) > maxDeltaNumBetweenLR;
+        bool IsDifferenceTooLarge(int more) => (more + 1) * 100f / (activeSwimmers.Count + 1) > maxDeltaNumBetweenLR;
     }
 
     /// <summary>
@@ -90,28 +90,28 @@ partial class AquariumUI
         const float farSight = 2.8f, nearSight = 1.2f;
         // Fish that swim towards each other speed up by this fraction of what a fish does that another one follows.
         const float oncoming = .5f;
-        foreach (var swimmer in swimming)
+        foreach (var swimmer in activeSwimmers)
         {
             var fish = swimmer.Fish!;
             var place = fish.Node.Position;
             var reach = fish.HalfSize;
             var push = 0f;
             var hurry = 0f;
-            foreach (var other in swimming)
+            foreach (var other in activeSwimmers)
             {
                 if (other == swimmer) continue;
-                var (away, room) = (place - other.Fish!.Node.Position, reach + other.Fish.HalfSize);
-                var isAhead = away.X > 0 == fish.isToRight;
+                var (offset, contactDistance) = (place - other.Fish!.Node.Position, reach + other.Fish.HalfSize);
+                var isAhead = offset.X > 0 == fish.isToRight;
                 var isMeeting = fish.isToRight != other.Fish.isToRight;
                 // Fish that have passed each other needn't make way any more.
-                push += Push(away, room, isMeeting && isAhead ? 1 : farSight);
+                push += Push(offset, contactDistance, isMeeting && isAhead ? 1 : farSight);
                 // The faster fish overtakes, even if it is still behind.
                 if (!isMeeting) isAhead = fish.PredictPosition(secondsAhead).X > other.Fish.PredictPosition(secondsAhead).X == fish.isToRight;
-                hurry += MathF.Abs(Push(away, room, nearSight)) * (isMeeting ? oncoming : isAhead ? 1 : -1);
+                hurry += MathF.Abs(Push(offset, contactDistance, nearSight)) * (isMeeting ? oncoming : isAhead ? 1 : -1);
             }
             // Keeps the place free where a new fish will land.
-            foreach (var other in dropping)
-                if (other.Fish != null) push += 2 * Push(place - other.Fish.Landing, reach + other.Fish.HalfSize, farSight);
+            foreach (var other in droppingSwimmers)
+                if (other.Fish != null) push += 2 * Push(place - other.Fish.LandingPoint, reach + other.Fish.HalfSize, farSight);
             var layer = swimmer.Layer;
             var isAtTop = push > 0 && place.Y > layer.RT.Y;
             var isAtFoot = push < 0 && place.Y < layer.LB.Y;
@@ -119,10 +119,10 @@ partial class AquariumUI
             fish.Steer(fastestRise * Math.Clamp(push, -1, 1), Math.Clamp(1 + paceChange * hurry, slowestPace, fastestPace), seconds);
         }
 
-        static float Push(Vector2 away, Vector2 room, float sight)
+        static float Push(Vector2 offset, Vector2 contactDistance, float sightRange)
         {
-            var (near, level) = (1 - MathF.Abs(away.X) / (room.X * sight), 1 - MathF.Abs(away.Y) / room.Y);
-            return near > 0 && level > 0 ? MathF.CopySign(MathF.Min(1, 3 * near) * MathF.Min(1, 3 * level), away.Y) : 0;
+            var (near, level) = (1 - MathF.Abs(offset.X) / (contactDistance.X * sightRange), 1 - MathF.Abs(offset.Y) / contactDistance.Y);
+            return near > 0 && level > 0 ? MathF.CopySign(MathF.Min(1, 3 * near) * MathF.Min(1, 3 * level), offset.Y) : 0;
         }
     }
 }

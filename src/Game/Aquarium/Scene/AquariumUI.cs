@@ -11,9 +11,9 @@ namespace Coralby.Game.Aquarium;
 /// One of the player's tanks, as it lives behind the home screen. Its fish cross it one after another, in four depths. It only displays: events
 /// notify it of what was bought, won or sold.
 /// </summary>
-public sealed partial class AquariumUI : Component, IFrame, IEventObserver
+public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
 {
-    const float LongestFrame = .05f, BetweenDecorations = .4f, BubbleScale = 1.3f;
+    const float MaxFrameTime = .05f, DecorationInterval = .4f, BubbleScale = 1.3f;
 
     readonly TweenGroup swimTweens = new();
     TankScene scene = null!;
@@ -30,10 +30,10 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
     public int ID => tank?.ID ?? 0;
 
     /// <summary>Fades the scene as one picture.</summary>
-    public Group FadeGroup { get; private set; } = null!;
+    public AlphaGroup FadeGroup { get; private set; } = null!;
 
     /// <summary>Whether the tank is out of focus and dimmed, as it is behind the cards.</summary>
-    public bool IsCalm { get => scene.Calm.IsCalm; set => scene.Calm.IsCalm = value; }
+    public bool IsCalm { get => scene.Fader.IsCalm; set => scene.Fader.IsCalm = value; }
 
     public static AquariumUI Build(Node parent, int id)
     {
@@ -42,7 +42,7 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
         root.Attach<WaveManager>().Layer = root.Attach<OffscreenLayer>();
         return root.Attach(new AquariumUI
         {
-            scene = scene, FadeGroup = root.Attach<Group>(),
+            scene = scene, FadeGroup = root.Attach<AlphaGroup>(),
             layers = [.. scene.Layers.Select(static (layer, depth) => new LayerCurveEditor(layer, depth))],
             decoretions = scene.Decorations.ToDictionary(static pair => pair.Key, static pair => pair.Value.Attach<DecoretionBehaviour>()),
         });
@@ -63,35 +63,35 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
         foreach (var (id, decoration) in decoretions) decoration.SetDeleggate(data.getIsDecoUnlocked(ID, id));
         GameMain.Event.RegisterObserver(this);
         // Pictures that aren't drawn for two seconds may be dropped from memory. The tank would then come back without its reef or its water.
-        Every(1, () =>
+        RunEvery(1, () =>
         {
-            if (IsHidden || IsCalm) Renderer.KeepPictures(scene.Root);
+            if (IsHidden || IsCalm) Renderer.KeepPicturesInMemory(scene.Root);
         });
     }
 
     /// <summary>Lets the fish in. Some are on their way already.</summary>
     public void StartGenerate()
     {
-        FillQueue();
-        Run(Generate(), "fish of a tank");
+        FillFishQueue();
+        Run(GenerateFish(), "fish of a tank");
     }
 
     /// <summary>Waits until everything in the tank is painted. A tank that faded in before that would stutter.</summary>
-    public IEnumerator<Wait> Prepare()
+    public IEnumerator<Wait> WaitUntilPainted()
     {
         const float maxWait = 3;
         // The pictures of a hidden tank aren't painted.
         IsHidden = false;
         // The first fish are added one per frame.
         yield return Wait.Frames(InitialFishCount + 2);
-        yield return Wait.Until(() => World.Renderer.Prepare(Node), maxWait);
+        yield return Wait.Until(() => World.Renderer.PreparePictures(Node), maxWait);
     }
 
     /// <summary>True if something opaque covers the tank. The tank then stands still and isn't drawn.</summary>
     public bool IsHidden { get => !scene.Root.Active; set => scene.Root.Active = !value; }
 
     /// <summary>Whether the tank stands still: it is hidden, or paused by a page, or lies below a veil while no new fish is falling in.</summary>
-    bool IsResting => IsHidden || isPaused || Node.IsStill && dropping.Count == 0;
+    bool IsResting => IsHidden || isPaused || Node.IsMotionStopped && droppingSwimmers.Count == 0;
 
     public IReadOnlyList<string> ListEventInterests() =>
     [
@@ -104,30 +104,30 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
         switch (e.Name)
         {
             case MessageEventName.CLICK_FISH_SCENE: Touch(); break;
-            case MessageEventName.FISH_GOT_NEW when e.Body is int fish: DropIn(fish, isNew: true); break;
-            case MessageEventName.FISH_PLACE_FISH when e.Body is int fish: DropIn(fish, isNew: false); break;
+            case MessageEventName.FISH_GOT_NEW when e.Body is int fish: DropFish(fish, isNew: true); break;
+            case MessageEventName.FISH_PLACE_FISH when e.Body is int fish: DropFish(fish, isNew: false); break;
             case MessageEventName.FISH_DECO_APPEAR: ShowNewDecorations(); break;
             case MessageEventName.AQUARIUM_SCENE_STATE_CHANGED when e.Body is bool pause:
                 isPaused = pause;
                 // The player may have got fish in other ways during the pause.
-                if (!pause) FillQueue();
+                if (!pause) FillFishQueue();
                 break;
             case MessageEventName.FISH_RESET_OWNED:
             case MessageEventName.AQUARIUM_RESTART when e.Body is int id && id == ID:
-                FillQueue();
+                FillFishQueue();
                 break;
         }
     }
 
-    void IFrame.Frame()
+    void IUpdate.Update()
     {
-        Node.IsStill = HidesBackground.IsVeiled;
+        Node.IsMotionStopped = BackgroundCover.IsBackgroundVeiled;
         if (IsResting) return;
-        var seconds = Math.Min(World.FrameTime, LongestFrame);
-        for (var i = swimming.Count - 1; i >= 0; i--)
+        var seconds = Math.Min(World.FrameTime, MaxFrameTime);
+        for (var i = activeSwimmers.Count - 1; i >= 0; i--)
         {
-            SetSizeAndSharpness(swimming[i]);
-            swimming[i].Fish!.UpdateState(seconds);
+            SetSizeAndSharpness(activeSwimmers[i]);
+            activeSwimmers[i].Fish!.UpdateState(seconds);
         }
         AvoidCollisions(seconds);
         World.Motion.Advance(swimTweens, seconds);
@@ -136,31 +136,31 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
     public override void Reset()
     {
         GameMain.Event.RemoveObserver(this);
-        foreach (var swimmer in queue.ToArray()) Remove(swimmer);
+        foreach (var swimmer in fishQueue.ToArray()) Remove(swimmer);
         (data, tank) = (null, null);
     }
 
-    protected override void Created() => World.Screen.Resized += FollowEdges;
+    protected override void Created() => World.Screen.Resized += FitPathsToEdges;
 
     protected override void Destroyed()
     {
-        World.Screen.Resized -= FollowEdges;
+        World.Screen.Resized -= FitPathsToEdges;
         GameMain.Event.RemoveObserver(this);
     }
 
-    void FollowEdges()
+    void FitPathsToEdges()
     {
-        foreach (var swimmer in swimming) swimmer.Fish!.FitWayToEdge(scene.Root.Width / 2);
+        foreach (var swimmer in activeSwimmers) swimmer.Fish!.FitPathToEdge(scene.Root.Width / 2);
     }
 
     /// <summary>The topmost fish under the pointer darts off, with bubbles.</summary>
     void Touch()
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_TapFish);
-        if (Input.Topmost(Input.Position, FishBehaviour.Tag)?.Get<FishBehaviour>() is not { } fish || !fish.Node.IsWithin(Node)) return;
+        if (Input.FindTopmost(Input.Position, FishBehaviour.Tag)?.Get<FishBehaviour>() is not { } fish || !fish.Node.IsWithin(Node)) return;
         fish.Node.ShowEffect("Effect_R5_dianji_qipao", 2, static bubbles =>
         {
-            bubbles?.ToFront();
+            bubbles?.MoveToFront();
             bubbles?.Scale = new(BubbleScale);
         });
         fish.AccSwim();
@@ -171,15 +171,15 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
     {
         var won = decoretions.Keys.Where(id => data?.getIsCahedDeco(ID, id) == true).ToList();
         if (won.Count == 0) return;
-        Run(GrowAll(), "new decorations");
+        Run(GrowNewDecorations(), "new decorations");
         foreach (var id in won) data!.onDecoretionsAppeared(id);
 
-        IEnumerator<Wait> GrowAll()
+        IEnumerator<Wait> GrowNewDecorations()
         {
             foreach (var id in won)
             {
                 Run(decoretions[id].Grow(), "a new decoration");
-                yield return Wait.Seconds(BetweenDecorations);
+                yield return Wait.Seconds(DecorationInterval);
             }
         }
     }

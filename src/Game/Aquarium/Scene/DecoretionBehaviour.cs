@@ -29,7 +29,7 @@ public sealed class DecoretionBehaviour : Component
         do
         {
             while (!Node.ActiveInTree) yield return Wait.Frame;
-            World.Renderer.PaintAhead(Node);
+            World.Renderer.PaintPicturesAhead(Node);
             using (Input.Lock(this)) yield return Wait.Seconds(Pause);
         }
         while (!Node.ActiveInTree);

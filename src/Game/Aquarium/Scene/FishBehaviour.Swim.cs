@@ -3,27 +3,27 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Aquarium;
 
-// How a fish follows its way through a tank. AquariumUI.Ways.cs picks the way.
+// How a fish follows its path through a tank. AquariumUI.Ways.cs picks the path.
 partial class FishBehaviour
 {
-    /// <summary>Units of the tank per unit of a way.</summary>
-    public const float CurveUnit = 100;
+    /// <summary>Units of the tank per unit of a path.</summary>
+    public const float CurveScale = 100;
 
     /// <summary>Seconds in which a new fish falls into the water and turns.</summary>
     const float DropTime = 2.5f;
 
-    /// <summary>How quickly a fish leans into its way: the part of the difference per second.</summary>
-    const float Agility = 3;
+    /// <summary>How quickly a fish takes up a new direction or pace: the part of the difference per second.</summary>
+    const float SteeringRate = 3;
 
     /// <summary>The course of a fall: fast into the water, then slowing down to the fish's own pace.</summary>
-    static readonly Curve easeDrop = new((0, 0), (.2f, .34f), (.5f, .8f), (.75f, .955f), (1, 1));
+    static readonly Curve dropCurve = new((0, 0), (.2f, .34f), (.5f, .8f), (.75f, .955f), (1, 1));
 
     /// <summary>How far a startled fish has slowed down to its usual speed again. It is fastest at the start.</summary>
     static readonly Curve accCurve = new((0, 0), (.3f, .2f), (1, 1));
 
     TrigonometricLineCurves pathCurve = new();
     Vector2 startPos, currentOffset;
-    float duration, averageSpeed, speedScale = 1, selfSwimspeedScale = 1, accTime, accUsedTime, rise, pace = 1;
+    float duration, averageSpeed, speedScale = 1, selfSwimspeedScale = 1, accTime, accUsedTime, riseSpeed, pace = 1;
     Action<FishBehaviour>? onSwimComplete;
     Tween? selfSpeedTween;
     TweenGroup? swimTweens;
@@ -34,21 +34,21 @@ partial class FishBehaviour
     public Action<FishBehaviour, string>? onAnimationEvent { get; set; }
 
     /// <summary>Crosses the tank from an edge to the other.</summary>
-    /// <param name="start">Where its way begins; the fish itself is still outside.</param>
+    /// <param name="start">Where its path begins; the fish itself is still outside.</param>
     public void NormalSwim(bool isToRight, Vector2 start, TrigonometricLineCurves curve, float duration, TweenGroup swimTweens,
         Action<FishBehaviour> onSwimComplete)
     {
         this.isToRight = isToRight;
         var size = Config!.FishSceneScale / 100f;
         Node.Scale = new(isToRight ? size : -size, size);
-        var head = HeadLength * size * depthScaleLayer.Scale.X / CurveUnit;
-        var tail = TailLength * size * depthScaleLayer.Scale.X / CurveUnit;
+        var head = HeadLength * size * depthScaleLayer.Scale.X / CurveScale;
+        var tail = TailLength * size * depthScaleLayer.Scale.X / CurveScale;
         Begin(curve, duration, swimTweens, onSwimComplete);
         // The fish swims its own length further, until all of it is out of sight.
         curve.xRange += head + tail;
-        startPos = start + new Vector2((isToRight ? -head : head) * CurveUnit, 0);
-        Node.Position = startPos + currentOffset * CurveUnit;
-        Node.Rotation = Lean;
+        startPos = start + new Vector2((isToRight ? -head : head) * CurveScale, 0);
+        Node.Position = startPos + currentOffset * CurveScale;
+        Node.Rotation = LeanAngle;
         PlayAnim(-1);
         actionType = FishActionType.eNormalMove;
     }
@@ -63,37 +63,38 @@ partial class FishBehaviour
     }
 
     /// <summary>The place where a falling fish lands.</summary>
-    public Vector2 Landing { get; private set; }
+    public Vector2 LandingPoint { get; private set; }
 
-    /// <summary>Falls along a way, head first, and turns to the left at its end.</summary>
-    public void SwimDrop(Way way, TrigonometricLineCurves curve, TweenGroup swimTweens, Action<FishBehaviour> onDropped)
+    /// <summary>Falls along a path, head first, and turns to the left at its end.</summary>
+    public void SwimDrop(MotionPath way, TrigonometricLineCurves curve, TweenGroup swimTweens, Action<FishBehaviour> onDropped)
     {
-        (pathCurve, this.swimTweens, Landing) = (curve, swimTweens, way.At(1));
+        (pathCurve, this.swimTweens, LandingPoint) = (curve, swimTweens, way.At(1));
         var size = Config!.FishSceneScale / 100f;
         Node.Scale = new(-size, size);
         PlayAnim(-1);
         actionType = FishActionType.eNewBuyMove;
-        Node.Vary(0, 1, DropTime, part =>
+        Node.TweenValue(0, 1, DropTime, part =>
         {
             Node.Position = way.At(part);
             // Keeps the angle between -180 and 180 degrees. Otherwise the fish would roll over when it swims on.
             Node.Rotation = MathF.IEEERemainder(way.DirectionAt(part) - 180, 360);
-        }).Ease(easeDrop).In(swimTweens).Then(() => onDropped(this));
+        }).Ease(dropCurve).SetGroup(swimTweens).Then(() => onDropped(this));
     }
 
-    /// <summary>Adapts the way to a wider or narrower window, so that the fish still leaves at its edge.</summary>
+    /// <summary>Adapts the path to a wider or narrower window, so that the fish still leaves at its edge.</summary>
     /// <param name="edge">Half of the tank's width.</param>
-    public void FitWayToEdge(float edge) =>
-        pathCurve.xRange = (isToRight ? edge - startPos.X : startPos.X + edge) / CurveUnit + TailLength * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X / CurveUnit;
+    public void FitPathToEdge(float edge) =>
+        pathCurve.xRange = (isToRight ? edge - startPos.X
+            : startPos.X + edge) / CurveScale + TailLength * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X / CurveScale;
 
-    /// <summary>Skips a part of the way, from 0 to 1.</summary>
+    /// <summary>Skips a part of the path, from 0 to 1.</summary>
     public void Skip(float part) => Move(pathCurve.xRange * part, 1);
 
     public void UpdateState(float seconds)
     {
         if (duration <= 0 || actionType is not (FishActionType.eNormalMove or FishActionType.eAccMove)) return;
         if (actionType == FishActionType.eAccMove) Accelerate(seconds);
-        Move(averageSpeed * seconds * speedScale * selfSwimspeedScale * pace, Math.Min(1, Agility * seconds));
+        Move(averageSpeed * seconds * speedScale * selfSwimspeedScale * pace, Math.Min(1, SteeringRate * seconds));
         if (MathF.Abs(currentOffset.X) < pathCurve.xRange) return;
         actionType = FishActionType.eNone;
         onSwimComplete?.Invoke(this);
@@ -103,21 +104,21 @@ partial class FishBehaviour
     public Vector2 PredictPosition(float seconds)
     {
         var x = MathF.Abs(currentOffset.X) + averageSpeed * seconds;
-        return startPos + new Vector2(isToRight ? x : -x, pathCurve.CalCulateY(x)) * CurveUnit;
+        return startPos + new Vector2(isToRight ? x : -x, pathCurve.CalCulateY(x)) * CurveScale;
     }
 
     /// <summary>Half the width and height of the fish, at its current size.</summary>
     public Vector2 HalfSize => body * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X;
 
-    /// <summary>Lets the fish rise or sink a little beside its way, and swim faster or slower.</summary>
-    /// <param name="wantedRise">The speed upwards in units per second; 0 = keeps its height.</param>
+    /// <summary>Lets the fish rise or sink a little beside its path, and swim faster or slower.</summary>
+    /// <param name="wantedRiseSpeed">The speed upwards in units per second; 0 = keeps its height.</param>
     /// <param name="wantedPace">The factor for its speed; 1 = its own.</param>
-    public void Steer(float wantedRise, float wantedPace, float seconds)
+    public void Steer(float wantedRiseSpeed, float wantedPace, float seconds)
     {
-        var change = Math.Min(1, Agility * seconds);
-        rise += (wantedRise - rise) * change;
+        var change = Math.Min(1, SteeringRate * seconds);
+        riseSpeed += (wantedRiseSpeed - riseSpeed) * change;
         pace += (wantedPace - pace) * change;
-        startPos.Y += rise * seconds;
+        startPos.Y += riseSpeed * seconds;
     }
 
     /// <summary>Makes the fish dart off, because it was startled or by chance.</summary>
@@ -139,12 +140,12 @@ partial class FishBehaviour
 
     public void DownSelfSwimSpeed(float seconds) => ChangeOwnSpeed(1, seconds);
 
-    float Lean
+    float LeanAngle
     {
         get
         {
             if (!Config!.NeedRotate) return 0;
-            var slope = pathCurve.GetTan(MathF.Abs(currentOffset.X)) + rise / CurveUnit / averageSpeed;
+            var slope = pathCurve.GetTan(MathF.Abs(currentOffset.X)) + riseSpeed / CurveScale / averageSpeed;
             return MathF.Atan(slope) * (isToRight ? 180 : -180) / MathF.PI;
         }
     }
@@ -159,7 +160,7 @@ partial class FishBehaviour
         speedScale = 1;
         selfSwimspeedScale = 1;
         accUsedTime = 0;
-        rise = 0;
+        riseSpeed = 0;
         pace = 1;
         currentOffset = new(0, curve.CalCulateY(0));
     }
@@ -168,8 +169,8 @@ partial class FishBehaviour
     {
         var x = MathF.Abs(currentOffset.X) + distance;
         currentOffset = new(isToRight ? x : -x, pathCurve.CalCulateY(x));
-        Node.Position = startPos + currentOffset * CurveUnit;
-        Node.Rotation += (Lean - Node.Rotation) * turn;
+        Node.Position = startPos + currentOffset * CurveScale;
+        Node.Rotation += (LeanAngle - Node.Rotation) * turn;
     }
 
     void Accelerate(float seconds)
@@ -185,7 +186,7 @@ partial class FishBehaviour
     void ChangeOwnSpeed(float scale, float seconds)
     {
         selfSpeedTween?.Stop();
-        selfSpeedTween = Node.Vary(selfSwimspeedScale, scale, seconds, speed => selfSwimspeedScale = speed);
-        if (swimTweens != null) selfSpeedTween.In(swimTweens);
+        selfSpeedTween = Node.TweenValue(selfSwimspeedScale, scale, seconds, speed => selfSwimspeedScale = speed);
+        if (swimTweens != null) selfSpeedTween.SetGroup(swimTweens);
     }
 }

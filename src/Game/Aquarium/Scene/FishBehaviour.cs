@@ -8,11 +8,11 @@ namespace Coralby.Game.Aquarium;
 
 public enum FishActionType { eNone, eNormalMove, eAccMove, eSelfTurnMove, eNewBuyMove, eSwimStayStill }
 
-/// <summary>A living fish. In a tank it swims its way; elsewhere it stays in its place and waves its tail.</summary>
+/// <summary>A living fish. In a tank it swims along its path; elsewhere it stays in its place and waves its tail.</summary>
 public sealed partial class FishBehaviour : Component
 {
     public const string FISH_ANI_NAME_SWIM = FishClips.Swim, FISH_ANI_NAME_STRUGGLE = FishClips.Struggle,
-        FISH_ANI_NAME_UNLOCKING = FishClips.Free, FISH_ANI_NAME_UNLOCKED = FishClips.Freed;
+        FISH_ANI_NAME_UNLOCKING = FishClips.BreakFree, FISH_ANI_NAME_UNLOCKED = FishClips.SwimFree;
 
     /// <summary>The tag by which a tap finds a fish.</summary>
     public const string Tag = "fish";
@@ -21,7 +21,7 @@ public sealed partial class FishBehaviour : Component
     Puppet skeletonAnim = null!;
     Node depthScaleLayer = null!;
     Vector2 body;
-    bool isSoft;
+    bool isBlurred;
 
     /// <summary>The fish's row of the table, once it swims in a tank.</summary>
     public FishConfig? Config { get; private set; }
@@ -40,46 +40,46 @@ public sealed partial class FishBehaviour : Component
     public static FishBehaviour Build(Node parent, int id)
     {
         var frames = FishFrames.Of(id)!;
-        var (outline, size) = (frames.Outline, frames.Swim.Cels[0].Box.Size);
+        var (outline, size) = (frames.Outline, frames.Swim.Frames[0].Box.Size);
         var root = parent.Add($"Fish {id}").Place((.5f, .5f), (0, 0), (0, 0));
         root.Tag = Tag;
         var depth = root.Add("Depth").Place((.5f, .5f), (0, 0), (0, 0));
         // The size of this node only sets where the fish can be touched.
         var body = depth.Add("Body").Place((.5f, .5f), (0, 0), (Math.Max(96, size.Width), Math.Max(96, size.Height)));
         body.Clips.Add(FishClips.Of(id));
-        body.Clips.KeepState = true;
+        body.Clips.ResumesWhenShown = true;
         return root.Attach(new FishBehaviour
         {
             id = id, Outline = outline, depthScaleLayer = depth, body = new(size.Width / 2, size.Height / 2), HeadLength = frames.Head.X, TailLength = -frames.Tail.X,
-            skeletonAnim = body.Attach(new Puppet { Sheet = Pictures.Get($"fish_skeleton_move_{id}"), TakesTouch = false }),
+            skeletonAnim = body.Attach(new Puppet { SpriteSheet = Pictures.Get($"fish_skeleton_move_{id}"), TakesTouch = false }),
         });
     }
 
-    protected override void Created() => skeletonAnim.Raised += name => onAnimationEvent?.Invoke(this, name);
+    protected override void Created() => skeletonAnim.EventRaised += name => onAnimationEvent?.Invoke(this, name);
 
     public int GetID() => id;
 
     public void SetData(FishConfig config) => Config = config;
 
     /// <summary>Whether the fish is out of focus, as the water behind the cards is.</summary>
-    public bool IsSoft
+    public bool IsBlurred
     {
-        get => isSoft;
+        get => isBlurred;
         set
         {
-            if (isSoft == value) return;
-            isSoft = value;
-            var look = Pictures.Get(value ? SoftSheetOf(id) : Config!.FishSpine);
-            if (look.IsReady) skeletonAnim.Sheet = look;
+            if (isBlurred == value) return;
+            isBlurred = value;
+            var look = Pictures.Get(value ? GetBlurredSheetName(id) : Config!.FishSpine);
+            if (look.IsReady) skeletonAnim.SpriteSheet = look;
             // The old look stays until the new one is painted.
             else Run(Pictures.Preload([look.Name], _ =>
             {
-                if (isSoft == value) skeletonAnim.Sheet = look;
+                if (isBlurred == value) skeletonAnim.SpriteSheet = look;
             }));
         }
     }
 
-    public static string SoftSheetOf(int id) => $"fish_soft_{id}";
+    public static string GetBlurredSheetName(int id) => $"fish_soft_{id}";
 
     public void SetDepthScaleLayer(float scale) => depthScaleLayer.Scale = new(scale);
 
@@ -91,7 +91,7 @@ public sealed partial class FishBehaviour : Component
     public void PlayAnim(float progress)
     {
         SwimStayStill();
-        skeletonAnim.Node.Clips.Play(FISH_ANI_NAME_SWIM, from: progress < 0 ? World.Chance.NextFloat() : progress);
+        skeletonAnim.Node.Clips.Play(FISH_ANI_NAME_SWIM, from: progress < 0 ? World.Random.NextFloat() : progress);
     }
 
     public void SetAnimationByName(string name, bool loop)
@@ -109,10 +109,10 @@ public sealed partial class FishBehaviour : Component
         World.Motion.Stop(Node);
         (Node.Position, Node.Rotation, Node.Scale) = (Vector2.Zero, 0, Vector2.One);
         SetDepthScaleLayer(1);
-        // The puppet resets its sheet itself.
+        // The puppet resets its SpriteSheet itself.
         skeletonAnim.IsOn = true;
         skeletonAnim.CoversWindow = false;
-        isSoft = false;
+        isBlurred = false;
         actionType = FishActionType.eNone;
         duration = 0;
         speedScale = 1;

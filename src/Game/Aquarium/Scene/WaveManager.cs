@@ -24,10 +24,10 @@ public sealed class WaveManager : Component, IEventObserver
     public void AddRipple(Vector2 from)
     {
         if (!featureEnable) return;
-        var pixels = World.Screen.Pixels;
+        var pixels = World.Screen.SizeInPixels;
         var ripple = new Ripple { Start = new(from.X / pixels.X, 1 - from.Y / pixels.Y) };
         Layer.Add(ripple);
-        Node.Vary(0, Length, Length, time =>
+        Node.TweenValue(0, Length, Length, time =>
         {
             ripple.Time = time;
             Layer.MarkChanged();

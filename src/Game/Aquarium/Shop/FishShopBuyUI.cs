@@ -45,7 +45,7 @@ public sealed partial class FishShopBuyUI : UIWindowBase<FishShopBuyUIData>
 
         buyBtn.buttonInfoLabel!.SetText(isStored ? "FishStore_detail_place_btn" : "FishStore_fish_detailPage_btn_buy");
         var currency = isRare ? Icon.Diamond : Icon.Coin;
-        priceIcon.Picture = Kit.IconPicture(isStored ? Icon.FishTank : currency, Role.Main.Colour());
+        priceIcon.Picture = Kit.GetIconPicture(isStored ? Icon.FishTank : currency, Role.Main.GetColour());
         if (isStored) priceText.SetText("FishStore_fish_stored", item.storedNum);
         else priceText.PlainText = GameUtils.GetCommaFormat(data.price);
         buyBtn.Init(Buy);

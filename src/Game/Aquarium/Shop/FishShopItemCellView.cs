@@ -9,8 +9,8 @@ namespace Coralby.Game.Aquarium;
 /// <summary>A fish of the shop in its bubble: for sale, still locked, sold out or waiting in the bag.</summary>
 public sealed partial class FishShopItemCellView : Component
 {
-    const float FishSize = .88f, HighOnScreen = 200, ToRim = 45;
-    const byte LaterAlpha = 158;
+    const float FishSize = .88f, MaxYForHintAbove = 200, HintDistance = 45;
+    const byte LockedAlpha = 158;
 
     FishShopItemDelegates delegates = null!;
 
@@ -29,7 +29,7 @@ public sealed partial class FishShopItemCellView : Component
     }
 
     /// <summary>Highlights the fish if it is new in the shop. Returns whether it was. Each fish is highlighted only once.</summary>
-    public bool PlayNewAnim()
+    public bool HighlightIfNew()
     {
         if (!delegates.isNeedStressFish(Item.config.ID)) return false;
         newTag.Active = true;
@@ -51,15 +51,15 @@ public sealed partial class FishShopItemCellView : Component
         fishName.SetText(row.NameKey);
         (coinBubble.Active, diamondBubble.Active) = (!isRare, isRare);
         var bubble = (isRare ? diamondBubble : coinBubble).Get<Image>()!;
-        bubble.Tint = SKColors.White.WithAlpha(isLater && !isNext ? LaterAlpha : byte.MaxValue);
+        bubble.Tint = SKColors.White.WithAlpha(isLater && !isNext ? LockedAlpha : byte.MaxValue);
 
         lockedFrame.Active = isLater && !isRare;
-        if (lockedFrame.Active) lockedLevel.SetText("FishStore_fish_unlock_level", delegates.getFishUnlockLv(row.ID));
-        lockedLevel.Tint = isNext ? new(0xFFFFE58A) : SKColors.White;
+        if (lockedFrame.Active) lockedLevelText.SetText("FishStore_fish_unlock_level", delegates.getFishUnlockLv(row.ID));
+        lockedLevelText.Tint = isNext ? new(0xFFFFE58A) : SKColors.White;
         diamondLockFrame.Active = isLater && isRare;
         if (diamondLockFrame.Active && delegates.getAquariumConfig(row.UnlockAquarium) is { } tank) diamondLockTank.PictureName = tank.FishTankImg;
         storedFrame.Active = IsStored;
-        if (IsStored) storedCount.SetText("FishStore_fish_stored", Item.storedNum);
+        if (IsStored) storedCountText.SetText("FishStore_fish_stored", Item.storedNum);
         soldOutFrame.Active = !IsStored && IsSoldOut;
         priceBtn.Node.Active = isOpen && !IsStored && !IsSoldOut;
         if (priceBtn.Node.Active) priceBtn.RefreshText(GameUtils.GetCommaFormat(Item.GetCurPrice(bought)));
@@ -72,24 +72,24 @@ public sealed partial class FishShopItemCellView : Component
         {
             var shade = new SKColor(isRare ? 0xFF6A5FC0 : 0xFF3F86B8);
             fishPicture.Picture = isNext
-                ? Pictures.Get(row.FishImg) : Pictures.Of($"shade {row.ID}", SeaThings.Silhouette(row.ID, 220, 180, shade));
-            fishPlace.Clear();
+                ? Pictures.Get(row.FishImg) : Pictures.Of($"shade {row.ID}", AquariumArt.Silhouette(row.ID, 220, 180, shade));
+            fishDisplay.Clear();
         }
-        else fishPlace.Show(row, FishSize, isLeft: Item.indexInRow == 2);
+        else fishDisplay.Show(row, FishSize, isLeft: Item.indexInRow == 2);
     }
 
     void Click()
     {
         if (IsStored || Item.state == FishState.eUnlocked && !IsSoldOut) delegates.onClick(Item);
-        else if (Item.state == FishState.eLocked) ShowBubble();
+        else if (Item.state == FishState.eLocked) ShowUnlockHint();
     }
 
     /// <summary>Shows what unlocks the fish. The text stands above it where there is room.</summary>
-    void ShowBubble()
+    void ShowUnlockHint()
     {
         var row = Item.config;
         var text = row.FishType == 2 ? GetTankHint() : GetLevelHint();
-        GlobalRewardsTip.Instance?.ShowTextBeside(floatingLayer, text, isAbove: floatingLayer.WorldPosition.Y < HighOnScreen, ToRim);
+        GlobalRewardsTip.Instance?.ShowTextBeside(floatingLayer, text, isAbove: floatingLayer.WorldPosition.Y < MaxYForHintAbove, HintDistance);
 
         string GetTankHint()
         {

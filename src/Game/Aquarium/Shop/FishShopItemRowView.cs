@@ -29,10 +29,10 @@ public sealed class FishShopItemRowView : Component
     }
 
     /// <summary>Highlights the new fish of the row. Returns whether there are any.</summary>
-    public bool PlayNewAnim()
+    public bool HighlightNewFish()
     {
         var isNew = false;
-        foreach (var cell in Cells) isNew |= cell.Node.Active && cell.PlayNewAnim();
+        foreach (var cell in Cells) isNew |= cell.Node.Active && cell.HighlightIfNew();
         return isNew;
     }
 }

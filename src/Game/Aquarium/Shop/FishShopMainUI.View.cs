@@ -16,21 +16,21 @@ partial class FishShopMainUI
     EventButtonController helpBtn = null!;
     FlyCoinBar flyCoinBar = null!;
     FlyDiamondBar flyDiamondBar = null!;
-    Group content = null!;
-    List scroller = null!;
+    AlphaGroup content = null!;
+    ListView scroller = null!;
     Node diamondLock = null!;
     Text diamondLockText = null!;
-    Image hand = null!;
+    Image guideHand = null!;
 
     public static FishShopMainUI Build(Node parent) => Kit.SeaPage<FishShopMainUI>(parent, "FishStore_title", Water.Lagoon, static (ui, body) =>
     {
-        var top = body.PageTop();
+        var top = body.AddCounterStrip();
         ui.flyCoinBar = top.CoinBar(-260, 4, 208);
         ui.flyDiamondBar = top.DiamondBar(-260, 4, 208);
-        ui.helpBtn = top.Round(Icon.Help, Role.Second, 72, 322, 2);
+        ui.helpBtn = top.Round(Icon.Help, Role.Secondary, 72, 322, 2);
 
         var list = body.Add("Content").Fill(0, 0, 0, 96);
-        ui.content = list.Attach<Group>();
+        ui.content = list.Attach<AlphaGroup>();
         ui.scroller = list.List(Width, 100, spacing: 0);
         ui.scroller.Node.Fill(6, -40, 6, 0);
         ui.scroller.Padding = (10, 70);
@@ -48,7 +48,7 @@ partial class FishShopMainUI
         ui.diamondLockText = ui.diamondLock.Title("", 600, 2, y: -210, size: 34, on: Palette.Sea);
         ui.diamondLock.Active = false;
         // The hand is small enough to leave the fish's name free.
-        ui.hand = body.Hand(.72f);
-        ui.hand.Node.Name = "Hand";
+        ui.guideHand = body.Hand(.72f);
+        ui.guideHand.Node.Name = "Hand";
     });
 }

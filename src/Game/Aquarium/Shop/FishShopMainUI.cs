@@ -8,7 +8,7 @@ using Coralby.Game.Screens;
 namespace Coralby.Game.Aquarium;
 
 /// <summary>The fish shop: one tab has fish for coins, the other has rare ones for diamonds.</summary>
-public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, IFrame
+public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, IUpdate
 {
     /// <summary>The rows of a tab, and the index of the row to scroll to.</summary>
     readonly record struct Shelf(List<FishShopItemData[]> Rows, int Target);
@@ -18,7 +18,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
     Shelf coinFish, diamondFish;
     FishShopState curState;
     bool hasOpened;
-    FishShopItemCellView? pointedAt;
+    FishShopItemCellView? handTargetCell;
 
     FishShopItemDelegates Delegates => Data.delegates;
 
@@ -31,10 +31,10 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
         // Rows are reused for other fish.
         foreach (var old in scroller.Node.FindAll<GuideReorderItem>()) old.DestroyNow();
-        scroller.RowAt<FishShopItemRowView>(0)?.Cells[0].Node.AddToLesson(GuideEventType.EnterFishShopBuyUI);
+        scroller.GetRow<FishShopItemRowView>(0)?.Cells[0].Node.AddToLesson(GuideEventType.EnterFishShopBuyUI);
         Delegates.afterShowCheckGuide();
         HighlightNewFish();
-        PointAtSecondFish();
+        PointHandAtSecondFish();
         ExplainDiamondFish();
     }
 
@@ -61,7 +61,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         flyCoinBar.Init(Delegates.onClickCoinBar, null);
         flyDiamondBar.Init(Delegates.onClickCoinBar, null);
         helpBtn.Init(Delegates.onDiamondFishHelpBtn);
-        PointAt(null);
+        PointHandAt(null);
         RefreshCounters();
         diamondRedPoint.ShowRedPoint(Delegates.isDiamondFishNeedShowRedPoint(), null);
         tabs.Bind(tab => SwitchTab(tab == 0 ? FishShopState.normalFish : FishShopState.diamondFish), data.showState == FishShopState.diamondFish ? 1 : 0);
@@ -110,26 +110,26 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         }
         scroller.Show(Current.Rows.Count, static _ => RowHeight, ShowRow);
         // The bar at the foot covers the end of the list.
-        scroller.ScrollToRow(FindTarget(), 1 - scroller.Padding.After / scroller.Node.Height, 1);
+        scroller.ScrollToRow(FindTargetRow(), 1 - scroller.Padding.After / scroller.Node.Height, 1);
         // When the page opens, its fish are there at once.
         content.Alpha = hasOpened ? 0 : 1;
         if (hasOpened) content.FadeTo(1, FadeTime);
         if (isRare) diamondRedPoint.ShowRedPoint(false, null);
         if (!hasOpened) return;
         HighlightNewFish();
-        PointAtSecondFish();
+        PointHandAtSecondFish();
         ExplainDiamondFish();
     }
 
     /// <summary>Returns the row to scroll to: the tab's own, or the one with the fish at which a hand is about to point.</summary>
-    int FindTarget()
+    int FindTargetRow()
     {
         if (curState != FishShopState.normalFish) return diamondFish.Target;
         if (Delegates.isFirstFishInLesson()) return 0;
-        return Delegates.needTipSecondFishBuy() ? Math.Max(0, PlaceOfSecondFish().Row) : coinFish.Target;
+        return Delegates.needTipSecondFishBuy() ? Math.Max(0, FindSecondFish().Row) : coinFish.Target;
     }
 
-    (int Row, int Cell) PlaceOfSecondFish()
+    (int Row, int Cell) FindSecondFish()
     {
         var row = coinFish.Rows.FindIndex(static row => row.Any(static fish => fish.config.ID == AquariumController.DEFAULT_GUIDE_SECOND_FISH_ID));
         return (row, row < 0 ? -1 : Array.FindIndex(coinFish.Rows[row], static fish => fish.config.ID == AquariumController.DEFAULT_GUIDE_SECOND_FISH_ID));
@@ -148,47 +148,47 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         if (!hasOpened) return;
         var isAny = false;
         for (var i = Math.Max(0, scroller.First); i <= scroller.Last; i++)
-            if (IsInSight(i)) isAny |= scroller.RowAt<FishShopItemRowView>(i)?.PlayNewAnim() == true;
+            if (IsRowVisible(i)) isAny |= scroller.GetRow<FishShopItemRowView>(i)?.HighlightNewFish() == true;
         if (isAny) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_unlock);
     }
 
-    bool IsInSight(int row)
+    bool IsRowVisible(int row)
     {
-        var middle = scroller.OffsetOf(row) + RowHeight / 2 - scroller.View.Offset.Y;
+        var middle = scroller.GetRowOffset(row) + RowHeight / 2 - scroller.View.Offset.Y;
         return middle > 0 && middle < scroller.Node.Height - scroller.Padding.After;
     }
 
-    void PointAtSecondFish()
+    void PointHandAtSecondFish()
     {
         // Not during a lesson, which shows its own hand.
         if (curState != FishShopState.normalFish || KvUIMgr.Instance is not { IsGuiding: false } || !Delegates.needTipSecondFishBuy()) return;
-        var (row, cell) = PlaceOfSecondFish();
-        if (row < 0 || scroller.RowAt<FishShopItemRowView>(row) is not { } shown) return;
-        PointAt(shown.Cells[cell]);
+        var (row, cell) = FindSecondFish();
+        if (row < 0 || scroller.GetRow<FishShopItemRowView>(row) is not { } shown) return;
+        PointHandAt(shown.Cells[cell]);
         Delegates.afterTipSecondFishBuy();
     }
 
-    void PointAt(FishShopItemCellView? cell)
+    void PointHandAt(FishShopItemCellView? cell)
     {
-        pointedAt = cell;
-        hand.Node.Active = cell != null;
-        if (cell != null) hand.Node.WorldPosition = cell.fishPlace.Node.PointToWorld(new(0, 24));
+        handTargetCell = cell;
+        guideHand.Node.Active = cell != null;
+        if (cell != null) guideHand.Node.WorldPosition = cell.fishDisplay.Node.PointToWorld(new(0, 24));
     }
 
     void ExplainDiamondFish()
     {
         if (curState != FishShopState.diamondFish || !Delegates.checkDiamondEnable() || !Delegates.isFirstLookAtDiamondFish()) return;
         LockAllButton();
-        After(HelpDelay, () =>
+        RunAfter(HelpDelay, () =>
         {
             UnLockAllButton();
             Delegates.onDiamondFishHelpBtn?.Invoke();
         });
     }
 
-    void IFrame.Frame()
+    void IUpdate.Update()
     {
         // The hand follows its fish, and disappears at the first touch or turn of the wheel.
-        if (pointedAt != null) PointAt(Input.AnyDown || Input.HasWheeled ? null : pointedAt);
+        if (handTargetCell != null) PointHandAt(Input.AnyPressBegan || Input.HasWheelTurned ? null : handTargetCell);
     }
 }

@@ -72,15 +72,15 @@ partial class GameViewController
         FinishLesson(GuideEventType.BuyFish);
         var (fish, isStored) = (item.config, Aquariums.GetFishBagCount(item.config.ID) > 0);
         // Gifts may have brought more fish of a kind than the shop sells. They can come back from the bag all the same.
-        if (!Aquariums.HasRoom || !isStored && !Aquariums.CanAddFishInAquarium(fish.ID))
+        if (!Aquariums.HasRoomForFish || !isStored && !Aquariums.CanAddFishInAquarium(fish.ID))
         {
-            ShowTankIsFull(Aquariums.HasRoom ? fish : null);
+            ShowTankFullMessage(Aquariums.HasRoomForFish ? fish : null);
             return false;
         }
         if (isStored)
         {
             Aquariums.PlaceFish(fish.ID, Aquariums.CurrentAquariumID);
-            ShowArrivalAtHome(MessageEventName.FISH_PLACE_FISH, fish.ID);
+            ShowFishArrival(MessageEventName.FISH_PLACE_FISH, fish.ID);
             return true;
         }
         GameLogController.LogNewbieStep(NewbieStep.guide_buy_cancel_fish);
@@ -89,12 +89,12 @@ partial class GameViewController
             isCanUseTemp: true))
         {
             if (isRare) CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "FishStore_fish_detailPage_NotEnoughDiamonds_tips");
-            else HelpOutWithCoins();
+            else ShowWaysToGetCoins();
             return false;
         }
         Guide.SkipShopLessons();
         Aquariums.GetNewFish(fish.ID, isRare ? FishGotSourceType.from_fishshop_unique : FishGotSourceType.from_fishshop);
-        ShowArrivalAtHome(MessageEventName.FISH_GOT_NEW, fish.ID);
+        ShowFishArrival(MessageEventName.FISH_GOT_NEW, fish.ID);
         return true;
     }
 
@@ -144,7 +144,7 @@ partial class GameViewController
     }
 
     /// <param name="kind">The kind of which the tank has enough; null if it has no room for any fish.</param>
-    void ShowTankIsFull(FishConfig? kind)
+    void ShowTankFullMessage(FishConfig? kind)
     {
         var tank = TextConfigManager.GetText(Aquariums.GetCurrentAquariumConfig()?.AquariumsName ?? "");
         showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
@@ -161,10 +161,10 @@ partial class GameViewController
     }
 
     /// <summary>Goes to the home screen, which shows how the fish arrives.</summary>
-    void ShowArrivalAtHome(string arrival, int fishId)
+    void ShowFishArrival(string arrivalEvent, int fishId)
     {
         showUIController.Close(GameViewConfigEnum.FishShopBuyUI);
-        GameMain.Event.Broadcast(arrival, fishId);
+        GameMain.Event.Broadcast(arrivalEvent, fishId);
         ShowHomeUI();
     }
 }

@@ -57,7 +57,7 @@ public sealed partial class AquariumListFishListUI : UIWindowBase<AquariumListFi
         sellList.Clear();
         progressBar.UpdateProgress((float)rawDataList.Count / Data.config.MaxFishNum);
         progressBar.UpdateDisplayContent($"{Math.Min(rawDataList.Count, Data.config.MaxFishNum)} / {Data.config.MaxFishNum}");
-        advice.SetText(rawDataList.Count > 0 ? "FishList_choose" : "FishList_empty");
+        adviceText.SetText(rawDataList.Count > 0 ? "FishList_choose" : "FishList_empty");
         scroller.Show((rawDataList.Count + inRow - 1) / inRow, static _ => RowHeight, row =>
         {
             var shelf = scroller.TakeRow(AquariumListFishRowView.Build);
@@ -69,7 +69,7 @@ public sealed partial class AquariumListFishListUI : UIWindowBase<AquariumListFi
             }
             return shelf;
         });
-        RefreshOperation();
+        RefreshSelection();
     }
 
     void Tap(AquariumListFishItemCellView cell, int index)
@@ -77,16 +77,16 @@ public sealed partial class AquariumListFishListUI : UIWindowBase<AquariumListFi
         var isChosen = !sellList.Remove(index);
         if (isChosen) sellList.Add(index);
         cell.Choose(isChosen);
-        RefreshOperation();
+        RefreshSelection();
     }
 
     /// <summary>Shows what the chosen fish would bring.</summary>
-    void RefreshOperation()
+    void RefreshSelection()
     {
-        (selectedState.Active, unselectedState.Active) = (sellList.Count > 0, sellList.Count == 0);
-        moveCount.Value = sellList.Count.ToString(CultureInfo.InvariantCulture);
-        ShowTotal(1, coinIcon, coinTotal);
-        ShowTotal(2, diamondIcon, diamondTotal);
+        (selectionPanel.Active, advicePanel.Active) = (sellList.Count > 0, sellList.Count == 0);
+        moveCountText.Value = sellList.Count.ToString(CultureInfo.InvariantCulture);
+        ShowTotal(1, coinIcon, coinTotalText);
+        ShowTotal(2, diamondIcon, diamondTotalText);
 
         void ShowTotal(int fishType, Image icon, Text text)
         {

@@ -15,7 +15,7 @@ public sealed class AquariumListFishRowView : Component
     public static AquariumListFishRowView Build(Node parent)
     {
         var row = parent.Box(738, 200, name: "Shelf");
-        row.Picture(Pictures.Of("fish shelf", SeaThings.Shelf(738, 34)), y: -82);
+        row.Picture(Pictures.Of("fish shelf", AquariumArt.Shelf(738, 34)), y: -82);
         return row.Attach(new AquariumListFishRowView { Cells = [.. Enumerable.Range(0, ROW_COUNT).Select(i =>
             AquariumListFishItemCellView.Build(row, (i - 1.5f) * 178))] });
     }
@@ -26,28 +26,28 @@ public sealed class AquariumListFishItemCellView : Component
 {
     const float Size = 168, FishSize = .74f;
 
-    public required FishPlace fishPlace { get; init; }
+    public required FishDisplay fishDisplay { get; init; }
     public required Node net { get; init; }
 
     public static AquariumListFishItemCellView Build(Node parent, float x)
     {
         var cell = parent.Box(Size, 190, x, 10, "Glass");
-        cell.Picture(Pictures.Of("glass behind", SeaThings.Glass(Size, isFront: false)));
-        var fish = cell.Box(0, 0, 0, -6, "FishContainer").Attach(new FishPlace { MaxSize = new(128, 112) });
-        cell.Picture(Pictures.Of("glass before", SeaThings.Glass(Size, isFront: true)));
+        cell.Picture(Pictures.Of("glass behind", AquariumArt.Glass(Size, isFront: false)));
+        var fish = cell.Box(0, 0, 0, -6, "FishContainer").Attach(new FishDisplay { MaxSize = new(128, 112) });
+        cell.Picture(Pictures.Of("glass before", AquariumArt.Glass(Size, isFront: true)));
         var net = cell.Box(Size, Size, name: "Net");
-        net.Picture(Pictures.Of("net over glass", SeaThings.Net(Size)));
+        net.Picture(Pictures.Of("net over glass", AquariumArt.Net(Size)));
         net.Tick(58, 56, -52);
         net.Clips.InitialState = "";
         net.Clips.Add(new Clip("Appear", .3f).Scale((0, 1.5f), (.3f, 1, Ease.OutBack)));
         net.Active = false;
-        cell.Tappable();
-        return cell.Attach(new AquariumListFishItemCellView { fishPlace = fish, net = net });
+        cell.MakeTappable();
+        return cell.Attach(new AquariumListFishItemCellView { fishDisplay = fish, net = net });
     }
 
     public void SetData(FishConfig fish, bool isLeft, bool isChosen, Action<AquariumListFishItemCellView> click)
     {
-        fishPlace.Show(fish, FishSize, isLeft);
+        fishDisplay.Show(fish, FishSize, isLeft);
         net.Active = isChosen;
         Node.Get<EventButtonController>()!.Init(() => click(this));
     }

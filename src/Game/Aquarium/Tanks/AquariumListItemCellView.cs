@@ -16,13 +16,13 @@ public sealed partial class AquariumListItemCellView : Component
     public void SetData(AquariumListItemData item, AquariumListUIData data)
     {
         this.item = item;
-        (tankFrame.Active, comingSoon.Active) = (item.config != null, item.config == null);
+        (tankFrame.Active, comingSoonFrame.Active) = (item.config != null, item.config == null);
         Node.Get<EventButtonController>()!.Init(() => data.onSwitch(item), withSound: false);
         if (item.config == null) return;
         fishListBtn.Init(() => data.onClick(item));
         switchBtn.Init(() => data.onSwitch(item), withSound: false);
         var fish = data.getFishCount(item.config.ID);
-        fishCount.Value = string.Create(CultureInfo.InvariantCulture, $"{Math.Min(fish, item.config.MaxFishNum)}/{item.config.MaxFishNum}");
+        fishCountText.Value = string.Create(CultureInfo.InvariantCulture, $"{Math.Min(fish, item.config.MaxFishNum)}/{item.config.MaxFishNum}");
         Refresh(item, item.config);
     }
 
@@ -45,15 +45,15 @@ public sealed partial class AquariumListItemCellView : Component
         const float inset = 22;
         var isCurrent = item.state == AquariumState.eCurrentSelected;
         var isLocked = item.state == AquariumState.eLocked;
-        thumbnail.Picture = Pictures.Of($"tank view {tank.ID}", SeaThings.TankView(tank.ID, Width - inset, Height - inset));
-        rim.Picture = Rim(isCurrent ? Role.Price : Role.Second);
+        thumbnail.Picture = Pictures.Of($"tank view {tank.ID}", AquariumArt.TankView(tank.ID, Width - inset, Height - inset));
+        rim.Picture = GetRimPicture(isCurrent ? Role.Price : Role.Secondary);
         nameText.SetText(tank.AquariumsName);
         fishListBtn.Node.X = isCurrent ? 0 : -86;
         switchBtn.Node.Active = !isCurrent;
         unlockedLayer.Active = !isLocked;
         lockedLayer.Active = isLocked;
         currentTag.Active = isCurrent;
-        lockedLayer.GetOrAttach<Group>().Alpha = 1;
+        lockedLayer.GetOrAttach<AlphaGroup>().Alpha = 1;
         newTag.Active = item.isNew?.Invoke(tank.ID) == true && item.isNeedStress?.Invoke(tank.ID) != true;
         var decoration = item.newDecoConfig?.Invoke(tank.ID);
         if (decoration != null) newDecorationImage.PictureName = decoration.Thumbnail;

@@ -8,7 +8,7 @@ partial class AquariumListMainUI
 {
     const float RowHeight = 500, Width = 738;
 
-    List scroller = null!;
+    ListView scroller = null!;
 
     public static AquariumListMainUI Build(Node parent) => Kit.SeaPage<AquariumListMainUI>(parent, "Aquariums_title", Water.Glass, static (ui, body) =>
     {

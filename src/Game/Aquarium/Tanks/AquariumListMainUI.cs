@@ -29,21 +29,22 @@ public sealed partial class AquariumListMainUI : UIWindowBase<AquariumListUIData
             return row;
         });
         // The first two rows are in sight together.
-        if (RowOf(static tank => tank.state == AquariumState.eCurrentSelected) is > 1 and var current) scroller.ScrollToRow(current, .5f, .5f);
+        if (FindRow(static tank => tank.state == AquariumState.eCurrentSelected) is > 1 and var current) scroller.ScrollToRow(current, .5f, .5f);
     }
 
-    int RowOf(Predicate<AquariumListItemData> test) => Data.dataList.FindIndex(row => row.Exists(test));
+    int FindRow(Predicate<AquariumListItemData> test) => Data.dataList.FindIndex(row => row.Exists(test));
 
     /// <summary>Scrolls to a tank that was just won, and plays its opening.</summary>
     IEnumerator<Wait> OpenNewTank()
     {
         bool IsNew(AquariumListItemData tank) => tank.config is { } row && tank.isNeedStress?.Invoke(row.ID) == true;
-        var index = RowOf(IsNew);
+        var index = FindRow(IsNew);
         if (index < 0) yield break;
         using var hold = Input.Lock(this);
         var isThere = false;
         scroller.ScrollToRow(index, .5f, .5f, .2f, Ease.Linear, () => isThere = true);
         while (!isThere) yield return Wait.Frame;
-        if (scroller.RowAt<AquariumListRowView>(index) is { } row) yield return Wait.For(row.Cells[Data.dataList[index].FindIndex(IsNew)].PlayUnlock());
+        if (scroller.GetRow<AquariumListRowView>(index) is { } row)
+            yield return Wait.For(row.Cells[Data.dataList[index].FindIndex(IsNew)].PlayUnlock());
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class AquariumSellFishUI : UIWindowBase<AquariumSellFishUI
         coinCount = data.fishConfig.Where(static fish => fish.FishType == 1).Sum(static fish => fish.SellPrice);
         diamondCount = data.fishConfig.Where(static fish => fish.FishType == 2).Sum(static fish => fish.SellPrice);
         ShowFish([.. data.fishConfig.Select(static fish => fish.ID).Distinct()]);
-        (coinPoint.Active, diamondPoint.Active) = (coinCount > 0, diamondCount > 0);
+        (coinRow.Active, diamondRow.Active) = (coinCount > 0, diamondCount > 0);
         coinText.Value = GameUtils.GetCommaFormat(coinCount);
         diamondText.Value = GameUtils.GetCommaFormat(diamondCount);
         fishCountText.Value = data.fishConfig.Count.ToString(CultureInfo.InvariantCulture);

@@ -29,8 +29,8 @@ public sealed partial class AquariumSwitchUI : UIWindowBase<AquariumSwitchUIData
         newIcon.PictureName = data.target.FishTankImg;
         oldIcon.PictureName = data.oldAquarium.FishTankImg;
         text.SetText("Aquariums_ChangeTheme", new TankName(data.target.AquariumsName));
-        bubblePart.Active = true;
-        (normalPart.Node.Active, normalPart.Alpha) = (false, 0);
+        bubbleLayer.Active = true;
+        (buttonLayer.Node.Active, buttonLayer.Alpha) = (false, 0);
         closeBtn.Init(CloseView);
     }
 
@@ -45,15 +45,15 @@ public sealed partial class AquariumSwitchUI : UIWindowBase<AquariumSwitchUIData
     /// <summary>Closes the window, but not while the bubbles still hide the change.</summary>
     protected override void DoAndroidBack()
     {
-        if (normalPart.Node.Active) CloseView();
+        if (buttonLayer.Node.Active) CloseView();
     }
 
     void ShowNewTank()
     {
         HideMask();
-        bubbleAnimator.Play("Disappear", _ => bubblePart.Active = false);
-        normalPart.Node.Active = true;
-        normalPart.FadeTo(1, FadeTime);
+        bubbleAnimator.Play("Disappear", _ => bubbleLayer.Active = false);
+        buttonLayer.Node.Active = true;
+        buttonLayer.FadeTo(1, FadeTime);
     }
 
     /// <summary>The tank's name within another text. It changes with the language, too.</summary>

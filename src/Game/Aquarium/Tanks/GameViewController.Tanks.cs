@@ -20,7 +20,7 @@ partial class GameViewController
 
     public void ShowAquariumListUI()
     {
-        CountNewFish(-1);
+        AddNewFishToTank(-1);
         var (page, data) = GetAquariumPage();
         if (page == GameViewConfigEnum.AquariumListUI) GameLogController.LogNewbieStep(NewbieStep.guide_enter_aquarium);
         showUIController.Show(page, data);
@@ -92,7 +92,7 @@ partial class GameViewController
         {
             var total = sold.Where(row => row.FishType == fishType).Sum(static row => row.SellPrice);
             if (total <= 0) return;
-            (bar as FlyCountBar)?.HoldBack(total);
+            (bar as FlyCountBar)?.HoldBackAmount(total);
             GetPlayerPropertyCtrl().AddItem(itemId, total, ItemGotSourceType.fish_sell, isAddTemp: false);
             CommitTempItems();
         }

@@ -18,7 +18,7 @@ public abstract class LockedPage(string tip) : UIWindowBase<int>
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
     }
 
-    protected override void InitExternalData(int missing) => tipText.SetText(tip, missing);
+    protected override void InitExternalData(int missingFishCount) => tipText.SetText(tip, missingFishCount);
 
     protected static T Build<T>(Node parent, string title, Water water, string picture) where T : LockedPage, new() =>
         Kit.SeaPage<T>(parent, title, water, (ui, body) =>
@@ -27,7 +27,7 @@ public abstract class LockedPage(string tip) : UIWindowBase<int>
         view.Bubble(430, y: 60, colour: Palette.Lagoon);
         var icon = view.Picture(Pictures.Get(picture), 230, 230, 0, 90);
         icon.KeepProportions = true;
-        icon.Node.Floating();
+        icon.Node.StartFloating();
         view.Icon(Icon.Lock, 120, y: -50);
         ui.tipText = view.Title("", 620, 2, y: -210, size: 34, on: Palette.Sea);
     });

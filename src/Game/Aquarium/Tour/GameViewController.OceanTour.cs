@@ -25,14 +25,15 @@ partial class GameViewController
 
     public void ShowOceanTourUI()
     {
-        CountNewFish(-1);
+        AddNewFishToTank(-1);
         var (page, data) = GetOceanTourPage();
         showUIController.Show(page, data);
     }
 
     (GameViewConfigEnum Page, object? Data) GetOceanTourPage()
     {
-        if (Aquariums.GetOceanTourLeftUnlockFishes(inView: true) is > 0 and var missing) return (GameViewConfigEnum.OceanTourLockUI, missing);
+        if (Aquariums.GetOceanTourLeftUnlockFishes(onlyVisibleFish: true) is > 0 and var missing)
+            return (GameViewConfigEnum.OceanTourLockUI, missing);
         return (GameViewConfigEnum.OceanTourMainUI, GetOceanTourMainUIData());
     }
 

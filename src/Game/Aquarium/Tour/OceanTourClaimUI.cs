@@ -9,7 +9,7 @@ namespace Coralby.Game.Aquarium;
 /// <summary>The window for a decoration or a tank that the ocean tour pays.</summary>
 public sealed partial class OceanTourClaimUI : UIWindowBase<OceanTourClaimUIData>
 {
-    const float SecondConfetti = 1.2f;
+    const float SecondConfettiDelay = 1.2f;
 
     Node prize = null!;
 
@@ -19,7 +19,7 @@ public sealed partial class OceanTourClaimUI : UIWindowBase<OceanTourClaimUIData
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
         this.ShowConfetti();
         // Tanks are the rarest prizes of the tour, so they are celebrated twice.
-        if (Data.rewardData.aquariumConfig != null) After(SecondConfetti, this.ShowConfetti);
+        if (Data.rewardData.aquariumConfig != null) RunAfter(SecondConfettiDelay, this.ShowConfetti);
     }
 
     protected override void InitExternalData(OceanTourClaimUIData data)
@@ -54,7 +54,7 @@ public sealed partial class OceanTourClaimUI : UIWindowBase<OceanTourClaimUIData
         water.Picture = Pictures.Of($"porthole water {tank.ID}", Porthole.Water(tank.ID));
         aquariumIcon.Picture = Pictures.Of($"porthole {tank.ID}", Porthole.View(tank.ID));
         foreach (var old in fish.Children.ToArray()) old.Destroy();
-        foreach (var (clip, row) in crossings.Zip(ConfigManager.GetFishConfig().Where(row => row.UnlockAquarium == tank.ID)))
+        foreach (var (clip, row) in crossingClips.Zip(ConfigManager.GetFishConfig().Where(row => row.UnlockAquarium == tank.ID)))
         {
             var way = fish.Box(0, 0, name: "Way");
             way.BigFish(row.ID, 190, 150);

@@ -7,7 +7,7 @@ namespace Coralby.Game.Aquarium;
 
 partial class OceanTourItemCellView
 {
-    static readonly Clip breathing =
+    static readonly Clip breatheClip =
         new Clip("Breathe", 1.6f).Loop().On("Words/Claimable").Scale((0, 1), (.8f, 1.06f, Ease.InOutSine), (1.6f, 1, Ease.InOutSine));
 
     public required Image thumbnail { get; init; }
@@ -19,12 +19,12 @@ partial class OceanTourItemCellView
     public required Node current { get; init; }
     public required Node future { get; init; }
     public required Text nameText { get; init; }
-    public required Text unlockedId { get; init; }
-    public required Text lockedId { get; init; }
+    public required Text unlockedIdText { get; init; }
+    public required Text lockedIdText { get; init; }
 
-    public static OceanTourItemCellView BuildDecoration(Node parent) => Build(parent, 236, 204);
+    public static OceanTourItemCellView BuildDecorationCell(Node parent) => Build(parent, 236, 204);
 
-    public static OceanTourItemCellView BuildTank(Node parent) => Build(parent, 300, 276);
+    public static OceanTourItemCellView BuildTankCell(Node parent) => Build(parent, 300, 276);
 
     static OceanTourItemCellView Build(Node parent, float height, float size)
     {
@@ -50,16 +50,16 @@ partial class OceanTourItemCellView
 
         var reached = row.Marker(74, Palette.Gold);
         var later = row.Marker(66, new(0xFF4C93AE));
-        row.Clips.Add(breathing);
-        row.Tappable();
+        row.Clips.Add(breatheClip);
+        row.MakeTappable();
         return row.Attach(new OceanTourItemCellView
         {
             thumbnail = picture, glow = glow, bubble = bubble, claimable = claimable, claimBtn = take, claimed = claimed,
-            current = current, future = future, nameText = name, unlockedId = reached, lockedId = later,
+            current = current, future = future, nameText = name, unlockedIdText = reached, lockedIdText = later,
         });
     }
 
-    /// <summary>Puts the prize on the left or the right of the way, and its name on the other side.</summary>
+    /// <summary>Puts the prize on the left or the right of the route, and its name on the other side.</summary>
     public void SetPrizeSide(bool isLeft)
     {
         foreach (var (name, way) in new[] { ("Prize", -1), ("Words", 1) })

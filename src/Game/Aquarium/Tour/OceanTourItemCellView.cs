@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>A goal: its number on the way, its prize at one side, its name at the other.</summary>
+/// <summary>A goal: its number on the route, its prize at one side, its name at the other.</summary>
 public sealed partial class OceanTourItemCellView : Component
 {
     const float Opening = .5f;
@@ -21,7 +21,7 @@ public sealed partial class OceanTourItemCellView : Component
         claimBtn.Init(() => onClick(this));
         thumbnail.PictureName = item.aquariumConfig?.FishTankImg ?? item.decoConfig?.Thumbnail ?? "";
         nameText.SetText(item.aquariumConfig?.AquariumsName ?? item.decoConfig?.Des ?? "");
-        unlockedId.Value = lockedId.Value = id.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        unlockedIdText.Value = lockedIdText.Value = id.ToString(System.Globalization.CultureInfo.InvariantCulture);
         SetPrizeSide(id % 2 == 1);
         Show(state);
     }
@@ -61,11 +61,11 @@ public sealed partial class OceanTourItemCellView : Component
         current.Active = state == OceanTourState.eCurrent;
         future.Active = isLater;
         glow.Active = state is OceanTourState.eCurrent or OceanTourState.eClaimable;
-        (unlockedId.Node.Parent!.Active, lockedId.Node.Parent!.Active) = (!isLater, isLater);
+        (unlockedIdText.Node.Parent!.Active, lockedIdText.Node.Parent!.Active) = (!isLater, isLater);
         (thumbnail.Alpha, bubble.Alpha) = isLater ? (.45f, .6f) : (1, 1);
         nameText.Node.Y = claimable.Active || claimed.Active ? 34 : 0;
         foreach (var part in new[] { claimable, claimed, current, glow }) part.Scale = new(1);
-        current.GetOrAttach<Group>().Alpha = 1;
+        current.GetOrAttach<AlphaGroup>().Alpha = 1;
     }
 
     static Tween Pop(Node part)

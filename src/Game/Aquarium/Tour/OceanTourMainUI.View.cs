@@ -13,33 +13,33 @@ partial class OceanTourMainUI
     const float TopPadding = 72, MinBottomPadding = 150;
 
     /// <summary>The list's top margin. The list begins behind the panel or, if there is none, behind the waves of the page's head.</summary>
-    const float BehindPanel = 56, BehindHead = -24;
+    const float PanelMargin = 56, TopMargin = -24;
 
     Node topPanel = null!, lineRoot = null!, unlockedLine = null!;
     BaseProgressBarUIController progressBar = null!;
-    Text currentGoalId = null!;
+    Text currentGoalIdText = null!;
     EventButtonController currentGoalBtn = null!;
-    List scroller = null!;
-    Image hand = null!;
+    ListView scroller = null!;
+    Image guideHand = null!;
 
     public static OceanTourMainUI Build(Node parent) => Kit.SeaPage<OceanTourMainUI>(parent, "OceanTour_title", Water.Deep, static (ui, body) =>
     {
         ui.scroller = body.List(Width, 100, spacing: 0);
 
-        // The way lies in the list's content and moves with it.
+        // The route lies in the list's content and moves with it.
         ui.lineRoot = ui.scroller.View.Content.Add("Line").Place((.5f, 1), (0, 0), (LineWidth, 2000), (.5f, 1));
-        ui.lineRoot.PaintWay(new(0xFF0B5C78), .55f);
+        ui.lineRoot.PaintRoute(new(0xFF0B5C78), .55f);
         ui.unlockedLine = ui.lineRoot.Add("Unlocked").Place((.5f, 1), (0, 0), (LineWidth, 100), (.5f, 1));
-        ui.unlockedLine.PaintWay(Palette.Gold, 1);
+        ui.unlockedLine.PaintRoute(Palette.Gold, 1);
 
         // How many fish the next goal still needs.
-        ui.topPanel = body.Top(116, "TopPanel").Panel(690, 96, y: -10, rim: Role.Theme);
+        ui.topPanel = body.Top(116, "TopPanel").Panel(690, 96, y: -10, rimRole: Role.Theme);
         ui.topPanel.Icon(Icon.Fish, 78, -284, 2);
         ui.progressBar = ui.topPanel.Progress(432, 44, -14);
         var goal = ui.topPanel.Box(84, 84, 270, 0, "Goal");
-        ui.currentGoalId = goal.Marker(64, Palette.Gold, y: 1);
-        ui.currentGoalBtn = goal.Tappable();
-        ui.hand = body.Hand();
-        ui.hand.Node.Name = "Hand";
+        ui.currentGoalIdText = goal.Marker(64, Palette.Gold, y: 1);
+        ui.currentGoalBtn = goal.MakeTappable();
+        ui.guideHand = body.Hand();
+        ui.guideHand.Node.Name = "Hand";
     });
 }

@@ -8,14 +8,14 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>The ocean tour: a way through the water with a prize at each goal. Goals reached since the last visit are played back.</summary>
-public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>, IFrame
+/// <summary>The ocean tour: a route through the water with a prize at each goal. Goals reached since the last visit are played back.</summary>
+public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>, IUpdate
 {
     /// <summary>How far inside the rim of a prize's bubble the text about the prize is placed.</summary>
-    const float InsideRim = 42;
+    const float TipInset = 42;
 
     /// <summary>The goal that was current at the player's last visit, if it has been reached since; 0 = none.</summary>
-    int oldGoal;
+    int previousGoalId;
     bool isHandShown;
     Routine? playback;
 
@@ -23,8 +23,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
 
     OceanTourConfig? Current => Data.getCurGoal()?.config;
 
-    /// <summary>How many goals are reached.</summary>
-    int ReachedCount => Current is { } goal ? goal.ID - 1 : GoalCount;
+    int ReachedGoalCount => Current is { } goal ? goal.ID - 1 : GoalCount;
 
     public override void AfterOpen()
     {
@@ -42,47 +41,47 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     protected override void InitExternalData(OceanTourMainUIData data)
     {
         var old = data.getLastUnlockContext();
-        oldGoal = old.oldGoalID > 0 && old.oldGoalID <= ReachedCount ? old.oldGoalID : 0;
+        previousGoalId = old.oldGoalID > 0 && old.oldGoalID <= ReachedGoalCount ? old.oldGoalID : 0;
         currentGoalBtn.Init(ShowGoalTip);
-        hand.Node.Active = isHandShown = false;
-        if (oldGoal > 0) ShowCount(oldGoal, old.oldGoalCur, old.oldGoalNeed);
+        guideHand.Node.Active = isHandShown = false;
+        if (previousGoalId > 0) ShowCount(previousGoalId, old.oldGoalCur, old.oldGoalNeed);
         else if (Current is { } goal) ShowCount(goal.ID, old.oldGoalID == goal.ID ? old.oldGoalCur : data.getCurFishNum(), goal.UnlockCurFishNum);
-        ShowWay();
+        ShowRoute();
     }
 
-    void ShowWay()
+    void ShowRoute()
     {
-        topPanel.Active = Current != null || oldGoal > 0;
-        scroller.Node.Fill(0, -40, 0, topPanel.Active ? BehindPanel : BehindHead);
-        scroller.Padding = (TopPadding, SpaceBelow());
-        scroller.Show(Data.dataList.Count, HeightOf, ShowRow);
-        lineRoot.ToBack();
-        lineRoot.Height = scroller.OffsetOf(GoalCount) + 32;
-        unlockedLine.Height = LineTo(oldGoal > 0 ? oldGoal - 1 : ReachedCount);
+        topPanel.Active = Current != null || previousGoalId > 0;
+        scroller.Node.Fill(0, -40, 0, topPanel.Active ? PanelMargin : TopMargin);
+        scroller.Padding = (TopPadding, GetBottomPadding());
+        scroller.Show(Data.dataList.Count, GetRowHeight, ShowRow);
+        lineRoot.MoveToBack();
+        lineRoot.Height = scroller.GetRowOffset(GoalCount) + 32;
+        unlockedLine.Height = GetLineLength(previousGoalId > 0 ? previousGoalId - 1 : ReachedGoalCount);
         var claimable = Data.dataList.FindIndex(static goal => goal.state == OceanTourState.eClaimable);
-        ScrollToGoal(Current == null && claimable >= 0 ? claimable : Math.Max(0, ReachedCount - 1));
+        ScrollToGoal(Current == null && claimable >= 0 ? claimable : Math.Max(0, ReachedGoalCount - 1));
     }
 
     /// <summary>Scrolls a goal to about the middle, so that no row is half-hidden behind the panel.</summary>
     void ScrollToGoal(int index, float seconds = 0, Action? then = null)
     {
         var first = index;
-        while (first > 0 && scroller.OffsetOf(index) - scroller.OffsetOf(first) < scroller.Node.Height / 2 - HeightOf(index)) first--;
+        while (first > 0 && scroller.GetRowOffset(index) - scroller.GetRowOffset(first) < scroller.Node.Height / 2 - GetRowHeight(index)) first--;
         scroller.ScrollToRow(first, TopPadding / scroller.Node.Height, seconds: seconds, then: then);
     }
 
     /// <summary>Returns the space below the last row. It lets a row begin exactly below the panel even at the end of the list.</summary>
-    float SpaceBelow()
+    float GetBottomPadding()
     {
         var free = scroller.Node.Height - TopPadding;
-        for (var i = Data.dataList.Count - 1; i >= 0 && free - HeightOf(i) >= MinBottomPadding; i--) free -= HeightOf(i);
+        for (var i = Data.dataList.Count - 1; i >= 0 && free - GetRowHeight(i) >= MinBottomPadding; i--) free -= GetRowHeight(i);
         return free;
     }
 
-    float HeightOf(int index) => Data.dataList[index].decoConfig != null ? decHeight : aquaHeight;
+    float GetRowHeight(int index) => Data.dataList[index].decoConfig != null ? decHeight : aquaHeight;
 
-    /// <summary>Returns the distance from the beginning of the way to a goal's number.</summary>
-    float LineTo(int goal) => goal <= 0 ? 0 : scroller.OffsetOf(goal - 1) + HeightOf(goal - 1) / 2;
+    /// <summary>Returns the distance from the beginning of the route to a goal's number.</summary>
+    float GetLineLength(int goal) => goal <= 0 ? 0 : scroller.GetRowOffset(goal - 1) + GetRowHeight(goal - 1) / 2;
 
     Component ShowRow(int index)
     {
@@ -90,19 +89,20 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         if (item.config == null)
         {
             var last = scroller.TakeRow(OceanTourComingItemView.Build);
-            last.idText.Value = Number(index + 1);
+            last.idText.Value = FormatNumber(index + 1);
             return last;
         }
-        var row = scroller.TakeRow<OceanTourItemCellView>(item.aquariumConfig != null ? OceanTourItemCellView.BuildTank : OceanTourItemCellView.BuildDecoration);
-        row.SetData(item, StateOf(item), Click);
+        var row = scroller.TakeRow<OceanTourItemCellView>(item.aquariumConfig != null ? OceanTourItemCellView.BuildTankCell
+            : OceanTourItemCellView.BuildDecorationCell);
+        row.SetData(item, GetGoalState(item), Click);
         return row;
     }
 
-    OceanTourState StateOf(OceanTourItemData item)
+    OceanTourState GetGoalState(OceanTourItemData item)
     {
-        if (oldGoal == 0 || item.state == OceanTourState.eClaimed) return item.state;
-        if (item.config!.ID == oldGoal) return OceanTourState.eCurrent;
-        return item.config.ID > oldGoal ? OceanTourState.eFuture : item.state;
+        if (previousGoalId == 0 || item.state == OceanTourState.eClaimed) return item.state;
+        if (item.config!.ID == previousGoalId) return OceanTourState.eCurrent;
+        return item.config.ID > previousGoalId ? OceanTourState.eFuture : item.state;
     }
 
     /// <summary>Plays back the progress since the last visit, with buttons locked. A tap or leaving the window ends it; nothing is lost.</summary>
@@ -112,7 +112,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         {
             yield return Wait.Seconds(.4f);
             var before = Data.getLastUnlockContext().oldGoalCur;
-            if (oldGoal > 0) yield return Wait.For(ReachGoals());
+            if (previousGoalId > 0) yield return Wait.For(AnimateReachedGoals());
             else if (Current is { } goal && before < Data.getCurFishNum())
                 yield return Wait.For(Count(goal.ID, before, Data.getCurFishNum(), goal.UnlockCurFishNum));
             // One thing at a time: if there is a lesson, the hint waits for the next visit.
@@ -136,10 +136,10 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     {
         playback!.Stop();
         // Stops the animations inside the page, but not that of the page itself, which may still be sliding in.
-        World.Motion.StopBelow(scroller.Node.Parent!);
-        oldGoal = 0;
+        World.Motion.StopWithChildren(scroller.Node.Parent!);
+        previousGoalId = 0;
         if (Current is { } goal) ShowCount(goal.ID, Data.getCurFishNum(), goal.UnlockCurFishNum);
-        ShowWay();
+        ShowRoute();
         EndPlayback();
     }
 
@@ -154,57 +154,57 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         ScrollToGoal(index);
         // Rows are reused for other goals.
         foreach (var old in scroller.Node.FindAll<GuideReorderItem>()) old.DestroyNow();
-        if (scroller.RowAt<OceanTourItemCellView>(index) is { } row) row.Node.AddToLesson(lesson, row.claimBtn.Node);
+        if (scroller.GetRow<OceanTourItemCellView>(index) is { } row) row.Node.AddToLesson(lesson, row.claimBtn.Node);
     }
 
-    IEnumerator<Wait> ReachGoals()
+    IEnumerator<Wait> AnimateReachedGoals()
     {
         var old = Data.getLastUnlockContext();
-        yield return Wait.For(Count(oldGoal, old.oldGoalCur, old.oldGoalNeed, old.oldGoalNeed));
+        yield return Wait.For(Count(previousGoalId, old.oldGoalCur, old.oldGoalNeed, old.oldGoalNeed));
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_OceanTour_ProgressBar_full);
-        progressBar.Node.ShowEffect("Effect_R5_fishname_jiesuo", 1.5f, static glints => glints?.ToFront());
+        progressBar.Node.ShowEffect("Effect_R5_fishname_jiesuo", 1.5f, static glints => glints?.MoveToFront());
         yield return Wait.Seconds(.3f);
         if (Current is { } next)
         {
             ShowCount(next.ID, 0, next.UnlockCurFishNum);
-            currentGoalId.Node.Scale = new(1.6f);
-            currentGoalId.Node.ScaleTo(1, .4f);
+            currentGoalIdText.Node.Scale = new(1.6f);
+            currentGoalIdText.Node.ScaleTo(1, .4f);
             if (Data.getCurFishNum() > 0) yield return Wait.For(Count(next.ID, 0, Data.getCurFishNum(), next.UnlockCurFishNum));
         }
         else topPanel.FadeTo(0, .3f).Then(() => topPanel.Active = false);
 
         // One goal after the other, however many there are.
-        for (; oldGoal <= ReachedCount; oldGoal++)
+        for (; previousGoalId <= ReachedGoalCount; previousGoalId++)
         {
-            ScrollToGoal(oldGoal - 1, .3f);
-            yield return Wait.For(unlockedLine.SizeTo(new(LineWidth, LineTo(oldGoal)), 1).Ease(Ease.InOutSine));
-            if (scroller.RowAt<OceanTourItemCellView>(oldGoal - 1) is { } reached) yield return Wait.For(reached.BecomeClaimable());
+            ScrollToGoal(previousGoalId - 1, .3f);
+            yield return Wait.For(unlockedLine.SizeTo(new(LineWidth, GetLineLength(previousGoalId)), 1).Ease(Ease.InOutSine));
+            if (scroller.GetRow<OceanTourItemCellView>(previousGoalId - 1) is { } reached) yield return Wait.For(reached.BecomeClaimable());
         }
-        oldGoal = 0;
-        if (scroller.RowAt<OceanTourItemCellView>(ReachedCount) is { } current) yield return Wait.For(current.BecomeCurrent());
-        if (Current == null) ShowWay();
+        previousGoalId = 0;
+        if (scroller.GetRow<OceanTourItemCellView>(ReachedGoalCount) is { } current) yield return Wait.For(current.BecomeCurrent());
+        if (Current == null) ShowRoute();
         else scroller.Refresh();
     }
 
     /// <summary>Animates the bar and its number together.</summary>
-    IEnumerator<Wait> Count(int goal, int from, int to, int need)
+    IEnumerator<Wait> Count(int goal, int from, int to, int requiredCount)
     {
-        ShowCount(goal, from, need);
+        ShowCount(goal, from, requiredCount);
         progressBar.SetAnimTime(1);
-        progressBar.UpdateProgress(PartOf(to, need), withAnim: true);
-        yield return Wait.For(progressBar.Node.Count(from, to, 1, count => progressBar.UpdateDisplayContent($"{count} / {need}")));
+        progressBar.UpdateProgress(GetFraction(to, requiredCount), withAnim: true);
+        yield return Wait.For(progressBar.Node.Count(from, to, 1, count => progressBar.UpdateDisplayContent($"{count} / {requiredCount}")));
     }
 
-    void ShowCount(int goal, int count, int need)
+    void ShowCount(int goal, int count, int requiredCount)
     {
-        currentGoalId.Value = Number(goal);
-        progressBar.UpdateProgress(PartOf(count, need));
-        progressBar.UpdateDisplayContent($"{count} / {need}");
+        currentGoalIdText.Value = FormatNumber(goal);
+        progressBar.UpdateProgress(GetFraction(count, requiredCount));
+        progressBar.UpdateDisplayContent($"{count} / {requiredCount}");
     }
 
-    static float PartOf(int count, int need) => need == 0 ? 1 : (float)count / need;
+    static float GetFraction(int count, int requiredCount) => requiredCount == 0 ? 1 : (float)count / requiredCount;
 
-    static string Number(int id) => id.ToString(CultureInfo.InvariantCulture);
+    static string FormatNumber(int id) => id.ToString(CultureInfo.InvariantCulture);
 
     void ShowGoalTip()
     {
@@ -214,7 +214,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     }
 
     static void ShowTip(string text, OceanTourItemCellView row, bool isAbove) =>
-        GlobalRewardsTip.Instance?.ShowTextBeside(row.thumbnail.Node, text, isAbove, row.bubble.Node.Height / 2 - InsideRim);
+        GlobalRewardsTip.Instance?.ShowTextBeside(row.thumbnail.Node, text, isAbove, row.bubble.Node.Height / 2 - TipInset);
 
     void Click(OceanTourItemCellView row)
     {
@@ -230,7 +230,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
                 ShowTip(TextConfigManager.GetText(key, missing), row, isAbove);
                 break;
             case OceanTourState.eClaimable when Data.shouldCliamAquariumFirst(row.Item):
-                PointAtTank(row.Item.decoConfig!.AQuariumID);
+                PointHandAtTank(row.Item.decoConfig!.AQuariumID);
                 Data.onClickItem();
                 break;
             case OceanTourState.eClaimable:
@@ -249,24 +249,24 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     }
 
     /// <summary>Points at the tank that must be claimed before a decoration.</summary>
-    void PointAtTank(int tank)
+    void PointHandAtTank(int tank)
     {
         var index = Data.dataList.FindIndex(goal => goal.config?.RewardID == tank);
         if (index < 0) return;
         ScrollToGoal(index, .2f, () =>
         {
-            if (scroller.RowAt<OceanTourItemCellView>(index) is not { } row) return;
+            if (scroller.GetRow<OceanTourItemCellView>(index) is not { } row) return;
             ShowTip(TextConfigManager.GetText("OceanTour_claim_aquarium_tips"), row, isAbove: true);
-            (hand.Node.Active, isHandShown) = (true, true);
-            hand.Node.WorldPosition = row.claimable.WorldPosition;
+            (guideHand.Node.Active, isHandShown) = (true, true);
+            guideHand.Node.WorldPosition = row.claimable.WorldPosition;
         });
     }
 
-    void IFrame.Frame()
+    void IUpdate.Update()
     {
         // The hand doesn't move along when the list is scrolled.
-        if (isHandShown && (Input.AnyDown || Input.HasWheeled)) hand.Node.Active = isHandShown = false;
-        if (!Input.AnyDown) return;
+        if (isHandShown && (Input.AnyPressBegan || Input.HasWheelTurned)) guideHand.Node.Active = isHandShown = false;
+        if (!Input.AnyPressBegan) return;
         if (playback is not { HasEnded: false }) return;
         // A key may have closed the window. Then it closes as it is.
         if (IsActive) SkipPlayback();

@@ -20,10 +20,10 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
     /// <summary>The current scale. The width of edges is divided by it, so that those of small and large corals are equal.</summary>
     public float Scale { get; private set; } = 1;
 
-    public SKColor ThroughHaze(SKColor colour) => colour.Through(haze, Depth);
+    public SKColor ThroughHaze(SKColor colour) => colour.SeenThrough(haze, Depth);
 
     /// <summary>Paints with the canvas moved, scaled and turned. A thing that is painted as part of another one is at least as far away as that one.</summary>
-    public void At(float x, float y, float scale, Action paint, float turn = 0, float depth = 0, bool isMirrored = false)
+    public void PaintAt(float x, float y, float scale, Action paint, float turn = 0, float depth = 0, bool isMirrored = false)
     {
         var (outerScale, outerDepth) = (Scale, Depth);
         (Scale, Depth) = (Scale * scale, Math.Max(Depth, depth));
@@ -36,8 +36,7 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
         (Scale, Depth) = (outerScale, outerDepth);
     }
 
-    /// <summary>Paints only where the shape is.</summary>
-    public void Inside(SKPath shape, Action paint)
+    public void PaintInside(SKPath shape, Action paint)
     {
         canvas.Save();
         canvas.ClipPath(shape, SKClipOperation.Intersect, true);
@@ -45,7 +44,7 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
         canvas.Restore();
     }
 
-    public void Fill(SKPath shape, SKColor colour) => Flat(canvas, shape, colour);
+    public void Fill(SKPath shape, SKColor colour) => FillShape(canvas, shape, colour);
 
     /// <summary>Disposes the paint.</summary>
     public void Fill(SKPath shape, SKPaint paint)
@@ -59,25 +58,25 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
         using (paint) canvas.DrawRect(box, paint);
     }
 
-    public void Dot(float x, float y, float rx, float ry, SKColor colour, float blur = 0)
+    public void PaintDot(float x, float y, float rx, float ry, SKColor colour, float blur = 0)
     {
         using var paint = Ink.Fill(colour, blur);
         canvas.DrawOval(x, y, rx, ry, paint);
     }
 
-    public void Dot(float x, float y, float radius, SKColor colour) => Dot(x, y, radius, radius, colour);
+    public void PaintDot(float x, float y, float radius, SKColor colour) => PaintDot(x, y, radius, radius, colour);
 
-    public void Line(SKPath line, SKColor colour, float width, float blur = 0) => Ink.Line(canvas, line, colour, width, blur);
+    public void PaintLine(SKPath line, SKColor colour, float width, float blur = 0) => Ink.PaintLine(canvas, line, colour, width, blur);
 
     /// <summary>Draws a line in the gradient of a paint. Disposes that paint.</summary>
-    public void Line(SKPath line, SKPaint fill, float width)
+    public void PaintLine(SKPath line, SKPaint fill, float width)
     {
         using var pen = Pen(SKColors.White, width);
         using (fill) pen.Shader = fill.Shader;
         canvas.DrawPath(line, pen);
     }
 
-    public void Line(float x0, float y0, float x1, float y1, SKColor colour, float width)
+    public void PaintLine(float x0, float y0, float x1, float y1, SKColor colour, float width)
     {
         using var pen = Pen(colour, width);
         canvas.DrawLine(x0, y0, x1, y1, pen);
@@ -85,38 +84,40 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
 
     /// <summary>Adds light to what is already painted there.</summary>
     public void AddLight(float x, float y, float radius, SKColor colour, float strength = .8f) =>
-        Fill(Oval(x, y, radius), Glow(x, y, radius, radius, [colour.A(strength), colour.A(strength * .35f), colour.A(0)], [0, .45f, 1]).WithAdditiveBlend());
+        Fill(Oval(x, y, radius), RadialGradient(x, y, radius, radius, [colour.A(strength), colour.A(strength * .35f), colour.A(0)],
+            [0, .45f, 1]).WithAdditiveBlend());
 
     /// <summary>
     /// Paints a solid. All solids are shaded alike: lit from above, a soft dark rim inside at the lower right, a light one at the upper
     /// left, and a thin edge of the same hue.
     /// </summary>
-    public void Solid(SKPath shape, SKColor colour, float soft = 15, float edge = 2.8f, float gloss = .55f)
+    public void PaintSolid(SKPath shape, SKColor colour, float softness = 15, float edge = 2.8f, float gloss = .55f)
     {
         var box = shape.TightBounds;
         colour = ThroughHaze(colour);
-        Fill(shape, Down(box.Top, box.Bottom, Mix(colour, colour.Light(.38f), ShadingStrength), colour, Mix(colour, colour.Dark(.30f), ShadingStrength)));
-        Inside(shape, () =>
+        Fill(shape, VerticalGradient(box.Top, box.Bottom, Mix(colour, colour.Lighten(.38f), ShadingStrength), colour,
+            Mix(colour, colour.Darken(.30f), ShadingStrength)));
+        PaintInside(shape, () =>
         {
-            canvas.Translate(-soft * .35f, -soft * .55f);
-            Line(shape, colour.Dark(.55f).A(.62f * ShadingStrength), soft * 1.3f, soft * .42f);
-            canvas.Translate(soft * .57f, soft * .91f);
-            Line(shape, SKColors.White.A(gloss * ShadingStrength), soft * .62f, soft * .20f);
+            canvas.Translate(-softness * .35f, -softness * .55f);
+            PaintLine(shape, colour.Darken(.55f).A(.62f * ShadingStrength), softness * 1.3f, softness * .42f);
+            canvas.Translate(softness * .57f, softness * .91f);
+            PaintLine(shape, SKColors.White.A(gloss * ShadingStrength), softness * .62f, softness * .20f);
         });
-        if (edge > 0) Line(shape, colour.Dark(.5f).A(.35f + .65f * ShadingStrength), edge / Scale);
+        if (edge > 0) PaintLine(shape, colour.Darken(.5f).A(.35f + .65f * ShadingStrength), edge / Scale);
     }
 
     /// <summary>The shadow of a thing where it stands on the sand.</summary>
-    public void ContactShadow(float width, float strength = .35f)
+    public void PaintContactShadow(float width, float strength = .35f)
     {
-        if (Depth <= .5f) Dot(0, 2, width, width * .13f, Mix(Palette.Deep, haze, .25f).A(strength * (1 - Depth * .7f)), width * .06f);
+        if (Depth <= .5f) PaintDot(0, 2, width, width * .13f, Mix(Palette.DeepBlue, haze, .25f).A(strength * (1 - Depth * .7f)), width * .06f);
     }
 
-    public void Bubble(float x, float y, float radius, float alpha = 1)
+    public void PaintBubble(float x, float y, float radius, float alpha = 1)
     {
         Fill(Oval(x, y, radius, radius),
-            Glow(x, y, radius, radius, [SKColors.White.A(.04f * alpha), SKColors.White.A(.10f * alpha), SKColors.White.A(.62f * alpha)], [0, .68f, 1]));
-        Dot(x - radius * .34f, y - radius * .42f, radius * .26f, radius * .18f, SKColors.White.A(.95f * alpha));
-        Dot(x + radius * .42f, y + radius * .42f, radius * .10f, SKColors.White.A(.7f * alpha));
+            RadialGradient(x, y, radius, radius, [SKColors.White.A(.04f * alpha), SKColors.White.A(.10f * alpha), SKColors.White.A(.62f * alpha)], [0, .68f, 1]));
+        PaintDot(x - radius * .34f, y - radius * .42f, radius * .26f, radius * .18f, SKColors.White.A(.95f * alpha));
+        PaintDot(x + radius * .42f, y + radius * .42f, radius * .10f, SKColors.White.A(.7f * alpha));
     }
 }

@@ -1,6 +1,6 @@
 using SkiaSharp;
 using static Coralby.Game.Art.Ink;
-using static Coralby.Game.Art.Sea.Hues;
+using static Coralby.Game.Art.Sea.ColourExtensions;
 using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
@@ -8,87 +8,87 @@ namespace Coralby.Game.Art.Sea;
 // Decorations of the Moonlit Reef.
 partial class Decor
 {
-    public static void Crystals(Brush b)
+    public static void PaintCrystals(Brush b)
     {
-        b.ContactShadow(90);
+        b.PaintContactShadow(90);
         b.AddLight(0, -90, 150, Hex("7FE8FF"), .7f);
-        Crystal(-40, -26, 17, 116, Hex("FF8FE0"));
-        Crystal(44, 26, 18, 126, Hex("8F7FFF"));
-        Crystal(-16, -9, 23, 176, Hex("5FE0FF"));
-        Crystal(20, 9, 20, 146, Hex("7FA8FF"));
-        Crystal(-58, -40, 11, 66, Hex("5FE0FF"));
-        Crystal(62, 42, 12, 72, Hex("FF8FE0"));
-        b.Solid(Blob(-84, 4, -74, -20, -40, -26, 0, -18, 40, -28, 76, -18, 84, 4), Hex("6A62B0"), 9);
-        Spark(b, -30, -170, 13);
-        Spark(b, 54, -122, 10);
+        PaintCrystal(-40, -26, 17, 116, Hex("FF8FE0"));
+        PaintCrystal(44, 26, 18, 126, Hex("8F7FFF"));
+        PaintCrystal(-16, -9, 23, 176, Hex("5FE0FF"));
+        PaintCrystal(20, 9, 20, 146, Hex("7FA8FF"));
+        PaintCrystal(-58, -40, 11, 66, Hex("5FE0FF"));
+        PaintCrystal(62, 42, 12, 72, Hex("FF8FE0"));
+        b.PaintSolid(Blob(-84, 4, -74, -20, -40, -26, 0, -18, 40, -28, 76, -18, 84, 4), Hex("6A62B0"), 9);
+        PaintSpark(b, -30, -170, 13);
+        PaintSpark(b, 54, -122, 10);
 
-        void Crystal(float x, float turn, float w, float h, SKColor colour) => b.At(x, 0, 1, () =>
+        void PaintCrystal(float x, float turn, float w, float h, SKColor colour) => b.PaintAt(x, 0, 1, () =>
         {
-            b.Solid(Poly(-w, 0, -w * 1.1f, -h * .74f, -w * .1f, -h, w * 1.1f, -h * .68f, w, 0), colour, 8);
-            b.Fill(Poly(-w * .25f, 0, -w * .3f, -h * .70f, -w * .1f, -h, w * 1.1f, -h * .68f, w, 0),
-                Down(-h, 0, SKColors.White.A(.12f), colour.Dark(.45f).A(.45f)));
-            b.Fill(Poly(-w * .8f, -h * .12f, -w * .86f, -h * .70f, -w * .5f, -h * .78f, -w * .5f, -h * .12f),
-                Down(-h, 0, SKColors.White.A(.9f), SKColors.White.A(.1f)));
+            b.PaintSolid(Polygon(-w, 0, -w * 1.1f, -h * .74f, -w * .1f, -h, w * 1.1f, -h * .68f, w, 0), colour, 8);
+            b.Fill(Polygon(-w * .25f, 0, -w * .3f, -h * .70f, -w * .1f, -h, w * 1.1f, -h * .68f, w, 0),
+                VerticalGradient(-h, 0, SKColors.White.A(.12f), colour.Darken(.45f).A(.45f)));
+            b.Fill(Polygon(-w * .8f, -h * .12f, -w * .86f, -h * .70f, -w * .5f, -h * .78f, -w * .5f, -h * .12f),
+                VerticalGradient(-h, 0, SKColors.White.A(.9f), SKColors.White.A(.1f)));
         }, turn);
     }
 
-    static void Moon(Brush b)
+    static void PaintMoon(Brush b)
     {
-        b.ContactShadow(70);
-        b.Solid(Box(-46, -16, 92, 20, 9), Hex("8F7FE0"), 7);
-        b.Solid(Box(-7, -66, 14, 56, 6), Brass, 5);
+        b.PaintContactShadow(70);
+        b.PaintSolid(Box(-46, -16, 92, 20, 9), Hex("8F7FE0"), 7);
+        b.PaintSolid(Box(-7, -66, 14, 56, 6), Brass, 5);
         b.AddLight(0, -132, 112, Hex("FFFBE8"), .8f);
-        b.Solid(Blob(30, -212, 30, -212, -30, -206, -66, -158, -62, -104, -22, -66, 34, -64, 62, -88, 62, -88, 18, -96, -8, -130, 0, -180), Hex("FFE47A"), 14);
-        b.Line(Curve(-38, -132, -32, -126, -25, -130), Bronze, 4);
-        b.Line(Curve(-20, -106, -14, -98, -4, -98), Bronze, 4);
-        b.Dot(-34, -112, 10, 6, Hex("FF8A5A").A(.5f));
-        b.Line(30, -208, 34, -164, Hex("E8D8FF"), 2.4f);
-        b.Solid(Poly(StarCorners(35, -142, 24, 12)), Hex("9FF0FF"), 6);
-        Spark(b, 66, -190, 10);
-        Spark(b, -66, -196, 8);
+        b.PaintSolid(Blob(30, -212, 30, -212, -30, -206, -66, -158, -62, -104, -22, -66, 34, -64, 62, -88, 62, -88, 18, -96, -8, -130, 0, -180), Hex("FFE47A"), 14);
+        b.PaintLine(Curve(-38, -132, -32, -126, -25, -130), Bronze, 4);
+        b.PaintLine(Curve(-20, -106, -14, -98, -4, -98), Bronze, 4);
+        b.PaintDot(-34, -112, 10, 6, Hex("FF8A5A").A(.5f));
+        b.PaintLine(30, -208, 34, -164, Hex("E8D8FF"), 2.4f);
+        b.PaintSolid(Polygon(StarCorners(35, -142, 24, 12)), Hex("9FF0FF"), 6);
+        PaintSpark(b, 66, -190, 10);
+        PaintSpark(b, -66, -196, 8);
     }
 
-    static void Anchor(Brush b)
+    static void PaintAnchor(Brush b)
     {
         var iron = Hex("7F93C8");
-        b.ContactShadow(88);
-        b.At(0, 0, 1, () =>
+        b.PaintContactShadow(88);
+        b.PaintAt(0, 0, 1, () =>
         {
-            b.Solid(Ring(0, -196, 21, 21, 10, 10), Gold, 5);
-            b.Solid(Box(-11, -178, 22, 160, 8), iron, 8);
-            b.Solid(Box(-48, -162, 96, 19, 9), iron, 7);
-            b.Solid(Blob(-92, -76, -92, -76, -64, -62, -64, -62, -70, -56, -46, -32, 0, -22, 46, -32, 70, -56, 64, -62, 64, -62, 92, -76, 92, -76, 92, -40,
-                92, -40, 84, -44, 52, -6, 0, 8, -52, -6, -84, -44, -92, -40, -92, -40), iron, 11);
+            b.PaintSolid(Ring(0, -196, 21, 21, 10, 10), Gold, 5);
+            b.PaintSolid(Box(-11, -178, 22, 160, 8), iron, 8);
+            b.PaintSolid(Box(-48, -162, 96, 19, 9), iron, 7);
+            b.PaintSolid(Blob(-92, -76, -92, -76, -64, -62, -64, -62, -70, -56, -46, -32, 0, -22, 46, -32, 70, -56, 64, -62, 64, -62, 92, -76, 92,
+                -76, 92, -40, 92, -40, 84, -44, 52, -6, 0, 8, -52, -6, -84, -44, -92, -40, -92, -40), iron, 11);
         }, 9);
         const int links = 15;
         for (var i = 0; i < links; i++)
         {
             var down = i / (links - 1f);
             var isFlat = i % 2 == 0;
-            b.At(40 + 44 * MathF.Sin(down * 2.2f), -188 + down * 178, 1, () =>
+            b.PaintAt(40 + 44 * MathF.Sin(down * 2.2f), -188 + down * 178, 1, () =>
             {
                 using var link = Oval(0, 0, 9, isFlat ? 6 : 3);
-                b.Line(link, Gold.Dark(.5f), 6.5f);
-                b.Line(link, Gold.Light(.15f), 3.4f);
+                b.PaintLine(link, Gold.Darken(.5f), 6.5f);
+                b.PaintLine(link, Gold.Lighten(.15f), 3.4f);
             }, isFlat ? 84 - down * 60 : -6 - down * 50);
         }
-        b.At(-50, 4, .36f, () => Reef.Branch(b, Hex("FF6FC0"), 4));
-        b.At(48, 6, .36f, () => Reef.Anemone(b, Hex("3FD8D0"), 4));
+        b.PaintAt(-50, 4, .36f, () => Reef.PaintBranchCoral(b, Hex("FF6FC0"), 4));
+        b.PaintAt(48, 6, .36f, () => Reef.PaintAnemone(b, Hex("3FD8D0"), 4));
     }
 
-    static void Globe(Brush b)
+    static void PaintGlobe(Brush b)
     {
         const float y = -118;
-        b.ContactShadow(78);
+        b.PaintContactShadow(78);
         b.AddLight(0, y, 140, Hex("FF9FE8"), .55f);
-        b.Fill(Oval(0, y, 80), Glow(0, y, 80, 80, [Hex("6F7FF0").A(.55f), Hex("5F6FE8").A(.7f), Hex("C8D8FF").A(.9f)], [0, .8f, 1]));
-        b.At(0, -108, .70f, () => Reef.Jelly(b, Hex("FF8FE0"), 2));
-        b.At(-40, -54, .26f, () => Reef.Grass(b, Hex("3FD8C0"), 2));
-        b.Line(Oval(0, y, 80), Hex("E8F0FF"), 4);
-        b.Line(Curve(-58, -136, -46, -166, -18, -184), SKColors.White.A(.9f), 9);
-        b.Dot(-62, -116, 4.5f, SKColors.White.A(.9f));
-        b.Solid(Blob(-72, 4, -68, -18, -54, -48, -54, -48, 54, -48, 54, -48, 68, -18, 72, 4, 72, 4, -72, 4), Hex("A87FE8"), 11);
-        b.Solid(Box(-60, -56, 120, 15, 7), Gold, 5);
-        Gem(b, 0, -20, 12, Hex("5FE8FF"));
+        b.Fill(Oval(0, y, 80), RadialGradient(0, y, 80, 80, [Hex("6F7FF0").A(.55f), Hex("5F6FE8").A(.7f), Hex("C8D8FF").A(.9f)], [0, .8f, 1]));
+        b.PaintAt(0, -108, .70f, () => Reef.PaintJellyfish(b, Hex("FF8FE0"), 2));
+        b.PaintAt(-40, -54, .26f, () => Reef.PaintGrass(b, Hex("3FD8C0"), 2));
+        b.PaintLine(Oval(0, y, 80), Hex("E8F0FF"), 4);
+        b.PaintLine(Curve(-58, -136, -46, -166, -18, -184), SKColors.White.A(.9f), 9);
+        b.PaintDot(-62, -116, 4.5f, SKColors.White.A(.9f));
+        b.PaintSolid(Blob(-72, 4, -68, -18, -54, -48, -54, -48, 54, -48, 54, -48, 68, -18, 72, 4, 72, 4, -72, 4), Hex("A87FE8"), 11);
+        b.PaintSolid(Box(-60, -56, 120, 15, 7), Gold, 5);
+        PaintGem(b, 0, -20, 12, Hex("5FE8FF"));
     }
 }

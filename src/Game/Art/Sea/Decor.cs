@@ -1,7 +1,7 @@
 using Coralby.Engine;
 using SkiaSharp;
 using static Coralby.Game.Art.Ink;
-using static Coralby.Game.Art.Sea.Hues;
+using static Coralby.Game.Art.Sea.ColourExtensions;
 using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
@@ -14,10 +14,14 @@ static partial class Decor
 {
     public static readonly (int Id, string Name, Action<Brush> Paint)[] All =
     [
-        (42001, "Treasure Chest", Chest), (42002, "Pearl Clam", Clam), (42003, "Sand Castle", Castle), (42004, "Little Submarine", Submarine),
-        (42011, "Old Amphora", Amphora), (42012, "Fish King", Statue), (42013, "Wishing Gate", Gate), (42014, "Golden Trident", Trident),
-        (42021, "Diver's Helmet", Helmet), (42022, "Barrel House", Barrel), (42023, "Ship's Wheel", Wheel), (42024, "Glow Mushrooms", Mushrooms),
-        (42031, "Singing Crystals", Crystals), (42032, "Sleepy Moon", Moon), (42033, "Lost Anchor", Anchor), (42034, "Jelly Globe", Globe),
+        (42001, "Treasure Chest", PaintChest), (42002, "Pearl Clam", PaintClam), (42003, "Sand Castle", PaintCastle),
+            (42004, "Little Submarine", PaintSubmarine),
+        (42011, "Old Amphora", PaintAmphora), (42012, "Fish King", PaintStatue), (42013, "Wishing Gate", PaintGate),
+        (42014, "Golden Trident", PaintTrident),
+        (42021, "Diver's Helmet", PaintHelmet), (42022, "Barrel House", PaintBarrel), (42023, "Ship's Wheel", PaintWheel),
+        (42024, "Glow Mushrooms", PaintMushrooms),
+        (42031, "Singing Crystals", PaintCrystals), (42032, "Sleepy Moon", PaintMoon), (42033, "Lost Anchor", PaintAnchor),
+        (42034, "Jelly Globe", PaintGlobe),
     ];
 
     /// <summary>Where a decoration stands in its large picture.</summary>
@@ -28,16 +32,16 @@ static partial class Decor
     public static Painting Figure(Action<Brush> paint) => new(300, 325, canvas => PaintAt(canvas, paint, Foot, 1)) { Bleed = new(0, 0, 0, 30) };
 
     public static Painting Icon(Action<Brush> paint) =>
-        new(220, 230, canvas => Faded(canvas, new(0, 0, 220, 230), () => PaintAt(canvas, paint, new(110, 212), .84f)));
+        new(220, 230, canvas => PaintFaded(canvas, new(0, 0, 220, 230), () => PaintAt(canvas, paint, new(110, 212), .84f)));
 
     static void PaintAt(SKCanvas canvas, Action<Brush> paint, SKPoint foot, float size)
     {
         var brush = new Brush(canvas);
-        brush.At(foot.X, foot.Y, size, () => paint(brush));
+        brush.PaintAt(foot.X, foot.Y, size, () => paint(brush));
     }
 
     // Fades the picture out at its edges, so that glows aren't cut off.
-    static void Faded(SKCanvas canvas, SKRect box, Action paint)
+    static void PaintFaded(SKCanvas canvas, SKRect box, Action paint)
     {
         canvas.SaveLayer();
         paint();
@@ -52,18 +56,18 @@ static partial class Decor
 
     static readonly SKColor Wood = Hex("CC7B3C"), Gold = Hex("FFC233"), Stone = Hex("E6D6B4"), Brass = Hex("F0AE3C"), Bronze = Hex("B8741A");
 
-    static void Coin(Brush b, float x, float y, float radius)
+    static void PaintCoin(Brush b, float x, float y, float radius)
     {
         const float flat = .6f;
-        b.Solid(Oval(x, y, radius, radius * flat), Gold, 4, 2);
-        b.Line(Oval(x, y, radius * .6f, radius * .6f * flat), Hex("C87A12").A(.8f), 1.6f);
+        b.PaintSolid(Oval(x, y, radius, radius * flat), Gold, 4, 2);
+        b.PaintLine(Oval(x, y, radius * .6f, radius * .6f * flat), Hex("C87A12").A(.8f), 1.6f);
     }
 
-    static void Gem(Brush b, float x, float y, float r, SKColor colour)
+    static void PaintGem(Brush b, float x, float y, float r, SKColor colour)
     {
-        b.Solid(Poly(x - r, y - r * .3f, x - r * .5f, y - r, x + r * .5f, y - r, x + r, y - r * .3f, x, y + r), colour, 3, 1.8f);
-        b.Fill(Poly(x - r * .45f, y - r * .3f, x - r * .2f, y - r * .85f, x + r * .2f, y - r * .85f, x + r * .1f, y - r * .3f), SKColors.White.A(.7f));
+        b.PaintSolid(Polygon(x - r, y - r * .3f, x - r * .5f, y - r, x + r * .5f, y - r, x + r, y - r * .3f, x, y + r), colour, 3, 1.8f);
+        b.Fill(Polygon(x - r * .45f, y - r * .3f, x - r * .2f, y - r * .85f, x + r * .2f, y - r * .85f, x + r * .1f, y - r * .3f), SKColors.White.A(.7f));
     }
 
-    static void Spark(Brush b, float x, float y, float radius) => Sparkle(b.Canvas, x, y, radius);
+    static void PaintSpark(Brush b, float x, float y, float radius) => PaintSparkle(b.Canvas, x, y, radius);
 }

@@ -1,5 +1,5 @@
 using SkiaSharp;
-using static Coralby.Game.Art.Sea.Hues;
+using static Coralby.Game.Art.Sea.ColourExtensions;
 using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
@@ -8,84 +8,84 @@ namespace Coralby.Game.Art.Sea;
 partial class Fish
 {
     /// <summary>How a part looks when the fish turns: fins are flat plates, the outline is a volume, markings lie on the flank.</summary>
-    enum On { Plate, Skin, Flank }
+    enum PartKind { Plate, Skin, Flank }
 
     sealed class Part
     {
         public required SKPoint[] Points { get; init; }
 
         /// <summary>If the points form several outlines: how many points each of them has.</summary>
-        public int[]? Cuts { get; init; }
+        public int[]? PointCounts { get; init; }
         public bool IsOpen { get; init; }
-        public On On { get; init; }
+        public PartKind Kind { get; init; }
         public SKPaint? Fill { get; init; }
         public SKPaint? Line { get; init; }
 
-        /// <summary>A seam along the inside of the outline.</summary>
+        /// <summary>A coloured line along the inside of the outline.</summary>
         public SKPaint? Hem { get; init; }
 
         /// <summary>How strongly the loose end of a fin waves. 0 = not at all.</summary>
-        public float Flutter { get; init; }
+        public float FlutterStrength { get; init; }
 
         /// <summary>The point at which parts are attached that keep their shape on the flank, such as mouths. Fins beat around it.</summary>
         public SKPoint Hinge { get; init; }
 
         /// <summary>How far a fin beats, in radians.</summary>
-        public float Flap { get; init; }
+        public float FlapAngle { get; init; }
         public float Side { get; init; } = 1;
     }
 
-    const int Joints = 58;
+    const int JointCount = 58;
     const float FirstJointX = 160, JointGap = 8;
 
     readonly float width, tailSwing, tilt;
-    readonly float[] spineX = new float[Joints], spineY = new float[Joints], spineZ = new float[Joints];
-    readonly float[] cos = new float[Joints], sin = new float[Joints];
+    readonly float[] spineX = new float[JointCount], spineY = new float[JointCount], spineZ = new float[JointCount];
+    readonly float[] spineCos = new float[JointCount], spineSin = new float[JointCount];
     float time, cosYaw, sinYaw;
 
     // Whether the fish is turned so far that its other flank shows.
     bool IsTurned => sinYaw > .3f;
 
-    void BendSpine(float beat, float yaw, float turn, float effort)
+    void BendSpine(float beatPhase, float yaw, float turn, float effort)
     {
-        (time, cosYaw, sinYaw) = (beat, MathF.Cos(yaw), MathF.Sin(yaw));
-        if (isHorse) BendUpright();
-        else BendLevel(yaw, turn, effort);
+        (time, cosYaw, sinYaw) = (beatPhase, MathF.Cos(yaw), MathF.Sin(yaw));
+        if (isSeahorse) BendUprightSpine();
+        else BendHorizontalSpine(yaw, turn, effort);
     }
 
     // The spine seen from above (x, z). The wave grows from head to tail, and the tail lags behind the head by .8 of a beat.
-    void BendLevel(float yaw, float turn, float effort)
+    void BendHorizontalSpine(float yaw, float turn, float effort)
     {
         const float waves = MathF.Tau * .8f;
         float x = 0, z = 0;
         var middle = 0;
-        for (var i = 0; i < Joints; i++)
+        for (var i = 0; i < JointCount; i++)
         {
             var rest = FirstJointX - i * JointGap;
             var along = Math.Max(0, (100 - rest) / 200);
             var swing = tailSwing * effort * (5 + 40 * along * MathF.Min(along, 1.3f));
             var slope = swing * waves / 200 * MathF.Cos(MathF.Tau * time - waves * along);
             var angle = yaw + turn * (MathF.Min(along, 1.05f) - .35f) + MathF.Atan(slope);
-            (cos[i], sin[i]) = (MathF.Cos(angle), MathF.Sin(angle));
+            (spineCos[i], spineSin[i]) = (MathF.Cos(angle), MathF.Sin(angle));
             (spineX[i], spineZ[i]) = (x, z);
-            x -= cos[i] * JointGap;
-            z -= sin[i] * JointGap;
+            x -= spineCos[i] * JointGap;
+            z -= spineSin[i] * JointGap;
             if (rest >= 10) middle = i;
         }
         Centre(spineX[middle] - 8 * cosYaw, 0, spineZ[middle]);
     }
 
     // The upright body: the spine bends in the picture plane instead, and the tail coils.
-    void BendUpright()
+    void BendUprightSpine()
     {
-        for (var i = 0; i < Joints; i++)
+        for (var i = 0; i < JointCount; i++)
         {
             var x = FirstJointX - i * JointGap;
             var coil = 400 * SmoothStep(-90, -300, x) * (1 + .05f * MathF.Sin(MathF.Tau * time));
             var angle = (4 + 84 * SmoothStep(88, 40, x) + 22 * SmoothStep(40, -10, x) - 42 * SmoothStep(-10, -90, x) + coil) * MathF.PI / 180;
-            (cos[i], sin[i]) = (-MathF.Cos(angle), MathF.Sin(angle));
-            spineX[i] = i == 0 ? 0 : spineX[i - 1] + cos[i] * JointGap;
-            spineY[i] = i == 0 ? 0 : spineY[i - 1] + sin[i] * JointGap;
+            (spineCos[i], spineSin[i]) = (-MathF.Cos(angle), MathF.Sin(angle));
+            spineX[i] = i == 0 ? 0 : spineX[i - 1] + spineCos[i] * JointGap;
+            spineY[i] = i == 0 ? 0 : spineY[i - 1] + spineSin[i] * JointGap;
         }
         const int chest = 19;
         Centre(spineX[chest] + 4, spineY[chest] + 16, 0);
@@ -93,7 +93,7 @@ partial class Fish
 
     void Centre(float x, float y, float z)
     {
-        for (var i = 0; i < Joints; i++)
+        for (var i = 0; i < JointCount; i++)
         {
             spineX[i] -= x;
             spineY[i] -= y;
@@ -105,14 +105,14 @@ partial class Fish
     {
         // Far behind the tail, which is at -1: nothing is hidden.
         const float none = -9;
-        var horizon = part.On == On.Flank && part.Flap == 0 && IsTurned ? Horizon(side) : none;
+        var horizon = part.Kind == PartKind.Flank && part.FlapAngle == 0 && IsTurned ? Horizon(side) : none;
         var bent = new SKPoint[part.Points.Length];
-        for (var i = 0; i < bent.Length; i++) bent[i] = Bend(KeepInFront(part.Points[i], horizon), part, part.Side * side);
+        for (var i = 0; i < bent.Length; i++) bent[i] = Bend(ClampToHorizon(part.Points[i], horizon), part, part.Side * side);
         using var path = new SKPathBuilder();
         var from = 0;
-        foreach (var count in part.Cuts ?? [bent.Length])
+        foreach (var count in part.PointCounts ?? [bent.Length])
         {
-            if (IsSeen(part.Points.AsSpan(from, count), horizon)) Smooth(path, bent.AsSpan(from, count), !part.IsOpen);
+            if (IsVisible(part.Points.AsSpan(from, count), horizon)) Smooth(path, bent.AsSpan(from, count), !part.IsOpen);
             from += count;
         }
         return path.Detach();
@@ -122,64 +122,64 @@ partial class Fish
     // forwards, on the near one further back.
     float Horizon(float side)
     {
-        var slant = (nose - root) / 2 / width * cosYaw / sinYaw;
+        var slant = (noseX - tailRootX) / 2 / width * cosYaw / sinYaw;
         return -side * slant / MathF.Sqrt(1 + slant * slant);
     }
 
-    bool IsSeen(ReadOnlySpan<SKPoint> outline, float horizon)
+    bool IsVisible(ReadOnlySpan<SKPoint> outline, float horizon)
     {
         foreach (var point in outline)
-            if (AlongBody(point.X) > horizon) return true;
+            if (PositionAlongBody(point.X) > horizon) return true;
         return false;
     }
 
-    SKPoint KeepInFront(SKPoint point, float horizon) => new(Math.Max(point.X, Lerp(root, nose, (horizon + 1) / 2)), point.Y);
+    SKPoint ClampToHorizon(SKPoint point, float horizon) => new(Math.Max(point.X, Lerp(tailRootX, noseX, (horizon + 1) / 2)), point.Y);
 
     // The position along the body, from -1 at the tail's root to 1 at the nose.
-    float AlongBody(float x) => Math.Clamp((x - (nose + root) / 2) / ((nose - root) / 2), -1, 1);
+    float PositionAlongBody(float x) => Math.Clamp((x - (noseX + tailRootX) / 2) / ((noseX - tailRootX) / 2), -1, 1);
 
     SKPoint Bend(SKPoint point, Part part, float side)
     {
-        if (part.Flap != 0) point = Flapped(point, part, side);
-        var joint = Math.Clamp((FirstJointX - point.X) / JointGap, 0, Joints - 1.01f);
+        if (part.FlapAngle != 0) point = Flap(point, part, side);
+        var joint = Math.Clamp((FirstJointX - point.X) / JointGap, 0, JointCount - 1.01f);
         var i = (int)joint;
         var rest = joint - i;
         var x = Lerp(spineX[i], spineX[i + 1], rest);
-        if (isHorse)
+        if (isSeahorse)
         {
-            var (c, s) = (Lerp(cos[i], cos[i + 1], rest), Lerp(sin[i], sin[i + 1], rest));
+            var (c, s) = (Lerp(spineCos[i], spineCos[i + 1], rest), Lerp(spineSin[i], spineSin[i + 1], rest));
             var length = MathF.Sqrt(c * c + s * s);
             return new(x + s / length * point.Y, Lerp(spineY[i], spineY[i + 1], rest) - c / length * point.Y + 4 * MathF.Sin(MathF.Tau * time));
         }
 
         var z = Lerp(spineZ[i], spineZ[i + 1], rest);
-        if (part.Flutter != 0)
+        if (part.FlutterStrength != 0)
         {
-            var reach = Math.Max(0, Math.Abs(point.Y) - half * .6f) + Math.Max(0, root - point.X);
-            x += part.Flutter * reach * .10f * MathF.Sin(MathF.Tau * (time - .35f) + point.Y * .02f);
+            var reach = Math.Max(0, Math.Abs(point.Y) - heightAbove * .6f) + Math.Max(0, tailRootX - point.X);
+            x += part.FlutterStrength * reach * .10f * MathF.Sin(MathF.Tau * (time - .35f) + point.Y * .02f);
         }
         var y = point.Y;
         if (isRay) y *= 1 + .20f * MathF.Sin(MathF.Tau * time - Math.Abs(y) * .014f) * Math.Min(1, Math.Abs(y) / 70);
-        if (part.On == On.Plate || sinYaw < .02f) return new(x, y + tilt * z);
+        if (part.Kind == PartKind.Plate || sinYaw < .02f) return new(x, y + tilt * z);
 
-        var ahead = AlongBody(point.X);
+        var ahead = PositionAlongBody(point.X);
         var sink = tilt * z * cosYaw * cosYaw;
-        if (part.On == On.Skin)
+        if (part.Kind == PartKind.Skin)
         {
             var thick = width * sinYaw * ahead;
-            var round = Math.Sign(y) * half * MathF.Sqrt(Math.Max(0, 1 - ahead * ahead));
+            var round = Math.Sign(y) * heightAbove * MathF.Sqrt(Math.Max(0, 1 - ahead * ahead));
             return new(MathF.Sqrt(x * x + thick * thick) * Math.Sign(ahead), Lerp(y, round, MathF.Pow(sinYaw, 4)) + sink);
         }
         // Both flanks meet at the ridge of the back and under the belly.
         var (level, at) = part.Hinge == default ? (y, point.X) : (part.Hinge.Y, part.Hinge.X);
-        var up = level / HeightAt(level < 0 ? top : bottom, at);
+        var up = level / HeightAt(level < 0 ? topOutline : bottomOutline, at);
         var deep = width * MathF.Sqrt(Math.Max(.02f, 1 - ahead * ahead * .8f) * Math.Max(0, 1 - up * up));
-        return new(x - side * deep * sin[i], y + sink);
+        return new(x - side * deep * spineSin[i], y + sink);
     }
 
-    SKPoint Flapped(SKPoint point, Part part, float side)
+    SKPoint Flap(SKPoint point, Part part, float side)
     {
-        var (s, c) = MathF.SinCos(part.Flap * MathF.Sin(MathF.Tau * time + (side < 0 ? 1.2f : 0)));
+        var (s, c) = MathF.SinCos(part.FlapAngle * MathF.Sin(MathF.Tau * time + (side < 0 ? 1.2f : 0)));
         var x = (point.X - part.Hinge.X) * (1 - .18f * MathF.Cos(MathF.Tau * time));
         var y = point.Y - part.Hinge.Y;
         return new(part.Hinge.X + x * c - y * s, part.Hinge.Y + x * s + y * c);

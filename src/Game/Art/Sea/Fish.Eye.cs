@@ -1,6 +1,6 @@
 using SkiaSharp;
 using static Coralby.Game.Art.Ink;
-using static Coralby.Game.Art.Sea.Hues;
+using static Coralby.Game.Art.Sea.ColourExtensions;
 using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
@@ -11,28 +11,28 @@ partial class Fish
     sealed class Eye
     {
         readonly Fish fish;
-        readonly float edge, lidShut, lidSlant;
+        readonly float edgeWidth, lidClosure, lidSlant;
         readonly bool hasLashes;
         readonly SKPoint cheek;
-        readonly Part near = new() { Points = [], On = On.Flank };
+        readonly Part flankPart = new() { Points = [], Kind = PartKind.Flank };
         readonly SKPaint white, rim, iris, pupil, light, lid, lidLine, blush;
 
         /// <param name="Blink">0 open, 1 shut.</param>
         /// <param name="IsMirrored">Whether the fish is drawn mirrored. The light has to come from the same side all the same.</param>
         /// <param name="Front">The foremost point of the head.</param>
-        public readonly record struct Glance(float Blink, bool IsMirrored, float Front);
+        public readonly record struct EyePose(float Blink, bool IsMirrored, float Front);
 
         public SKPoint Place { get; }
 
         public float Radius { get; }
 
-        public Eye(Fish fish, float ink)
+        public Eye(Fish fish, float lineScale)
         {
             this.fish = fish;
-            edge = 2.8f * ink;
+            edgeWidth = 2.8f * lineScale;
             var face = fish.row.Face.Split(' ');
-            var size = fish.isHorse || fish.isEel ? 18 : fish.isRay ? 16 : Math.Clamp(fish.half * .36f, 14, 25);
-            Radius = size * face.Number(2, 1);
+            var size = fish.isSeahorse || fish.isEel ? 18 : fish.isRay ? 16 : Math.Clamp(fish.heightAbove * .36f, 14, 25);
+            Radius = size * face.GetNumber(2, 1);
             var along = fish.row.Body switch
             {
                 "eel" => .105f,
@@ -42,9 +42,9 @@ partial class Fish
                 "whale" => .25f,
                 _ => .262f,
             };
-            Place = fish.isHorse ? fish.At(.155f, -.25f) : fish.isRay ? fish.At(.205f, -.57f) : fish.At(along, -.24f);
-            cheek = fish.isHorse ? fish.At(.19f, .55f) : fish.isRay ? fish.At(.31f, -.52f) : fish.At(along + .05f, .50f);
-            (lidShut, lidSlant) = face[0] switch
+            Place = fish.isSeahorse ? fish.At(.155f, -.25f) : fish.isRay ? fish.At(.205f, -.57f) : fish.At(along, -.24f);
+            cheek = fish.isSeahorse ? fish.At(.19f, .55f) : fish.isRay ? fish.At(.31f, -.52f) : fish.At(along + .05f, .50f);
+            (lidClosure, lidSlant) = face[0] switch
             {
                 "sleepy" => (.40f, 0f),
                 "grump" => (.30f, 16f),
@@ -55,47 +55,47 @@ partial class Fish
             hasLashes = face[0] == "lash";
 
             var r = Radius;
-            white = Down(-r, r, Hex("C9DDF0"), SKColors.White, SKColors.White);
-            rim = Fill(fish.edge.Dark(.2f));
-            iris = Glow(0, r * .35f, r * .9f, r * 1.05f, [fish.irisColour.Light(.45f), fish.irisColour, fish.irisColour.Dark(.62f)], [0, .5f, 1]);
+            white = VerticalGradient(-r, r, Hex("C9DDF0"), SKColors.White, SKColors.White);
+            rim = Fill(fish.edgeColour.Darken(.2f));
+            iris = RadialGradient(0, r * .35f, r * .9f, r * 1.05f, [fish.irisColour.Lighten(.45f), fish.irisColour, fish.irisColour.Darken(.62f)], [0, .5f, 1]);
             pupil = Fill(Hex("10142B"));
             light = Fill(SKColors.White);
-            lid = Down(-r, r * .3f, Mix(fish.backColour, fish.sideColour, .3f).Light(.18f), Mix(fish.backColour, fish.sideColour, .5f));
-            lidLine = Pen(fish.edge.Dark(.25f), 2.6f * ink);
+            lid = VerticalGradient(-r, r * .3f, Mix(fish.backColour, fish.sideColour, .3f).Lighten(.18f), Mix(fish.backColour, fish.sideColour, .5f));
+            lidLine = Pen(fish.edgeColour.Darken(.25f), 2.6f * lineScale);
             var rose = Hex("FF5F7E");
-            blush = Glow(0, 0, r * .72f, r * .46f, [rose.A(.60f), rose.A(.34f), rose.A(0)], [0, .5f, 1]);
+            blush = RadialGradient(0, 0, r * .72f, r * .46f, [rose.A(.60f), rose.A(.34f), rose.A(0)], [0, .5f, 1]);
         }
 
         /// <summary>The area of the eye on one side, including its lashes.</summary>
         public SKRect Bounds(int side)
         {
-            var at = fish.Bend(Place, near, side);
+            var at = fish.Bend(Place, flankPart, side);
             var reach = hasLashes ? Radius * 1.5f : Radius + 3;
-            return Around(at.X, at.Y, reach, reach);
+            return EllipseBounds(at.X, at.Y, reach, reach);
         }
 
         /// <summary>
         /// Draws an eye. Side 1 is the near one; side -1 is the far one, which only shows in a turn. A ray's other eye lies across its back.
         /// </summary>
-        public void Draw(SKCanvas canvas, Glance glance, int side, bool isOther = false)
+        public void Draw(SKCanvas canvas, EyePose eyePose, int side, bool isOtherEye = false)
         {
             var facing = .86f * side * fish.cosYaw + .62f * fish.sinYaw;
             if (facing <= .14f) return;
-            var at = fish.Bend(isOther ? new(Place.X, 4 - Place.Y) : Place, near, side);
+            var at = fish.Bend(isOtherEye ? new(Place.X, 4 - Place.Y) : Place, flankPart, side);
             // The far eye may peep out in front, but must not leave the head.
-            if (side < 0) at.X = Math.Min(at.X, glance.Front - Radius * .3f);
-            if (side > 0 || facing > .55f) DrawBlush(canvas, fish.Bend(isOther ? new(cheek.X, 4 - cheek.Y) : cheek, near, side));
+            if (side < 0) at.X = Math.Min(at.X, eyePose.Front - Radius * .3f);
+            if (side > 0 || facing > .55f) DrawBlush(canvas, fish.Bend(isOtherEye ? new(cheek.X, 4 - cheek.Y) : cheek, flankPart, side));
 
             canvas.Save();
             canvas.Translate(at.X, at.Y);
             // Seen from the front, both eyes must find room on the head.
             var room = 1 - .24f * MathF.Pow(fish.sinYaw, 6);
             canvas.Scale(SmoothStep(0, .5f, facing) * room, room);
-            if (glance.Blink > .9f) DrawShut(canvas);
+            if (eyePose.Blink > .9f) DrawClosedEye(canvas);
             else
             {
-                DrawBall(canvas, glance);
-                DrawLid(canvas, glance.Blink);
+                DrawEyeball(canvas, eyePose);
+                DrawLid(canvas, eyePose.Blink);
             }
             canvas.Restore();
         }
@@ -108,10 +108,10 @@ partial class Fish
             canvas.Restore();
         }
 
-        void DrawBall(SKCanvas canvas, Glance glance)
+        void DrawEyeball(SKCanvas canvas, EyePose eyePose)
         {
             var r = Radius;
-            canvas.DrawCircle(0, 0, r + edge, rim);
+            canvas.DrawCircle(0, 0, r + edgeWidth, rim);
             canvas.DrawCircle(0, 0, r, white);
             var (x, y) = (r * .13f, r * .02f);
             canvas.Save();
@@ -119,17 +119,17 @@ partial class Fish
             canvas.DrawCircle(0, 0, r * .80f, iris);
             canvas.DrawCircle(0, 0, r * .50f, pupil);
             canvas.Restore();
-            var left = glance.IsMirrored ? -1 : 1;
+            var left = eyePose.IsMirrored ? -1 : 1;
             canvas.DrawOval(x - left * r * .24f, y - r * .34f, r * .27f, r * .24f, light);
             canvas.DrawCircle(x + left * r * .30f, y + r * .34f, r * .12f, light);
         }
 
         // The closed lid, with a curved line and three lashes on it.
-        void DrawShut(SKCanvas canvas)
+        void DrawClosedEye(SKCanvas canvas)
         {
             var r = Radius;
             canvas.DrawCircle(0, 0, r + 1, lid);
-            using (var line = Quad(new(-r * .86f, r * .02f), new(0, r * .86f), new(r * .86f, r * .02f))) canvas.DrawPath(line, lidLine);
+            using (var line = QuadraticCurve(new(-r * .86f, r * .02f), new(0, r * .86f), new(r * .86f, r * .02f))) canvas.DrawPath(line, lidLine);
             foreach (var side in (ReadOnlySpan<int>)[-1, 0, 1])
                 canvas.DrawLine(side * r * .52f, r * (.44f - .16f * Math.Abs(side)), side * r * .74f, r * (.72f - .14f * Math.Abs(side)), lidLine);
         }
@@ -138,17 +138,17 @@ partial class Fish
         {
             var r = Radius;
             canvas.RotateDegrees(lidSlant * (1 - blink));
-            var y = -r + 2 * r * Lerp(lidShut, .97f, blink);
+            var y = -r + 2 * r * Lerp(lidClosure, .97f, blink);
             var x = MathF.Sqrt(Math.Max(0, r * r - y * y)) + 1;
             var arch = y - r * .22f * (1 - blink * 2);
             var corner = MathF.Asin(Math.Clamp(-y / r, -1, 1)) * 180 / MathF.PI;
             using var path = new SKPathBuilder();
             path.MoveTo(-x, y);
-            path.ArcTo(Around(0, 0, r + 1.4f, r + 1.4f), 180 + corner, 180 - 2 * corner, false);
+            path.ArcTo(EllipseBounds(0, 0, r + 1.4f, r + 1.4f), 180 + corner, 180 - 2 * corner, false);
             path.QuadTo(0, arch, -x, y);
             path.Close();
             using (var skin = path.Detach()) canvas.DrawPath(skin, lid);
-            using (var fold = Quad(new(x, y), new(0, arch), new(-x, y))) canvas.DrawPath(fold, lidLine);
+            using (var fold = QuadraticCurve(new(x, y), new(0, arch), new(-x, y))) canvas.DrawPath(fold, lidLine);
             if (!hasLashes) return;
             for (var i = 0; i < 3; i++)
             {

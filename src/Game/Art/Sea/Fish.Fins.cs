@@ -1,6 +1,6 @@
 using SkiaSharp;
 using static Coralby.Game.Art.Ink;
-using static Coralby.Game.Art.Sea.Hues;
+using static Coralby.Game.Art.Sea.ColourExtensions;
 using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
@@ -8,7 +8,7 @@ namespace Coralby.Game.Art.Sea;
 partial class Fish
 {
     // Upper half of each tail, backwards from its root: x, y. The last pair is the notch on the middle line; a doubled pair is a corner.
-    static readonly Dictionary<string, float[]> Tails = new()
+    static readonly Dictionary<string, float[]> TailShapes = new()
     {
         ["fan"] = [-16, -26, -46, -48, -68, -42, -76, -18, -72, 0],
         ["fork"] = [-14, -20, -44, -48, -76, -64, -76, -64, -62, -28, -42, 0],
@@ -24,7 +24,7 @@ partial class Fish
     /// A fin along the back or belly: where it begins and ends (0 nose, 1 tail root), its height, how far it leans back, and the course
     /// of its height from beginning to end.
     /// </summary>
-    sealed record FinShape(float From, float To, float Height, float Lean, Func<float, float> Profile);
+    sealed record FinShape(float From, float To, float Height, float Slant, Func<float, float> Profile);
 
     static readonly Dictionary<string, FinShape> FinShapes = new()
     {
@@ -39,16 +39,16 @@ partial class Fish
         ["tiny"] = new(.52f, .80f, 26, .8f, t => MathF.Sin(MathF.PI * (t * .8f + .12f))),
     };
 
-    // Precious fish have a seam of another colour on their fins.
+    // Precious fish have fins with a hem of another colour.
     SKPaint? hem;
 
     // Adds the fins, the farthest first.
     void AddFins()
     {
         var fins = row.Fins.Split(' ');
-        var size = fins.Number(2, 1);
+        var size = fins.GetNumber(2, 1);
         if (row.Extras.Split(' ').FirstOrDefault(extra => extra.StartsWith("hem:")) is { } colour) hem = Pen(Hex(colour[4..]), 17);
-        if (!isRay && !isHorse) AddPairedFin(back, .44f, .42f, .85f * PairedSize(fins), -1);
+        if (!isRay && !isSeahorse) AddPairedFin(backParts, .44f, .42f, .85f * PairedFinSize(fins), -1);
         AddTail(row.Tail.Split(':'));
         AddFin(fins[0], -1, size);
         AddFin(fins[1], 1, size * .85f);
@@ -56,33 +56,34 @@ partial class Fish
 
     void AddNearFin()
     {
-        if (isHorse)
+        if (isSeahorse)
         {
             var hinge = At(.27f, -.1f);
-            front.Add(new() { Points = Points(hinge, 0, -6, -16, -22, -34, -16, -30, 2, -14, 10), On = On.Flank, Fill = Fill(finColour.Light(.2f)),
-                Line = Pen(finColour.Dark(.4f), 2.4f), Hinge = hinge, Flap = .5f });
+            frontParts.Add(new() { Points = Points(hinge, 0, -6, -16, -22, -34, -16, -30, 2, -14, 10), Kind = PartKind.Flank,
+                Fill = Fill(finColour.Lighten(.2f)), Line = Pen(finColour.Darken(.4f), 2.4f), Hinge = hinge, FlapAngle = .5f });
         }
         else if (!isRay)
         {
             var fins = row.Fins.Split(' ');
-            AddPairedFin(front, .46f, .40f, PairedSize(fins), 1);
+            AddPairedFin(frontParts, .46f, .40f, PairedFinSize(fins), 1);
         }
     }
 
-    static float PairedSize(string[] fins) => fins.Number(3, fins.Number(2, 1));
+    static float PairedFinSize(string[] fins) => fins.GetNumber(3, fins.GetNumber(2, 1));
 
     void AddTail(string[] spec)
     {
-        if (!Tails.TryGetValue(spec[0], out var shape)) return;
-        var size = spec.Number(1, 1);
-        var x = root + 8;
-        var stem = Math.Abs(HeightAt(top, root)) * .8f;
+        if (!TailShapes.TryGetValue(spec[0], out var shape)) return;
+        var size = spec.GetNumber(1, 1);
+        var x = tailRootX + 8;
+        var stem = Math.Abs(HeightAt(topOutline, tailRootX)) * .8f;
         var points = new List<SKPoint> { new(x + 8, -stem) };
         for (var i = 0; i < shape.Length; i += 2) points.Add(new(x + shape[i] * size, shape[i + 1] * size));
         for (var i = shape.Length - 4; i >= 0; i -= 2) points.Add(new(x + shape[i] * size * .97f, -shape[i + 1] * size * .94f));
         points.Add(new(x + 8, stem));
-        back.Add(new() { Points = [.. points], Fill = Across(x - 74 * size, x + 10, finColour.Light(.42f), finColour, finColour.Dark(.28f)),
-            Line = FinEdge(3.2f), Hem = hem, Flutter = .6f });
+        backParts.Add(new() { Points = [.. points],
+            Fill = HorizontalGradient(x - 74 * size, x + 10, finColour.Lighten(.42f), finColour, finColour.Darken(.28f)),
+            Line = FinEdgePaint(3.2f), Hem = hem, FlutterStrength = .6f });
         if (spec[0] == "whip") return;
 
         var rays = new List<SKPoint>();
@@ -91,7 +92,7 @@ partial class Fish
             rays.Add(new(x - 8, tip.Y * .10f));
             rays.Add(new(Lerp(x, tip.X, .80f), tip.Y * .80f));
         }
-        AddRays(rays, .6f);
+        AddFinRays(rays, .6f);
     }
 
     // Side -1 is the back, 1 the belly.
@@ -99,7 +100,7 @@ partial class Fish
     {
         var words = spec.Split(':');
         if (!FinShapes.TryGetValue(words[0], out var shape)) return;
-        size *= words.Number(1, 1);
+        size *= words.GetNumber(1, 1);
         var from = side > 0 && words[0] is not ("low" or "wing") ? Math.Max(shape.From, .55f) : shape.From;
         var isComb = words[0] is "spiky" or "lion";
         var count = isComb ? 13 : isEel ? 19 : 9;
@@ -111,7 +112,7 @@ partial class Fish
             var height = shape.Profile(t) * shape.Height * size;
             if (isComb && i % 2 == 1) height *= words[0] == "lion" ? .38f : .70f;
             var foot = At(Lerp(from, shape.To, t), .94f * side);
-            var tip = new SKPoint(foot.X - height * shape.Lean, foot.Y + height * side);
+            var tip = new SKPoint(foot.X - height * shape.Slant, foot.Y + height * side);
             points.Add(tip);
             if (i % 2 != 0) continue;
             if (isComb) points.Add(tip);
@@ -123,15 +124,15 @@ partial class Fish
 
         var (y0, y1) = (points.Min(point => point.Y), points.Max(point => point.Y));
         var fill = side < 0
-            ? Down(y0, y1, finColour.Light(.34f), finColour, Mix(finColour, finColour.Dark(.4f), .6f))
-            : Down(y0, y1, finColour.Dark(.3f), finColour, finColour.Light(.3f));
-        back.Add(new() { Points = [.. points], Fill = fill, Line = FinEdge(3.2f), Hem = hem, Flutter = .8f });
-        AddRays(rays, .8f);
+            ? VerticalGradient(y0, y1, finColour.Lighten(.34f), finColour, Mix(finColour, finColour.Darken(.4f), .6f))
+            : VerticalGradient(y0, y1, finColour.Darken(.3f), finColour, finColour.Lighten(.3f));
+        backParts.Add(new() { Points = [.. points], Fill = fill, Line = FinEdgePaint(3.2f), Hem = hem, FlutterStrength = .8f });
+        AddFinRays(rays, .8f);
     }
 
-    void AddRays(List<SKPoint> points, float flutter) =>
-        back.Add(new() { Points = [.. points], Cuts = [.. Enumerable.Repeat(2, points.Count / 2)], IsOpen = true, Flutter = flutter,
-            Line = Pen(finColour.Dark(.42f).A(.50f), 2.2f) });
+    void AddFinRays(List<SKPoint> points, float flutter) =>
+        backParts.Add(new() { Points = [.. points], PointCounts = [.. Enumerable.Repeat(2, points.Count / 2)], IsOpen = true,
+            FlutterStrength = flutter, Line = Pen(finColour.Darken(.42f).A(.50f), 2.2f) });
 
     // Side 1 is the one that the viewer sees.
     void AddPairedFin(List<Part> to, float along, float down, float size, int side)
@@ -139,21 +140,22 @@ partial class Fish
         if (size == 0) return;
         var hinge = At(along, down);
         if (side < 0) hinge.X += 16;
-        size *= Math.Clamp(half / 58, .72f, 1.15f);
+        size *= Math.Clamp(heightAbove / 58, .72f, 1.15f);
         var tall = side > 0 ? size : size * .95f;
         var points = Points(hinge, 4 * size, -9 * size, -20 * size, -16 * size, -46 * size, -4 * size, -54 * size, 14 * tall, -40 * size, 25 * tall, -18 * size,
             20 * tall, 2 * size, 9 * size);
         if (side < 0)
-            for (var i = 0; i < points.Length; i++) points[i].Y += half * .42f;
-        var colour = side > 0 ? finColour : finColour.Dark(.25f);
-        var fill = Glow(hinge.X, hinge.Y, 58 * size, 40 * size, [Mix(colour, sideColour, .35f), colour, colour.Light(.38f)], [0, .5f, 1]);
-        to.Add(new() { Points = points, On = On.Flank, Side = side, Hinge = hinge, Flap = .34f, Fill = fill, Line = FinEdge(2.8f) });
+            for (var i = 0; i < points.Length; i++) points[i].Y += heightAbove * .42f;
+        var colour = side > 0 ? finColour : finColour.Darken(.25f);
+        var fill = RadialGradient(hinge.X, hinge.Y, 58 * size, 40 * size, [Mix(colour, sideColour, .35f), colour, colour.Lighten(.38f)], [0, .5f, 1]);
+        to.Add(new() { Points = points, Kind = PartKind.Flank, Side = side, Hinge = hinge, FlapAngle = .34f, Fill = fill,
+            Line = FinEdgePaint(2.8f) });
         if (side < 0) return;
         var rays = Points(hinge, -12 * size, -1 * size, -38 * size, 3 * size, -12 * size, 4 * size, -38 * size, 12 * size, -10 * size, 8 * size, -28 * size,
             17 * size);
-        to.Add(new() { Points = rays, Cuts = [2, 2, 2], IsOpen = true, On = On.Flank, Hinge = hinge, Flap = .34f,
-            Line = Pen(finColour.Dark(.42f).A(.5f), 2) });
+        to.Add(new() { Points = rays, PointCounts = [2, 2, 2], IsOpen = true, Kind = PartKind.Flank, Hinge = hinge, FlapAngle = .34f,
+            Line = Pen(finColour.Darken(.42f).A(.5f), 2) });
     }
 
-    SKPaint FinEdge(float width) => Pen(finColour.Dark(.48f), width);
+    SKPaint FinEdgePaint(float width) => Pen(finColour.Darken(.48f), width);
 }

@@ -1,5 +1,5 @@
 using SkiaSharp;
-using static Coralby.Game.Art.Sea.Hues;
+using static Coralby.Game.Art.Sea.ColourExtensions;
 
 namespace Coralby.Game.Art.Sea;
 
@@ -7,7 +7,7 @@ namespace Coralby.Game.Art.Sea;
 partial class Fish
 {
     // Half outlines from nose to tail: x, back, belly.
-    static readonly Dictionary<string, float[]> Bodies = new()
+    static readonly Dictionary<string, float[]> BodyShapes = new()
     {
         ["round"] = [98, 4, 8, 92, -19, 29, 70, -48, 52, 24, -66, 65, -26, -57, 55, -64, -30, 28, -90, -15, 14],
         ["high"] = [100, 6, 10, 90, -13, 24, 62, -50, 50, 16, -84, 80, -32, -74, 70, -68, -34, 32, -90, -15, 14],
@@ -44,7 +44,7 @@ partial class Fish
 
     static (SKPoint[] Top, SKPoint[] Bottom) Outline(FishRow row)
     {
-        var numbers = Bodies[row.Body];
+        var numbers = BodyShapes[row.Body];
         var top = new SKPoint[numbers.Length / 3];
         var bottom = new SKPoint[top.Length];
         for (var i = 0; i < top.Length; i++)
@@ -58,9 +58,9 @@ partial class Fish
     // Bodies that bend strongly need more points. The nose has only one; otherwise the face would get a kink.
     SKPoint[] BodyOutline()
     {
-        var step = isHorse || isEel ? 2 : 8;
-        var tip = new SKPoint(nose + 1, (top[0].Y + bottom[0].Y) / 2);
-        return [tip, .. top.Where((_, i) => i > 0 && i % step == 0), .. bottom.Where((_, i) => i > 0 && i % step == 0).Reverse()];
+        var step = isSeahorse || isEel ? 2 : 8;
+        var tip = new SKPoint(noseX + 1, (topOutline[0].Y + bottomOutline[0].Y) / 2);
+        return [tip, .. topOutline.Where((_, i) => i > 0 && i % step == 0), .. bottomOutline.Where((_, i) => i > 0 && i % step == 0).Reverse()];
     }
 
     // Eight points for each given one, along a Catmull-Rom curve.
@@ -92,8 +92,8 @@ partial class Fish
     /// <summary>A place on the body: along from 0 (nose) to 1 (tail root), down from -1 (back) to 1 (belly).</summary>
     SKPoint At(float along, float down)
     {
-        var x = Lerp(nose, root, along);
-        return new(x, Lerp(HeightAt(top, x), HeightAt(bottom, x), (down + 1) / 2));
+        var x = Lerp(noseX, tailRootX, along);
+        return new(x, Lerp(HeightAt(topOutline, x), HeightAt(bottomOutline, x), (down + 1) / 2));
     }
 
     /// <summary>Points given by their distances from an origin.</summary>
@@ -105,5 +105,5 @@ partial class Fish
     }
 
     /// <summary>Doubles each point, which gives straight sides and sharp corners.</summary>
-    static SKPoint[] Sharp(params SKPoint[] points) => [.. points.SelectMany(point => new[] { point, point })];
+    static SKPoint[] Sharpen(params SKPoint[] points) => [.. points.SelectMany(point => new[] { point, point })];
 }

@@ -1,6 +1,6 @@
 using SkiaSharp;
 using static Coralby.Game.Art.Ink;
-using static Coralby.Game.Art.Sea.Hues;
+using static Coralby.Game.Art.Sea.ColourExtensions;
 using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
@@ -12,64 +12,66 @@ namespace Coralby.Game.Art.Sea;
 sealed partial class Fish
 {
     readonly FishRow row;
-    readonly List<Part> back = [], marks = [], shine = [], worn = [], eyewear = [], front = [];
+    readonly List<Part> backParts = [], marks = [], shineParts = [], clothes = [], eyewear = [], frontParts = [];
     readonly Part body;
-    readonly SKPoint[] top, bottom;
+    readonly SKPoint[] topOutline, bottomOutline;
 
     // The body at rest: x of the nose and of the tail's root, and its height above and below the middle line.
-    readonly float nose, root, half, low;
-    readonly SKColor backColour, sideColour, bellyColour, markColour, secondColour, finColour, irisColour, edge;
-    readonly SKPaint shade, rim, bounce, outline;
-    readonly bool isHorse, isRay, isEel;
-    readonly Random chance;
+    readonly float noseX, tailRootX, heightAbove, heightBelow;
+    readonly SKColor backColour, sideColour, bellyColour, markColour, secondColour, finColour, irisColour, edgeColour;
+    readonly SKPaint shade, rim, bounceLight, outline;
+    readonly bool isSeahorse, isRay, isEel;
+    readonly Random random;
 
-    /// <param name="ink">The width of lines, relative to the usual one. A fish that is shown much larger than others needs finer lines.</param>
-    public Fish(FishRow row, float ink = 1)
+    /// <param name="lineScale">The width of lines, relative to the usual one. A fish that is shown much larger than others needs finer lines.</param>
+    public Fish(FishRow row, float lineScale = 1)
     {
         this.row = row;
-        isHorse = row.Body == "horse";
+        isSeahorse = row.Body == "horse";
         isRay = row.Body == "ray";
         isEel = row.Body == "eel";
-        chance = new(row.Name.Sum(letter => letter * 31));
+        random = new(row.Name.Sum(letter => letter * 31));
 
-        var colours = HexRow(row.Colours);
+        var colours = HexColours(row.Colours);
         (backColour, sideColour, bellyColour, markColour) = (colours[0], colours[1], colours[2], colours[3]);
         (secondColour, finColour, irisColour) = (colours[4], colours[5], colours[6]);
         var skin = Mix(backColour, sideColour, .4f);
         skin.ToHsl(out _, out _, out var light);
         // The edge of white fish takes the hue of their fins; otherwise it would be grey.
-        edge = light > 86 ? finColour.Dark(.55f) : skin.Dark(.52f);
+        edgeColour = light > 86 ? finColour.Darken(.55f) : skin.Darken(.52f);
 
-        (top, bottom) = Outline(row);
-        (nose, root) = (top[0].X, top[^1].X);
-        half = top.Max(point => -point.Y);
-        low = bottom.Max(point => point.Y);
+        (topOutline, bottomOutline) = Outline(row);
+        (noseX, tailRootX) = (topOutline[0].X, topOutline[^1].X);
+        heightAbove = topOutline.Max(point => -point.Y);
+        heightBelow = bottomOutline.Max(point => point.Y);
         (width, tailSwing, tilt) = BodyProportions(row.Body);
-        width *= half;
+        width *= heightAbove;
 
         AddFins();
         foreach (var extra in row.Extras.Split(' ', StringSplitOptions.RemoveEmptyEntries)) AddExtra(extra);
-        body = new() { Points = BodyOutline(), On = On.Skin, Fill = BodyFill() };
+        body = new() { Points = BodyOutline(), Kind = PartKind.Skin, Fill = BodyFill() };
         foreach (var mark in row.Marks.Split(' ')) AddMark(mark);
 
         var clear = Fill(SKColors.Transparent);
-        shade = isEel || isHorse ? clear
-            : Glow((nose + root) / 2 + 16, -half * .22f, (nose - root) * .60f, (half + low) * .66f, [edge.A(0), edge.A(0), edge.A(.42f)], [0, .60f, 1]);
-        rim = isHorse
-            ? Stroked(Across(-40, 50, edge.A(.35f), SKColors.White.A(0), SKColors.White.A(.5f)), 8)
-            : Stroked(Down(-half, low, [SKColors.White.A(.62f), SKColors.White.A(.10f), edge.A(0), edge.A(.30f)], [0, .34f, .55f, 1]), 11);
-        bounce = isHorse ? clear : Stroked(Down(0, low, Hex("9FF3FF").A(0), Hex("9FF3FF").A(.55f)), 3);
-        outline = Pen(edge, 3.4f);
+        shade = isEel || isSeahorse ? clear
+            : RadialGradient((noseX + tailRootX) / 2 + 16, -heightAbove * .22f, (noseX - tailRootX) * .60f, (heightAbove + heightBelow) * .66f,
+                [edgeColour.A(0), edgeColour.A(0), edgeColour.A(.42f)], [0, .60f, 1]);
+        rim = isSeahorse
+            ? AsStroke(HorizontalGradient(-40, 50, edgeColour.A(.35f), SKColors.White.A(0), SKColors.White.A(.5f)), 8)
+            : AsStroke(VerticalGradient(-heightAbove, heightBelow,
+                [SKColors.White.A(.62f), SKColors.White.A(.10f), edgeColour.A(0), edgeColour.A(.30f)], [0, .34f, .55f, 1]), 11);
+        bounceLight = isSeahorse ? clear : AsStroke(VerticalGradient(0, heightBelow, Hex("9FF3FF").A(0), Hex("9FF3FF").A(.55f)), 3);
+        outline = Pen(edgeColour, 3.4f);
 
-        eye = new(this, ink);
+        eye = new(this, lineScale);
         AddMouth(row.Face.Split(' ')[1]);
         AddGloss();
         AddNearFin();
         AddEyewear();
-        if (ink == 1) return;
-        outline.StrokeWidth *= ink;
-        foreach (var part in back.Concat(worn).Concat(front))
-            if (part.Line is { } line) line.StrokeWidth *= ink;
+        if (lineScale == 1) return;
+        outline.StrokeWidth *= lineScale;
+        foreach (var part in backParts.Concat(clothes).Concat(frontParts))
+            if (part.Line is { } line) line.StrokeWidth *= lineScale;
     }
 
     /// <summary>The area that the fish covers in a pose, to within a few units.</summary>
@@ -77,24 +79,24 @@ sealed partial class Fish
     {
         var facing = TakePose(pose, out _);
         var box = SKRect.Empty;
-        foreach (var part in back.Append(body).Concat(worn).Concat(front))
+        foreach (var part in backParts.Append(body).Concat(clothes).Concat(frontParts))
         {
             var line = part.Line?.StrokeWidth / 2 + 1 ?? 0;
             foreach (var point in part.Points)
             {
                 var bent = Bend(point, part, part.Side);
-                box.Union(Around(bent.X, bent.Y, line, line));
+                box.Union(EllipseBounds(bent.X, bent.Y, line, line));
             }
         }
         foreach (var (at, _, size) in glints)
         {
             var bent = Bend(at, body, 1);
-            box.Union(Around(bent.X, bent.Y, size, size));
+            box.Union(EllipseBounds(bent.X, bent.Y, size, size));
         }
         if (lamp is { } light)
         {
             var bent = Bend(light.At, light.Thread, 1);
-            box.Union(Around(bent.X, bent.Y, Glare, Glare));
+            box.Union(EllipseBounds(bent.X, bent.Y, GlareRadius, GlareRadius));
         }
         box.Union(eye.Bounds(1));
         if (IsTurned) box.Union(eye.Bounds(-1));
@@ -107,19 +109,19 @@ sealed partial class Fish
         canvas.Save();
         var facing = TakePose(pose, out var isMirrored);
         canvas.Concat(in facing);
-        foreach (var part in back) Paint(canvas, part);
+        foreach (var part in backParts) Paint(canvas, part);
         if (lamp is { } light) PaintLamp(canvas, Bend(light.At, light.Thread, 1));
         using (var skin = Path(body))
         {
             PaintSkin(canvas, skin);
-            PaintFlanks(canvas, worn);
-            var glance = new Eye.Glance(pose.Blink, isMirrored, skin.TightBounds.Right);
-            if (IsTurned) eye.Draw(canvas, glance, -1);
-            eye.Draw(canvas, glance, 1);
-            if (isRay) eye.Draw(canvas, glance, 1, isOther: true);
+            PaintFlanks(canvas, clothes);
+            var eyePose = new Eye.EyePose(pose.Blink, isMirrored, skin.TightBounds.Right);
+            if (IsTurned) eye.Draw(canvas, eyePose, -1);
+            eye.Draw(canvas, eyePose, 1);
+            if (isRay) eye.Draw(canvas, eyePose, 1, isOtherEye: true);
         }
         PaintFlanks(canvas, eyewear);
-        foreach (var part in front) Paint(canvas, part);
+        foreach (var part in frontParts) Paint(canvas, part);
         PaintGlints(canvas);
         canvas.Restore();
     }
@@ -142,12 +144,12 @@ sealed partial class Fish
             facing = facing.PreConcat(SKMatrix.CreateRotation(-yaw));
             yaw = turn = 0;
         }
-        else if (isHorse || isEel)
+        else if (isSeahorse || isEel)
         {
             facing = facing.PreConcat(SKMatrix.CreateScale(MathF.Max(.30f, MathF.Cos(yaw)), 1));
             yaw = turn = 0;
         }
-        BendSpine(pose.Beat, yaw, turn, effort);
+        BendSpine(pose.BeatPhase, yaw, turn, effort);
         return facing;
     }
 
@@ -161,9 +163,9 @@ sealed partial class Fish
         canvas.DrawPaint(shade);
         canvas.DrawPath(skin, rim);
         canvas.Translate(0, -5);
-        canvas.DrawPath(skin, bounce);
+        canvas.DrawPath(skin, bounceLight);
         canvas.Translate(0, 5);
-        foreach (var part in shine) Paint(canvas, part);
+        foreach (var part in shineParts) Paint(canvas, part);
         canvas.Restore();
         canvas.DrawPath(skin, outline);
     }
@@ -193,12 +195,13 @@ sealed partial class Fish
 
     SKPaint BodyFill()
     {
-        if (isHorse) return Across(-34, 30, backColour, sideColour, bellyColour);
-        if (isEel) return Down(-half - 34, low + 34, backColour, sideColour, bellyColour);
-        return Down(-half, low, [backColour, Mix(backColour, sideColour, .75f), sideColour, bellyColour], [.04f, .34f, .58f, .95f]);
+        if (isSeahorse) return HorizontalGradient(-34, 30, backColour, sideColour, bellyColour);
+        if (isEel) return VerticalGradient(-heightAbove - 34, heightBelow + 34, backColour, sideColour, bellyColour);
+        return VerticalGradient(-heightAbove, heightBelow, [backColour, Mix(backColour, sideColour, .75f), sideColour, bellyColour],
+            [.04f, .34f, .58f, .95f]);
     }
 
-    static SKPaint Stroked(SKPaint paint, float width)
+    static SKPaint AsStroke(SKPaint paint, float width)
     {
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeWidth = width;

@@ -10,7 +10,7 @@ public sealed record FishRow(int Id, string Name, string Body, float Length, flo
     string Face, string Extras = "")
 {
     /// <summary>Seconds of one beat of the tail.</summary>
-    public float Beat => Body switch
+    public float TailBeatTime => Body switch
     {
         "whale" or "ray" => 1.7f,
         "horse" => 1.4f,

@@ -110,5 +110,5 @@ public static class FishTable
 
     public static FishRow? Find(int id) => ById.GetValueOrDefault(id);
 
-    public static FishRow Named(string name) => All.First(row => row.Name == name);
+    public static FishRow GetByName(string name) => All.First(row => row.Name == name);
 }

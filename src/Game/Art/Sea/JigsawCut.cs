@@ -8,7 +8,8 @@ static class JigsawCut
 {
     // Half of a cut along one side of a cell: shoulder, neck and head of the tab. X runs along that side from 0 to 1, y away from
     // it. The other half is mirrored.
-    static readonly SKPoint[] Half = [new(.22f, .035f), new(.40f, .055f), new(.43f, -.02f), new(.385f, -.10f), new(.36f, -.165f), new(.42f, -.235f)];
+    static readonly SKPoint[] HalfTab = [new(.22f, .035f), new(.40f, .055f), new(.43f, -.02f), new(.385f, -.10f), new(.36f, -.165f),
+        new(.42f, -.235f)];
 
     public static SKPath Outline(int puzzle, int column, int row)
     {
@@ -32,27 +33,27 @@ static class JigsawCut
     }
 
     // Both neighbours build a cut from the same end, and one of them reverses it. Corners are doubled to keep them sharp.
-    static void AddCut(List<SKPoint> to, SKPoint from, SKPoint till, float side, bool isBackwards)
+    static void AddCut(List<SKPoint> to, SKPoint from, SKPoint end, float side, bool isBackwards)
     {
         var cut = new List<SKPoint> { from, from };
         if (side != 0)
         {
             var moved = (Math.Abs(side) - 1.035f) * 1.2f;
-            foreach (var point in Half) cut.Add(Place(point.X + moved, point.Y));
+            foreach (var point in HalfTab) cut.Add(Place(point.X + moved, point.Y));
             cut.Add(Place(.5f + moved, -.262f));
-            foreach (var point in Half.Reverse()) cut.Add(Place(1 - point.X + moved, point.Y));
+            foreach (var point in HalfTab.Reverse()) cut.Add(Place(1 - point.X + moved, point.Y));
         }
-        cut.Add(till);
-        cut.Add(till);
+        cut.Add(end);
+        cut.Add(end);
         if (isBackwards) cut.Reverse();
         // The next cut begins with the same corner.
         to.AddRange(cut[..^2]);
 
-        SKPoint Place(float along, float aside)
+        SKPoint Place(float along, float across)
         {
-            var (x, y) = (till.X - from.X, till.Y - from.Y);
-            aside *= MathF.Sign(side);
-            return new(from.X + x * along - y * aside, from.Y + y * along + x * aside);
+            var (x, y) = (end.X - from.X, end.Y - from.Y);
+            across *= MathF.Sign(side);
+            return new(from.X + x * along - y * across, from.Y + y * along + x * across);
         }
     }
 }

@@ -14,7 +14,7 @@ public static class Porthole
     public static Painting Water(int id) => new(16, 512, c =>
     {
         var colours = TankTable.All.First(tank => tank.Id == id).WaterColours;
-        using var water = Ink.Down(0, 512, Ink.Tone(colours[1], -.08f), Ink.Tone(colours[2], -.22f), Ink.Tone(colours[2], -.5f));
+        using var water = Ink.VerticalGradient(0, 512, Ink.Tone(colours[1], -.08f), Ink.Tone(colours[2], -.22f), Ink.Tone(colours[2], -.5f));
         c.DrawRect(0, 0, 16, 512, water);
     });
 
@@ -22,7 +22,7 @@ public static class Porthole
     public static Painting View(int id) => new(Size, Size, c =>
     {
         using var round = Ink.Oval(Middle, Middle, Middle);
-        using var inside = c.Inside(round);
+        using var inside = c.ClipTo(round);
         TankIcon.PaintView(c, TankTable.All.First(tank => tank.Id == id), new(0, 0, Size, Size), margin: .06f, hasFish: false);
     });
 
@@ -30,21 +30,21 @@ public static class Porthole
     {
         const int bolts = 12;
         using var glass = Ink.Oval(Middle, Middle, Middle);
-        using (c.Inside(glass))
+        using (c.ClipTo(glass))
         {
-            Ink.Line(c, glass, Palette.Deep.A(.55f), 34, 12);
-            Ink.Line(c, $"M52,232 C76,140 136,76 212,50", SKColors.White.A(.7f), 20);
-            Ink.Flat(c, Ink.Oval(46, 278, 10), SKColors.White.A(.7f));
+            Ink.PaintLine(c, glass, Palette.DeepBlue.A(.55f), 34, 12);
+            Ink.PaintLine(c, $"M52,232 C76,140 136,76 212,50", SKColors.White.A(.7f), 20);
+            Ink.FillShape(c, Ink.Oval(46, 278, 10), SKColors.White.A(.7f));
         }
         using var frame = Ink.Oval(Middle, Middle, Middle + Rim).Cut(Ink.Oval(Middle, Middle, Middle - 4));
-        Ink.Shadow(c, frame, 10, 9, .4f);
-        Ink.Body(c, frame, Palette.Gold, 4, .7f);
-        Ink.Line(c, Ink.Oval(Middle, Middle, Middle + 7), Ink.Tone(Palette.Amber, -.2f).A(.7f), 4);
+        Ink.PaintShadow(c, frame, 10, 9, .4f);
+        Ink.PaintBody(c, frame, Palette.Gold, 4, .7f);
+        Ink.PaintLine(c, Ink.Oval(Middle, Middle, Middle + 7), Ink.Tone(Palette.Amber, -.2f).A(.7f), 4);
         for (var i = 0; i < bolts; i++)
         {
             var (sin, cos) = MathF.SinCos((i + .5f) * MathF.Tau / bolts);
-            Ink.Body(c, Ink.Oval(Middle + cos * (Middle + 25), Middle + sin * (Middle + 25), 9), Palette.Amber, 2.4f, .9f);
+            Ink.PaintBody(c, Ink.Oval(Middle + cos * (Middle + 25), Middle + sin * (Middle + 25), 9), Palette.Amber, 2.4f, .9f);
         }
     })
-    { Bleed = Ink.Around(Rim + 20) };
+    { Bleed = Ink.UniformMargins(Rim + 20) };
 }

@@ -7,6 +7,6 @@ static class RowReader
 {
     public static IEnumerable<string[]> Read(string text) => text.Split('\n').Select(static row => row.Split(' '));
 
-    public static float Number(this string[] cells, int index, float otherwise = 0) =>
-        index < cells.Length ? float.Parse(cells[index], CultureInfo.InvariantCulture) : otherwise;
+    public static float GetNumber(this string[] cells, int index, float defaultValue = 0) =>
+        index < cells.Length ? float.Parse(cells[index], CultureInfo.InvariantCulture) : defaultValue;
 }

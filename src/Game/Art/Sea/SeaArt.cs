@@ -5,19 +5,19 @@ namespace Coralby.Game.Art.Sea;
 /// <summary>The pictures of everything that lives and stands in the sea, by their catalogue names.</summary>
 public static class SeaArt
 {
-    static readonly Dictionary<string, Func<Painting>> Book = new(All());
+    static readonly Dictionary<string, Func<Painting>> Paintings = new(All());
 
-    public static IEnumerable<string> Names => Book.Keys;
+    public static IEnumerable<string> Names => Paintings.Keys;
 
-    public static Painting? Find(string name) => Book.TryGetValue(name, out var painting) ? painting() : null;
+    public static Painting? Find(string name) => Paintings.TryGetValue(name, out var painting) ? painting() : null;
 
     static IEnumerable<KeyValuePair<string, Func<Painting>>> All()
     {
         foreach (var fish in FishTable.All)
         {
             yield return new($"fish_icon_{fish.Id}", () => FishIcon.Of(fish));
-            yield return new($"fish_skeleton_move_{fish.Id}", () => FishFrames.Of(fish.Id)!.Sheet);
-            yield return new($"fish_soft_{fish.Id}", () => FishFrames.Of(fish.Id)!.SoftSheet);
+            yield return new($"fish_skeleton_move_{fish.Id}", () => FishFrames.Of(fish.Id)!.SpriteSheet);
+            yield return new($"fish_soft_{fish.Id}", () => FishFrames.Of(fish.Id)!.BlurredSheet);
         }
         foreach (var (id, _, paint) in Decor.All)
         {
@@ -27,16 +27,16 @@ public static class SeaArt
         foreach (var tank in TankTable.All)
         {
             var number = tank.Id % 10;
-            yield return new($"scene_{tank.Id}_Bg", () => tank.Behind() with { Slices = Tank.Slices });
-            yield return new($"scene_{tank.Id}_Calm", () => tank.Calm());
+            yield return new($"scene_{tank.Id}_Bg", () => tank.Background() with { SliceMargins = Tank.SliceMargins });
+            yield return new($"scene_{tank.Id}_Calm", () => tank.CalmView());
             yield return new($"scene_{tank.Id}_CalmReef", () => tank.CalmReef());
-            yield return new($"scene_{tank.Id}_Front", () => new(Tank.Width, Tank.Height - Tank.NearTop, canvas =>
+            yield return new($"scene_{tank.Id}_Front", () => new(Tank.Width, Tank.Height - Tank.ForegroundTop, canvas =>
             {
-                canvas.Translate(0, -Tank.NearTop);
-                tank.PaintFront(canvas);
+                canvas.Translate(0, -Tank.ForegroundTop);
+                tank.PaintForeground(canvas);
             }));
-            yield return new($"scene_{tank.Id}_Light", () => tank.Beams());
-            yield return new($"aquariums_bg_{tank.Id}", () => TankIcon.Blurred(tank));
+            yield return new($"scene_{tank.Id}_Light", () => tank.LightBeams());
+            yield return new($"aquariums_bg_{tank.Id}", () => TankIcon.BlurredTank(tank));
             yield return new($"AlbumBowlUI_Level{number}", () => TankIcon.Bowl(tank));
             yield return new($"SelectAquariumItem_Bg{number}", () => TankIcon.Card(tank));
             yield return new($"SelectAquariumItem_Level{number}", () => TankIcon.Number(tank));
@@ -48,8 +48,8 @@ public static class SeaArt
         }
         foreach (var puzzle in PuzzleTable.All)
         {
-            yield return new($"puzzle_{puzzle.Id}", () => puzzle.Whole);
-            yield return new($"ui_puzzle_simple_icon_{puzzle.Id % 10 + 40700}", () => FishIcon.ShadowOf(FishTable.Named(puzzle.Prize)));
+            yield return new($"puzzle_{puzzle.Id}", () => puzzle.WholePicture);
+            yield return new($"ui_puzzle_simple_icon_{puzzle.Id % 10 + 40700}", () => FishIcon.ShadowOf(FishTable.GetByName(puzzle.Prize)));
             for (var i = 1; i <= Puzzle.Columns * Puzzle.Rows; i++)
             {
                 var number = i;
@@ -62,6 +62,6 @@ public static class SeaArt
         yield return new("sea_glint", () => SeaLights.Glint);
         yield return new("sea_caustics", () => SeaLights.Caustics());
         yield return new("fishtank_icon_comingsoon", TankIcon.ComingSoon);
-        yield return new("fishtank_icon_comingsoon_wenhao", TankIcon.Question);
+        yield return new("fishtank_icon_comingsoon_wenhao", TankIcon.QuestionMark);
     }
 }

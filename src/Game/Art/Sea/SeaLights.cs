@@ -15,10 +15,10 @@ static class SeaLights
     public static Painting Bubbles => new(144, 48, canvas =>
     {
         var brush = new Brush(canvas);
-        brush.Bubble(24, 24, 21);
-        brush.Bubble(72, 24, 19, .8f);
-        brush.Bubble(120, 24, 20, .9f);
-        brush.Line(Curve(106, 20, 110, 12, 118, 9), SKColors.White.A(.9f), 3);
+        brush.PaintBubble(24, 24, 21);
+        brush.PaintBubble(72, 24, 19, .8f);
+        brush.PaintBubble(120, 24, 20, .9f);
+        brush.PaintLine(Curve(106, 20, 110, 12, 118, 9), SKColors.White.A(.9f), 3);
     });
 
     /// <summary>A cluster of air bubbles. Its rim makes it visible even in very pale water.</summary>
@@ -36,24 +36,24 @@ static class SeaLights
         }
     });
 
-    public static Painting Speck => new(16, 16, canvas => Shine(canvas, 8, 8, 7.5f, SKColors.White));
+    public static Painting Speck => new(16, 16, canvas => PaintGlow(canvas, 8, 8, 7.5f, SKColors.White));
 
     public static Painting Glint => new(40, 40, canvas =>
     {
-        Shine(canvas, 20, 20, 17, SKColors.White.A(.5f));
-        Sparkle(canvas, 20, 20, 19);
+        PaintGlow(canvas, 20, 20, 17, SKColors.White.A(.5f));
+        PaintSparkle(canvas, 20, 20, 19);
     });
 
     /// <summary>The net of light on the sand, narrow towards the horizon. Two of them that drift in opposite directions look like waves.</summary>
     public static Painting Caustics(float width = Tank.Width) => new(width, 420, canvas =>
     {
-        var wing = (width - Tank.Width) / 2;
-        canvas.Translate(wing, 8 - Tank.Floor);
-        Tank.PaintCaustics(new(canvas), new(5), SKColors.White, .8f, new(-wing, 0, Tank.Width + wing, 0));
+        var sideWidth = (width - Tank.Width) / 2;
+        canvas.Translate(sideWidth, 8 - Tank.Floor);
+        Tank.PaintCaustics(new(canvas), new(5), SKColors.White, .8f, new(-sideWidth, 0, Tank.Width + sideWidth, 0));
         // Fades out the far end, where rocks stand.
-        using var far = Down(Tank.Floor - 8, Tank.Floor + 110, SKColors.White.A(0), SKColors.White);
+        using var far = VerticalGradient(Tank.Floor - 8, Tank.Floor + 110, SKColors.White.A(0), SKColors.White);
         far.BlendMode = SKBlendMode.DstIn;
         canvas.DrawPaint(far);
     })
-    { Detail = .5f };
+    { ResolutionScale = .5f };
 }

@@ -1,7 +1,7 @@
 using Coralby.Engine;
 using SkiaSharp;
 using static Coralby.Game.Art.Ink;
-using static Coralby.Game.Art.Sea.Hues;
+using static Coralby.Game.Art.Sea.ColourExtensions;
 
 namespace Coralby.Game.Art.Sea;
 
@@ -13,7 +13,7 @@ public static class SeaSheets
         ["fish"] = FishSheet(10),
         ["tanks"] = TankSheet(),
         ["decorations"] = DecorationSheet(),
-        ["aquariums"] = NameSheet(320, 6,
+        ["aquariums"] = FilteredSheet(320, 6,
             name => name.StartsWith("aquariums_") || name.StartsWith("fishtank") || name.StartsWith("Select") || name.StartsWith("Album")),
         ["puzzles"] = PuzzleSheet(),
         ["swim"] = SwimSheet("Pip", "Wiggles", "Rocket", "Duchess", "Manta", "Prince", "Pompom"),
@@ -25,11 +25,11 @@ public static class SeaSheets
         var rows = (FishTable.All.Length + columns - 1) / columns;
         return new(columns * width + 28, rows * height + 28, canvas =>
         {
-            Water(canvas, rows * height + 28);
+            PaintWater(canvas, rows * height + 28);
             for (var i = 0; i < FishTable.All.Length; i++)
             {
                 var (x, y) = (14 + i % columns * width, 14 + i / columns * height);
-                Cell(canvas, SKRect.Create(x + 5, y + 5, width - 10, height - 10), FishTable.All[i].Name);
+                PaintCell(canvas, SKRect.Create(x + 5, y + 5, width - 10, height - 10), FishTable.All[i].Name);
                 FishIcon.Fit(canvas, FishTable.All[i], SKRect.Create(x + 14, y + 13, width - 28, 117), .74f);
             }
         });
@@ -41,31 +41,31 @@ public static class SeaSheets
         const float gap = 20;
         return new(4 * (Tank.Width + gap) + gap, Tank.Height + 2 * gap, canvas =>
         {
-            canvas.Clear(Palette.Deep);
+            canvas.Clear(Palette.DeepBlue);
             canvas.Translate(gap, gap);
             foreach (var tank in TankTable.All)
             {
                 using var frame = Box(0, 0, Tank.Width, Tank.Height, 28);
-                new Brush(canvas).Inside(frame, () => PaintAlive(canvas, tank));
+                new Brush(canvas).PaintInside(frame, () => PaintTankWithFish(canvas, tank));
                 canvas.Translate(Tank.Width + gap, 0);
             }
         });
     }
 
-    static void PaintAlive(SKCanvas canvas, Tank tank)
+    static void PaintTankWithFish(SKCanvas canvas, Tank tank)
     {
-        tank.PaintBehind(canvas);
+        tank.PaintBackground(canvas);
         tank.PaintDecorations(canvas);
         var brush = new Brush(canvas);
         for (var i = 0; i < 10; i++)
         {
             var fish = new Fish(FishTable.All[(tank.Id * 17 + i * 9) % FishTable.All.Length]);
             var (x, y) = (150 + i % 3 * 225 + i / 3 % 2 * 60, 230 + i / 3 * 165 + i % 3 * 34);
-            brush.At(x, y, .5f + i % 4 * .07f, () => fish.Draw(canvas, FishPose.Facing(i % 2 == 1, i * .13f)));
+            brush.PaintAt(x, y, .5f + i % 4 * .07f, () => fish.Draw(canvas, FishPose.Facing(i % 2 == 1, i * .13f)));
         }
-        tank.PaintShafts(canvas, .26f);
-        tank.PaintFront(canvas);
-        Text(canvas, tank.Name, Tank.Width / 2, 1290, 46, SKColors.White, outline: tank.WaterColours[3].Dark(.3f));
+        tank.PaintLightShafts(canvas, .26f);
+        tank.PaintForeground(canvas);
+        PaintText(canvas, tank.Name, Tank.Width / 2, 1290, 46, SKColors.White, outline: tank.WaterColours[3].Darken(.3f));
     }
 
     static Painting DecorationSheet()
@@ -78,11 +78,11 @@ public static class SeaSheets
                 var tank = TankTable.All[i / 4];
                 var (x, y) = (i % 4 * width, i / 4 * height);
                 var box = SKRect.Create(x, y, width, height);
-                using (var water = Down(box.Top, box.Bottom, tank.WaterColours)) canvas.DrawRect(box, water);
+                using (var water = VerticalGradient(box.Top, box.Bottom, tank.WaterColours)) canvas.DrawRect(box, water);
                 using (var sand = Fill(tank.SandColours[1])) canvas.DrawRect(x, box.Bottom - 70, width, 70, sand);
                 var brush = new Brush(canvas);
-                brush.At(x + width / 2, box.Bottom - 48, 1, () => Decor.All[i].Paint(brush));
-                Text(canvas, Decor.All[i].Name, box.MidX, box.Bottom - 20, 24, SKColors.White, outline: tank.WaterColours[3].Dark(.5f));
+                brush.PaintAt(x + width / 2, box.Bottom - 48, 1, () => Decor.All[i].Paint(brush));
+                PaintText(canvas, Decor.All[i].Name, box.MidX, box.Bottom - 20, 24, SKColors.White, outline: tank.WaterColours[3].Darken(.5f));
             }
         });
     }
@@ -93,16 +93,16 @@ public static class SeaSheets
         const float size = 620, gap = 14;
         return new(PuzzleTable.All.Length * (size + 80), 2 * size + 100, canvas =>
         {
-            Water(canvas, 2 * size + 100);
+            PaintWater(canvas, 2 * size + 100);
             var brush = new Brush(canvas);
             for (var i = 0; i < PuzzleTable.All.Length; i++)
             {
                 var puzzle = PuzzleTable.All[i];
-                brush.At(20 + i * (size + 80), 20, 1, () => puzzle.Whole.Paint(canvas));
+                brush.PaintAt(20 + i * (size + 80), 20, 1, () => puzzle.WholePicture.Paint(canvas));
                 for (var number = 1; number <= Puzzle.Columns * Puzzle.Rows; number++)
                 {
                     var (column, row) = ((number - 1) % Puzzle.Columns, (number - 1) / Puzzle.Columns);
-                    brush.At(i * (size + 80) + column * (Puzzle.Cell + gap), size + 10 + row * (Puzzle.Cell + gap - 4), 1,
+                    brush.PaintAt(i * (size + 80) + column * (Puzzle.Cell + gap), size + 10 + row * (Puzzle.Cell + gap - 4), 1,
                         () => puzzle.Piece(number).Paint(canvas));
                 }
             }
@@ -110,24 +110,24 @@ public static class SeaSheets
     }
 
     // All pictures whose names pass the test.
-    static Painting NameSheet(float cell, int columns, Func<string, bool> wanted)
+    static Painting FilteredSheet(float cell, int columns, Func<string, bool> isWanted)
     {
-        var names = SeaArt.Names.Where(wanted).ToArray();
+        var names = SeaArt.Names.Where(isWanted).ToArray();
         var height = (names.Length + columns - 1) / columns * cell;
         return new(columns * cell, height, canvas =>
         {
-            Water(canvas, height);
+            PaintWater(canvas, height);
             for (var i = 0; i < names.Length; i++)
             {
                 var painting = SeaArt.Find(names[i])!;
                 var scale = Math.Min(1, (cell - 20) / Math.Max(painting.Width, painting.Height));
                 var brush = new Brush(canvas);
-                brush.At(i % columns * cell + (cell - painting.Width * scale) / 2, i / columns * cell + (cell - painting.Height * scale) / 2, scale, () =>
+                brush.PaintAt(i % columns * cell + (cell - painting.Width * scale) / 2, i / columns * cell + (cell - painting.Height * scale) / 2, scale, () =>
                 {
                     canvas.ClipRect(SKRect.Create(painting.Width, painting.Height));
                     painting.Paint(canvas);
                 });
-                Text(canvas, names[i], (i % columns + .5f) * cell, (i / columns + 1) * cell - 10, 15, Palette.Deep);
+                PaintText(canvas, names[i], (i % columns + .5f) * cell, (i / columns + 1) * cell - 10, 15, Palette.DeepBlue);
             }
         });
     }
@@ -135,10 +135,10 @@ public static class SeaSheets
     // Every frame of some fish.
     static Painting SwimSheet(params string[] names)
     {
-        var sheets = names.Select(name => FishFrames.Of(FishTable.Named(name).Id)!.Sheet).ToArray();
+        var sheets = names.Select(name => FishFrames.Of(FishTable.GetByName(name).Id)!.SpriteSheet).ToArray();
         return new(sheets.Max(sheet => sheet.Width), sheets.Sum(sheet => sheet.Height), canvas =>
         {
-            Water(canvas, sheets.Sum(sheet => sheet.Height));
+            PaintWater(canvas, sheets.Sum(sheet => sheet.Height));
             foreach (var sheet in sheets)
             {
                 sheet.Paint(canvas);
@@ -147,18 +147,18 @@ public static class SeaSheets
         });
     }
 
-    static void Water(SKCanvas canvas, float height)
+    static void PaintWater(SKCanvas canvas, float height)
     {
-        using var water = Down(0, height, Hex("7FE3EC"), Hex("2EB4D0"), Hex("1478A6"));
+        using var water = VerticalGradient(0, height, Hex("7FE3EC"), Hex("2EB4D0"), Hex("1478A6"));
         canvas.DrawPaint(water);
     }
 
-    static void Cell(SKCanvas canvas, SKRect box, string name)
+    static void PaintCell(SKCanvas canvas, SKRect box, string name)
     {
         using var shape = Box(box.Left, box.Top, box.Width, box.Height, 22);
-        Shadow(canvas, shape, 4, 0);
-        using (var fill = Down(box.Top, box.Bottom, Hex("E4FDFF"), Hex("A8E9F5"), Hex("66CAE6"))) canvas.DrawPath(shape, fill);
-        Line(canvas, shape, SKColors.White.A(.65f), 2.4f);
-        Text(canvas, name, box.MidX, box.Bottom - 14, 17, Palette.Deep);
+        PaintShadow(canvas, shape, 4, 0);
+        using (var fill = VerticalGradient(box.Top, box.Bottom, Hex("E4FDFF"), Hex("A8E9F5"), Hex("66CAE6"))) canvas.DrawPath(shape, fill);
+        PaintLine(canvas, shape, SKColors.White.A(.65f), 2.4f);
+        PaintText(canvas, name, box.MidX, box.Bottom - 14, 17, Palette.DeepBlue);
     }
 }

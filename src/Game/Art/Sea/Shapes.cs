@@ -37,59 +37,59 @@ static class Shapes
     /// <summary>An open soft line through x, y, x, y ...</summary>
     public static SKPath Curve(params float[] xy) => Smooth(Points(xy), false);
 
-    /// <summary>A closed outline with straight sides.</summary>
-    public static SKPath Poly(params float[] xy)
+    public static SKPath Polygon(params float[] xy)
     {
         using var path = new SKPathBuilder();
         path.AddPoly(Points(xy), true);
         return path.Detach();
     }
 
-    public static SKPath Ring(float x, float y, float rx, float ry, float innerX, float innerY)
+    public static SKPath Ring(float x, float y, float rx, float ry, float innerRadiusX, float innerRadiusY)
     {
         using var path = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
-        path.AddOval(Around(x, y, rx, ry));
-        path.AddOval(Around(x, y, innerX, innerY));
+        path.AddOval(EllipseBounds(x, y, rx, ry));
+        path.AddOval(EllipseBounds(x, y, innerRadiusX, innerRadiusY));
         return path.Detach();
     }
 
-    public static SKPath Quad(SKPoint from, SKPoint over, SKPoint to)
+    public static SKPath QuadraticCurve(SKPoint from, SKPoint control, SKPoint to)
     {
         using var path = new SKPathBuilder();
         path.MoveTo(from);
-        path.QuadTo(over, to);
+        path.QuadTo(control, to);
         return path.Detach();
     }
 
     /// <summary>The corners of a star as x, y, x, y ..., the first tip upwards.</summary>
-    public static float[] StarCorners(float x, float y, float outer, float inner, int tips = 5, float turn = 0, float flat = 1)
+    public static float[] StarCorners(float x, float y, float outerRadius, float innerRadius, int tips = 5, float turn = 0, float scaleY = 1)
     {
         var xy = new float[tips * 4];
         for (var i = 0; i < tips * 2; i++)
         {
             var angle = i * MathF.PI / tips - MathF.PI / 2 + turn;
-            var reach = i % 2 == 0 ? outer : inner;
+            var reach = i % 2 == 0 ? outerRadius : innerRadius;
             xy[2 * i] = x + MathF.Cos(angle) * reach;
-            xy[2 * i + 1] = y + MathF.Sin(angle) * reach * flat;
+            xy[2 * i + 1] = y + MathF.Sin(angle) * reach * scaleY;
         }
         return xy;
     }
 
-    public static SKRect Around(float x, float y, float rx, float ry) => new(x - rx, y - ry, x + rx, y + ry);
+    public static SKRect EllipseBounds(float x, float y, float rx, float ry) => new(x - rx, y - ry, x + rx, y + ry);
 
     // Fills: the caller disposes them.
 
-    public static SKPaint Down(float top, float bottom, SKColor[] colours, float[] stops) =>
-        Shaded(SKShader.CreateLinearGradient(new(0, top), new(0, bottom), colours, stops, SKShaderTileMode.Clamp));
+    public static SKPaint VerticalGradient(float top, float bottom, SKColor[] colours, float[] stops) =>
+        ShaderPaint(SKShader.CreateLinearGradient(new(0, top), new(0, bottom), colours, stops, SKShaderTileMode.Clamp));
 
-    public static SKPaint Across(float left, float right, params SKColor[] colours) => Along(new(left, 0), new(right, 0), colours);
+    public static SKPaint HorizontalGradient(float left, float right, params SKColor[] colours) =>
+        LinearGradient(new(left, 0), new(right, 0), colours);
 
-    public static SKPaint Along(SKPoint from, SKPoint to, params SKColor[] colours) =>
-        Shaded(SKShader.CreateLinearGradient(from, to, colours, null, SKShaderTileMode.Clamp));
+    public static SKPaint LinearGradient(SKPoint from, SKPoint to, params SKColor[] colours) =>
+        ShaderPaint(SKShader.CreateLinearGradient(from, to, colours, null, SKShaderTileMode.Clamp));
 
     /// <summary>A gradient from the middle of an ellipse to its rim.</summary>
-    public static SKPaint Glow(float x, float y, float radiusX, float radiusY, SKColor[] colours, float[]? stops = null) =>
-        Shaded(SKShader.CreateRadialGradient(default, 1, colours, stops, SKShaderTileMode.Clamp,
+    public static SKPaint RadialGradient(float x, float y, float radiusX, float radiusY, SKColor[] colours, float[]? stops = null) =>
+        ShaderPaint(SKShader.CreateRadialGradient(default, 1, colours, stops, SKShaderTileMode.Clamp,
             SKMatrix.CreateScale(radiusX, radiusY).PostConcat(SKMatrix.CreateTranslation(x, y))));
 
     /// <summary>Makes a paint brighten what it covers, at most to white.</summary>
@@ -99,7 +99,7 @@ static class Shapes
         return paint;
     }
 
-    static SKPaint Shaded(SKShader shader)
+    static SKPaint ShaderPaint(SKShader shader)
     {
         using (shader) return new() { IsAntialias = true, IsDither = true, Shader = shader };
     }

@@ -14,26 +14,26 @@ partial record Tank
     public const float CalmScale = 1.125f;
 
     /// <summary>The sharp picture of the reef begins at the first height, and is opaque below the second. Both are measured from the top of the tank.</summary>
-    const float ReefTop = Floor - 190, ReefWhole = Floor - 40;
+    const float ReefTop = Floor - 190, ReefOpaqueTop = Floor - 40;
 
     /// <summary>How much further away everything is behind the cards. The water in between makes it duller.</summary>
     const float CalmDistance = .2f;
 
     /// <summary>The tank out of focus, so that cards in front of it are easy to recognise.</summary>
-    public Painting Calm(float width = Width, float height = Height) => new(width, height, canvas =>
+    public Painting CalmView(float width = Width, float height = Height) => new(width, height, canvas =>
     {
         const float blur = 4;
         var all = SKRect.Create(width, height);
-        PaintCoarsely(canvas, all, .5f, small =>
+        PaintCoarsely(canvas, all, .5f, coarseCanvas =>
         {
             using var soft = SKImageFilter.CreateBlur(blur, blur, SKShaderTileMode.Clamp, null, all);
             using var layer = new SKPaint { ImageFilter = soft };
-            small.SaveLayer(all, layer);
-            PaintBehind(small, width, height, CalmDistance);
-            small.Restore();
+            coarseCanvas.SaveLayer(all, layer);
+            PaintBackground(coarseCanvas, width, height, CalmDistance);
+            coarseCanvas.Restore();
         });
     })
-    { Detail = .5f };
+    { ResolutionScale = .5f };
 
     /// <summary>The sharp foot of the tank, which fades into the blurred water above it.</summary>
     public Painting CalmReef(float width = Width, float height = Height) => new(width, Height - ReefTop, canvas =>
@@ -42,9 +42,9 @@ partial record Tank
         canvas.ClipRect(strip);
         canvas.SaveLayer(strip, null);
         canvas.Translate(0, strip.Height - height);
-        PaintBehind(canvas, width, height);
+        PaintBackground(canvas, width, height);
         canvas.Translate(0, height - strip.Height);
-        using (var fade = Down(0, ReefWhole - ReefTop, SKColors.Transparent, SKColors.White))
+        using (var fade = VerticalGradient(0, ReefOpaqueTop - ReefTop, SKColors.Transparent, SKColors.White))
         {
             fade.BlendMode = SKBlendMode.DstIn;
             canvas.DrawPaint(fade);

@@ -1,7 +1,7 @@
 using Coralby.Engine;
 using SkiaSharp;
 using static Coralby.Game.Art.Ink;
-using static Coralby.Game.Art.Sea.Hues;
+using static Coralby.Game.Art.Sea.ColourExtensions;
 using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
@@ -15,10 +15,10 @@ sealed partial record Tank(int Id, string Name)
     public const float Width = 750, Height = 1334, Floor = 868;
 
     /// <summary>The height at which the plants at the glass begin. Nothing in front of the fish is higher.</summary>
-    public const float NearTop = 930;
+    public const float ForegroundTop = 930;
 
     /// <summary>Where a tank's picture can be stretched: in the open water between surface and reef.</summary>
-    public static readonly SKRect Slices = new(0, 185, 0, Height - 385);
+    public static readonly SKRect SliceMargins = new(0, 185, 0, Height - 385);
 
     /// <summary>Where the four decorations stand, and how large.</summary>
     public static readonly (float X, float Y, float Size)[] Places = [(134, 988, .86f), (291, 920, .66f), (459, 920, .68f), (616, 988, .86f)];
@@ -31,107 +31,109 @@ sealed partial record Tank(int Id, string Name)
     public bool IsNight { get; init; }
 
     /// <summary>Kinds and colours of the low growth that hides the line where sand meets water.</summary>
-    public required string Hedge { get; init; }
-    public required string Far { get; init; }
-    public required string Middle { get; init; }
-    public required string Near { get; init; }
+    public required string LowPlants { get; init; }
+    public required string FarItems { get; init; }
+    public required string MiddleItems { get; init; }
+    public required string NearItems { get; init; }
 
-    public SKColor[] WaterColours => HexRow(Water);
+    public SKColor[] WaterColours => HexColours(Water);
 
-    public SKColor[] SandColours => HexRow(Sand);
+    public SKColor[] SandColours => HexColours(Sand);
 
     /// <summary>
     /// Water, ridges, sand and reef: everything behind the fish. A higher picture has more open water above, a wider one continues on both sides.
     /// </summary>
-    public Painting Behind(float width = Width, float height = Height) => new(width, height, canvas => PaintBehind(canvas, width, height));
+    public Painting Background(float width = Width, float height = Height) => new(width, height, canvas => PaintBackground(canvas, width, height));
 
     /// <summary>Only the beams of light, so that they can move.</summary>
-    public Painting Beams(float width = Width) => new(width, 1000, canvas =>
+    public Painting LightBeams(float width = Width) => new(width, 1000, canvas =>
     {
-        var wing = (width - Width) / 2;
-        canvas.Translate(wing, 0);
-        PaintShafts(canvas, wing: wing);
+        var sideWidth = (width - Width) / 2;
+        canvas.Translate(sideWidth, 0);
+        PaintLightShafts(canvas, sideWidth: sideWidth);
     })
-    { Detail = .25f };
+    { ResolutionScale = .25f };
 
-    public void PaintBehind(SKCanvas canvas) => PaintBehind(canvas, new(0, 0, Width, Height));
+    public void PaintBackground(SKCanvas canvas) => PaintBackground(canvas, new(0, 0, Width, Height));
 
-    /// <param name="away">How much further away everything is: 0 = unchanged, 1 = lost in the water.</param>
-    void PaintBehind(SKCanvas canvas, float width, float height, float away = 0)
+    /// <param name="extraDepth">How much further away everything is: 0 = unchanged, 1 = lost in the water.</param>
+    void PaintBackground(SKCanvas canvas, float width, float height, float extraDepth = 0)
     {
-        var wing = (width - Width) / 2;
+        var sideWidth = (width - Width) / 2;
         canvas.Save();
-        canvas.Translate(wing, height - Height);
-        PaintBehind(canvas, new(-wing, Height - height, Width + wing, Height), away);
+        canvas.Translate(sideWidth, height - Height);
+        PaintBackground(canvas, new(-sideWidth, Height - height, Width + sideWidth, Height), extraDepth);
         canvas.Restore();
     }
 
     /// <param name="all">The visible area: the middle, and in a larger window more water above and beside it.</param>
-    void PaintBehind(SKCanvas canvas, SKRect all, float away = 0)
+    void PaintBackground(SKCanvas canvas, SKRect all, float extraDepth = 0)
     {
         var brush = new Brush(canvas, Hex(Haze));
-        var chance = new Random(Id);
-        PaintWater(brush, chance, all);
-        foreach (var thing in Read(Far).Where(IsSeen)) Paint(brush, Further(thing));
-        PaintSchool(brush, chance);
+        var random = new Random(Id);
+        PaintWater(brush, random, all);
+        foreach (var item in Read(FarItems).Where(IsVisible)) Paint(brush, MoveFurtherAway(item));
+        PaintFishSchool(brush, random);
         canvas.Translate(0, all.Top);
-        PaintShafts(canvas, wing: -all.Left);
+        PaintLightShafts(canvas, sideWidth: -all.Left);
         canvas.Translate(0, -all.Top);
-        PaintSand(brush, chance, all);
-        PaintHedge(brush, chance, all);
-        foreach (var thing in Read(Middle).Where(IsSeen))
+        PaintSand(brush, random, all);
+        PaintLowPlants(brush, random, all);
+        foreach (var item in Read(MiddleItems).Where(IsVisible))
         {
-            Paint(brush, Further(thing));
+            Paint(brush, MoveFurtherAway(item));
             // Sand drifts over the foot of a rock.
-            if (thing.Kind == "rock")
-                brush.Dot(thing.X, thing.Y + 13 * thing.Size, 148 * thing.Size, 17 * thing.Size, Mix(SandColours[0], brush.Haze, .10f), 5);
+            if (item.Kind == "rock")
+                brush.PaintDot(item.X, item.Y + 13 * item.Size, 148 * item.Size, 17 * item.Size, Mix(SandColours[0], brush.Haze, .10f), 5);
         }
         var deep = WaterColours[^1];
-        brush.Fill(all, Glow(Width / 2, 560 + all.Top * .6f, 640 - all.Left * 1.25f, 960 - all.Top * .6f, [deep.A(0), deep.A(0), deep.Dark(.25f).A(.26f)],
-            [0, .66f, 1]));
+        brush.Fill(all, RadialGradient(Width / 2, 560 + all.Top * .6f, 640 - all.Left * 1.25f, 960 - all.Top * .6f,
+            [deep.A(0), deep.A(0), deep.Darken(.25f).A(.26f)], [0, .66f, 1]));
 
-        Thing Further(Thing thing) => thing with { Depth = Lerp(thing.Depth, 1, away) };
+        SceneItem MoveFurtherAway(SceneItem item) => item with { Depth = Lerp(item.Depth, 1, extraDepth) };
 
-        bool IsSeen(Thing thing) => thing.X + 360 * thing.Size > all.Left && thing.X - 360 * thing.Size < all.Right;
+        bool IsVisible(SceneItem item) => item.X + 360 * item.Size > all.Left && item.X - 360 * item.Size < all.Right;
     }
 
     /// <summary>Paints the things at the glass that don't move. Grass there sways, so each tuft is a picture of its own.</summary>
-    public void PaintFront(SKCanvas canvas)
+    public void PaintForeground(SKCanvas canvas)
     {
         var brush = new Brush(canvas, Hex(Haze));
-        foreach (var thing in Read(Near))
-            if (!IsTuft(thing)) Paint(brush, thing);
+        foreach (var item in Read(NearItems))
+            if (!IsGrassTuft(item)) Paint(brush, item);
     }
 
     /// <summary>Tufts of grass at the glass, each with the place of the middle of its picture's lower edge.</summary>
-    public IEnumerable<(Painting Picture, SKPoint Foot)> Tufts => Read(Near).Where(IsTuft).Select(thing =>
+    public IEnumerable<(Painting Picture, SKPoint Foot)> GrassTufts => Read(NearItems).Where(IsGrassTuft).Select(item =>
     {
-        var picture = new Painting(232 * thing.Size, 225 * thing.Size, canvas => Paint(new(canvas), thing with { X = 116 * thing.Size, Y = 212 * thing.Size }));
-        return (picture, new SKPoint(thing.X, thing.Y + 13 * thing.Size));
+        var picture = new Painting(232 * item.Size, 225 * item.Size, canvas => Paint(new(canvas), item with { X = 116 * item.Size, Y = 212 * item.Size }));
+        return (picture, new SKPoint(item.X, item.Y + 13 * item.Size));
     });
 
-    static bool IsTuft(Thing thing) => thing is { Kind: "grass", Y: > Height - 30 };
+    static bool IsGrassTuft(SceneItem item) => item is { Kind: "grass", Y: > Height - 30 };
 
     /// <summary>Paints the decorations in their places, between reef and fish: all four, or only those that fit into a view.</summary>
     public void PaintDecorations(SKCanvas canvas, SKRect? view = null)
     {
         var brush = new Brush(canvas, Hex(Haze));
         foreach (var (decoration, (x, y, size)) in Decor.Of(this).Zip(Places))
-            if (view is not { } part || x - 80 * size > part.Left && x + 80 * size < part.Right) brush.At(x, y, size, () => decoration.Paint(brush));
+            if (view is not { } part || x - 80 * size > part.Left && x + 80 * size < part.Right)
+                brush.PaintAt(x, y, size, () => decoration.Paint(brush));
     }
 
-    readonly record struct Thing(string Kind, float X, float Y, float Size, SKColor Colour, float Depth, int Seed, float Turn);
+    readonly record struct SceneItem(string Kind, float X, float Y, float Size, SKColor Colour, float Depth, int Seed, float Turn);
 
-    static IEnumerable<Thing> Read(string rows) => RowReader.Read(rows).Select(static cells =>
-        new Thing(cells[0], cells.Number(1), cells.Number(2), cells.Number(3), Hex(cells[4]), cells.Number(5), (int)cells.Number(6, 1), cells.Number(7)));
+    static IEnumerable<SceneItem> Read(string rows) => RowReader.Read(rows).Select(static cells =>
+        new SceneItem(cells[0], cells.GetNumber(1), cells.GetNumber(2), cells.GetNumber(3), Hex(cells[4]), cells.GetNumber(5),
+            (int)cells.GetNumber(6, 1), cells.GetNumber(7)));
 
-    /// <summary>Paints things from rows in any other place.</summary>
-    public static void Plant(SKCanvas canvas, string rows, SKColor haze = default)
+    /// <summary>Paints items from rows in any other place.</summary>
+    public static void PaintItems(SKCanvas canvas, string rows, SKColor haze = default)
     {
         var brush = new Brush(canvas, haze);
-        foreach (var thing in Read(rows)) Paint(brush, thing);
+        foreach (var item in Read(rows)) Paint(brush, item);
     }
 
-    static void Paint(Brush brush, Thing thing) =>
-        brush.At(thing.X, thing.Y, thing.Size, () => Reef.Kinds[thing.Kind](brush, thing.Colour, thing.Seed), thing.Turn, thing.Depth);
+    static void Paint(Brush brush, SceneItem item) =>
+        brush.PaintAt(item.X, item.Y, item.Size, () => Reef.PaintersByKind[item.Kind](brush, item.Colour, item.Seed), item.Turn, item.Depth);
 }

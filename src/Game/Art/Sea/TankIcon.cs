@@ -1,7 +1,7 @@
 using Coralby.Engine;
 using SkiaSharp;
 using static Coralby.Game.Art.Ink;
-using static Coralby.Game.Art.Sea.Hues;
+using static Coralby.Game.Art.Sea.ColourExtensions;
 using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
@@ -20,45 +20,45 @@ static class TankIcon
     /// <summary>A tank that is still to come.</summary>
     public static Painting ComingSoon() => new(320, 280, canvas => PaintAquarium(canvas, () =>
     {
-        using (var water = Down(34, 262, Hex("8FD0EC"), Hex("4A90C8"), Hex("2E5FA0"))) canvas.DrawPaint(water);
+        using (var water = VerticalGradient(34, 262, Hex("8FD0EC"), Hex("4A90C8"), Hex("2E5FA0"))) canvas.DrawPaint(water);
         var brush = new Brush(canvas, Hex("4A90C8"));
-        brush.At(60, 262, .5f, () => Reef.Branch(brush, Hex("3A78B8"), 4), depth: .6f);
-        brush.At(262, 262, .5f, () => Reef.Anemone(brush, Hex("3A78B8"), 4), depth: .6f);
-        PaintQuestion(canvas, 160, 150);
+        brush.PaintAt(60, 262, .5f, () => Reef.PaintBranchCoral(brush, Hex("3A78B8"), 4), depth: .6f);
+        brush.PaintAt(262, 262, .5f, () => Reef.PaintAnemone(brush, Hex("3A78B8"), 4), depth: .6f);
+        PaintQuestionMark(canvas, 160, 150);
     }));
 
-    public static Painting Question() => new(120, 160, canvas => PaintQuestion(canvas, 60, 76));
+    public static Painting QuestionMark() => new(120, 160, canvas => PaintQuestionMark(canvas, 60, 76));
 
     public static Painting Bubble(Tank tank) => new(220, 220, canvas =>
     {
         using var round = Oval(110, 110, 100);
-        Shadow(canvas, round, 4, 3);
-        new Brush(canvas).Inside(round, () => PaintView(canvas, tank, new(10, 10, 210, 210), margin: .10f));
+        PaintShadow(canvas, round, 4, 3);
+        new Brush(canvas).PaintInside(round, () => PaintView(canvas, tank, new(10, 10, 210, 210), margin: .10f));
         var brush = new Brush(canvas);
-        brush.Fill(round, Glow(110, 110, 100, 100, [SKColors.White.A(0), SKColors.White.A(0), SKColors.White.A(.7f)], [0, .78f, 1]));
-        brush.Line(Curve(34, 92, 48, 58, 82, 34), SKColors.White.A(.9f), 11);
-        brush.Dot(30, 116, 6, SKColors.White.A(.9f));
-        Line(canvas, round, Palette.Foam, 6);
-        Line(canvas, Oval(110, 110, 104), Rim, 3);
+        brush.Fill(round, RadialGradient(110, 110, 100, 100, [SKColors.White.A(0), SKColors.White.A(0), SKColors.White.A(.7f)], [0, .78f, 1]));
+        brush.PaintLine(Curve(34, 92, 48, 58, 82, 34), SKColors.White.A(.9f), 11);
+        brush.PaintDot(30, 116, 6, SKColors.White.A(.9f));
+        PaintLine(canvas, round, Palette.Foam, 6);
+        PaintLine(canvas, Oval(110, 110, 104), Rim, 3);
     });
 
     public static Painting Bowl(Tank tank) => new(300, 280, canvas =>
     {
         using var bowl = Blob(72, 40, 72, 40, 26, 96, 18, 168, 70, 256, 70, 256, 230, 256, 230, 256, 282, 168, 274, 96, 228, 40, 228, 40);
-        Shadow(canvas, bowl, 5, 4);
-        new Brush(canvas).Inside(bowl, () => PaintView(canvas, tank, new(8, 30, 292, 258), margin: .11f));
+        PaintShadow(canvas, bowl, 5, 4);
+        new Brush(canvas).PaintInside(bowl, () => PaintView(canvas, tank, new(8, 30, 292, 258), margin: .11f));
         PaintGlass(canvas, bowl);
         var brush = new Brush(canvas);
-        brush.Solid(Box(58, 26, 184, 20, 10), Hex("8FE0F4"), 6);
-        brush.Line(Curve(44, 176, 42, 120, 70, 76), SKColors.White.A(.85f), 9);
+        brush.PaintSolid(Box(58, 26, 184, 20, 10), Hex("8FE0F4"), 6);
+        brush.PaintLine(Curve(44, 176, 42, 120, 70, 76), SKColors.White.A(.85f), 9);
     });
 
     public static Painting Card(Tank tank) => new(320, 420, canvas =>
     {
         using var card = Box(8, 6, 304, 404, 30);
-        Shadow(canvas, card, 5, 4);
-        new Brush(canvas).Inside(card, () => PaintView(canvas, tank, new(8, 6, 312, 410), new(140, 420, 590, 1018)));
-        Line(canvas, card, SKColors.White.A(.9f), 7);
+        PaintShadow(canvas, card, 5, 4);
+        new Brush(canvas).PaintInside(card, () => PaintView(canvas, tank, new(8, 6, 312, 410), new(140, 420, 590, 1018)));
+        PaintLine(canvas, card, SKColors.White.A(.9f), 7);
     });
 
     /// <summary>The number of a tank on a shell in its own colours.</summary>
@@ -66,36 +66,36 @@ static class TankIcon
     {
         var brush = new Brush(canvas);
         var colour = tank.WaterColours[2];
-        brush.At(55, 98, 1.25f, () => Reef.Shell(brush, colour.Light(.2f), 1));
-        Text(canvas, $"{tank.Id % 10}", 55, 62, 50, SKColors.White, outline: colour.Dark(.5f));
+        brush.PaintAt(55, 98, 1.25f, () => Reef.PaintShell(brush, colour.Lighten(.2f), 1));
+        PaintText(canvas, $"{tank.Id % 10}", 55, 62, 50, SKColors.White, outline: colour.Darken(.5f));
     });
 
     /// <summary>The whole tank out of focus, as a background for windows.</summary>
-    public static Painting Blurred(Tank tank) => new(Tank.Width, Tank.Height, canvas =>
+    public static Painting BlurredTank(Tank tank) => new(Tank.Width, Tank.Height, canvas =>
     {
         using var blur = SKImageFilter.CreateBlur(14, 14, SKShaderTileMode.Clamp);
         using var layer = new SKPaint { ImageFilter = blur };
         canvas.SaveLayer(SKRect.Create(Tank.Width, Tank.Height), layer);
-        tank.PaintBehind(canvas);
-        tank.PaintFront(canvas);
+        tank.PaintBackground(canvas);
+        tank.PaintForeground(canvas);
         canvas.Restore();
     })
-    { Detail = .2f };
+    { ResolutionScale = .2f };
 
     /// <summary>Paints a part of a tank so that it fills a place.</summary>
     /// <param name="margin">The fraction of the view that a frame covers on each side.</param>
     /// <param name="hasFish">Whether some fish are painted. Living ones may swim in front of the view instead.</param>
-    public static void PaintView(SKCanvas canvas, Tank tank, SKRect into, SKRect? part = null, float margin = 0, bool hasFish = true)
+    public static void PaintView(SKCanvas canvas, Tank tank, SKRect target, SKRect? part = null, float margin = 0, bool hasFish = true)
     {
         var view = part ?? View;
-        var scale = Math.Max(into.Width / view.Width, into.Height / view.Height);
+        var scale = Math.Max(target.Width / view.Width, target.Height / view.Height);
         canvas.Save();
-        canvas.Translate(into.MidX, into.MidY);
+        canvas.Translate(target.MidX, target.MidY);
         canvas.Scale(scale);
         canvas.Translate(-view.MidX, -view.MidY);
-        var seen = SKRect.Create(view.MidX - into.Width / scale / 2, view.MidY - into.Height / scale / 2, into.Width / scale, into.Height / scale);
+        var seen = SKRect.Create(view.MidX - target.Width / scale / 2, view.MidY - target.Height / scale / 2, target.Width / scale, target.Height / scale);
         seen.Inflate(-margin * seen.Width, -margin * seen.Height);
-        tank.PaintBehind(canvas);
+        tank.PaintBackground(canvas);
         tank.PaintDecorations(canvas, seen);
         if (hasFish)
         {
@@ -107,30 +107,31 @@ static class TankIcon
         canvas.Restore();
 
         // Position and length are fractions of the visible area.
-        void PaintFish(SKCanvas canvas, int pick, float right, float down, float length, bool isLeft = false) =>
-            new Brush(canvas).At(seen.Left + right * seen.Width, seen.Top + down * seen.Height, length * seen.Width / 210,
-                () => new Fish(FishTable.All[pick % FishTable.CoinFishCount]).Draw(canvas, FishPose.Facing(isLeft, .2f)));
+        void PaintFish(SKCanvas canvas, int fishIndex, float right, float down, float length, bool isLeft = false) =>
+            new Brush(canvas).PaintAt(seen.Left + right * seen.Width, seen.Top + down * seen.Height, length * seen.Width / 210,
+                () => new Fish(FishTable.All[fishIndex % FishTable.CoinFishCount]).Draw(canvas, FishPose.Facing(isLeft, .2f)));
     }
 
     // A glass box with a lid and a foot.
-    static void PaintAquarium(SKCanvas canvas, Action inside)
+    static void PaintAquarium(SKCanvas canvas, Action paintInside)
     {
         using var box = Box(16, 26, 288, 236, 26);
-        Shadow(canvas, box, 6, 5);
-        new Brush(canvas).Inside(box, inside);
+        PaintShadow(canvas, box, 6, 5);
+        new Brush(canvas).PaintInside(box, paintInside);
         PaintGlass(canvas, box);
         var brush = new Brush(canvas);
-        brush.Solid(Box(8, 12, 304, 30, 14), Hex("FFC94A"), 8);
-        brush.Solid(Box(8, 248, 304, 22, 11), Hex("FFC94A"), 7);
-        brush.Line(38, 62, 38, 150, SKColors.White.A(.8f), 9);
-        brush.Line(38, 168, 38, 182, SKColors.White.A(.8f), 9);
+        brush.PaintSolid(Box(8, 12, 304, 30, 14), Hex("FFC94A"), 8);
+        brush.PaintSolid(Box(8, 248, 304, 22, 11), Hex("FFC94A"), 7);
+        brush.PaintLine(38, 62, 38, 150, SKColors.White.A(.8f), 9);
+        brush.PaintLine(38, 168, 38, 182, SKColors.White.A(.8f), 9);
     }
 
     static void PaintGlass(SKCanvas canvas, SKPath shape)
     {
-        Line(canvas, shape, Rim, 10);
-        Line(canvas, shape, Palette.Foam, 5);
+        PaintLine(canvas, shape, Rim, 10);
+        PaintLine(canvas, shape, Palette.Foam, 5);
     }
 
-    static void PaintQuestion(SKCanvas canvas, float x, float y) => Text(canvas, "?", x, y, 150, SKColors.White, outline: Hex("1E5E9A"), low: Hex("BDEBFA"));
+    static void PaintQuestionMark(SKCanvas canvas, float x, float y) =>
+        PaintText(canvas, "?", x, y, 150, SKColors.White, outline: Hex("1E5E9A"), bottomColour: Hex("BDEBFA"));
 }

@@ -10,7 +10,7 @@ namespace Coralby.Game.Art.Sea;
 /// </summary>
 public sealed class TankScene
 {
-    public const int Depths = 4;
+    public const int DepthCount = 4;
 
     public required Node Root { get; init; }
 
@@ -20,7 +20,7 @@ public sealed class TankScene
     public required IReadOnlyDictionary<int, Node> Decorations { get; init; }
 
     /// <summary>Changes the tank to its calm look behind the cards, and back.</summary>
-    public required TankCalm Calm { get; init; }
+    public required TankFader Fader { get; init; }
 
     /// <summary>The opacity of fish in each depth, since the water hides them a little. A real tint would take twice the time.</summary>
     public static readonly SKColor[] Tints = [SKColors.White, SKColors.White.WithAlpha(240), SKColors.White.WithAlpha(222), SKColors.White.WithAlpha(200)];
@@ -30,17 +30,17 @@ public sealed class TankScene
         const float middle = Tank.Width / 2;
         var tank = TankTable.All.First(tank => tank.Id == id);
         var root = parent.Add($"scene_{id}").Fill();
-        root.Attach<SpansWindow>();
-        var water = AddWater("Water", $"scene_{id}_Bg", tank.Behind);
-        var calm = AddWater("Calm water", $"scene_{id}_Calm", tank.Calm);
+        root.Attach<WindowWidthFitter>();
+        var water = AddWater("Water", $"scene_{id}_Bg", tank.Background);
+        var calm = AddWater("Calm water", $"scene_{id}_Calm", tank.CalmView);
         var reef = AddWater("Calm reef", $"scene_{id}_CalmReef", tank.CalmReef);
         // The nets of light that waves throw on the sand.
         var nets = root.Add("Nets").Fill();
-        AddNet("Net", .34f, new(22, 3), .07f);
-        AddNet("Second net", .30f, new(-17, 5), .045f).Scale = new(-1, 1);
+        AddCaustics("Net", .34f, new(22, 3), .07f);
+        AddCaustics("Second net", .30f, new(-17, 5), .045f).Scale = new(-1, 1);
         root.Add("Bubbles").Place((.5f, 0), (122 - middle, 560), (0, 0)).Attach(new Effect("Effect_R5_changjing_qipao_01") { CoversWindow = true });
 
-        var layers = new Node[Depths];
+        var layers = new Node[DepthCount];
         layers[3] = root.Add("Layer 3").Fill();
         layers[2] = root.Add("Layer 2").Fill();
         var things = root.Add("Decorations").Fill();
@@ -60,25 +60,25 @@ public sealed class TankScene
 
         // The plants at the glass frame the window, however wide it is.
         var glass = root.Add("Glass").Fill();
-        AddLight(glass, "Beams", $"scene_{id}_Light", (width, _) => tank.Beams(width), (1, 0), .30f, new(16, 0), .06f);
+        AddLight(glass, "Beams", $"scene_{id}_Light", (width, _) => tank.LightBeams(width), (1, 0), .30f, new(16, 0), .06f);
         var plants = root.Add("Plants").Fill();
         AddPlants(0);
         AddPlants(1);
         var tufts = 0;
-        foreach (var (picture, foot) in tank.Tufts)
+        foreach (var (picture, foot) in tank.GrassTufts)
         {
             var side = foot.X < middle ? 0 : 1;
             var node = plants.Add($"Grass {++tufts}").Place((side, 0), (foot.X - side * Tank.Width, Tank.Height - foot.Y), (picture.Width, picture.Height),
                 (.5f, 0));
             var grass = Pictures.Of($"scene_{id}_{node.Name}", picture);
             node.Attach(new BentImage { Picture = grass, Bend = BentImage.Sway(.057f, .28f), Time = tufts * 1.3f, TakesTouch = false,
-                CoversWindow = true }.Pieces(1, 7));
+                CoversWindow = true }.SetMeshSize(1, 7));
         }
 
         return new()
         {
             Root = root, Layers = layers, Decorations = decorations,
-            Calm = root.Attach(new TankCalm(water, [calm, reef], [nets.Attach<Group>(), glass.Attach<Group>()], plants)),
+            Fader = root.Attach(new TankFader(water, [calm, reef], [nets.Attach<AlphaGroup>(), glass.Attach<AlphaGroup>()], plants)),
         };
 
         Image AddWater(string name, string picture, Func<float, float, Painting> paint)
@@ -90,13 +90,13 @@ public sealed class TankScene
 
         void AddPlants(int side)
         {
-            const float height = Tank.Height - Tank.NearTop;
+            const float height = Tank.Height - Tank.ForegroundTop;
             var part = SKRect.Create(side * middle, 0, middle, height);
             plants.Add($"Plants {side + 1}").Place((side, 0), (0, 0), (middle, height), (side, 0))
                 .Attach(new Image { PictureName = $"scene_{id}_Front", SourceRect = part, TakesTouch = false, CoversWindow = true });
         }
 
-        Node AddNet(string name, float strength, Vector2 drift, float frequency) =>
+        Node AddCaustics(string name, float strength, Vector2 drift, float frequency) =>
             AddLight(nets, name, "sea_caustics", static (width, _) => SeaLights.Caustics(width), (0, Tank.Height - Tank.Floor), strength, drift,
                 frequency);
 

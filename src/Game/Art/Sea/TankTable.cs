@@ -11,8 +11,8 @@ static class TankTable
         new(41001, "Coral Garden")
         {
             Water = "A8F4EC 4FD8E0 22AED2 1787BE", Haze = "4CC8DE", Light = "FFFBD0", Sand = "FFF3CC F9E2A8 E9BE80", SunX = 430,
-            Hedge = "branch:FF7A6A grass:5FCB5A brain:FFC04A tubes:C07FE8 rock:8F88C0 grass:4FC08A anemone:FF8FB8 fan:FF9A4A",
-            Far = """
+            LowPlants = "branch:FF7A6A grass:5FCB5A brain:FFC04A tubes:C07FE8 rock:8F88C0 grass:4FC08A anemone:FF8FB8 fan:FF9A4A",
+            FarItems = """
                 table -780 676 .62 4A9FE0 .68 2
                 branch -900 682 .55 4A9FE0 .68 4
                 fan -330 716 .62 8F7FE8 .66 5
@@ -41,7 +41,7 @@ static class TankTable
                 brain 512 880 .55 FFA86A .40 1
                 fan 588 872 .72 FF7FB0 .36 3
                 """,
-            Middle = """
+            MiddleItems = """
                 rock -1020 908 .85 7E78B8 .24 5
                 fan -1065 838 .72 D87FE0 .24 4 -6
                 tubes -960 900 .50 FFC83A .20 5
@@ -71,7 +71,7 @@ static class TankTable
                 star 392 965 .62 FF7A4A 0 1
                 shell 232 1012 .5 FFB0C0 0 1
                 """,
-            Near = """
+            NearItems = """
                 rock 22 1084 .36 8F88C0 0 3
                 grass 64 1088 .40 5FCB5A 0 6
                 tubes 700 1076 .34 FFB84A 0 3
@@ -89,8 +89,8 @@ static class TankTable
         new(41002, "Sunken Ruins")
         {
             Water = "D8F6D0 7FDCC8 2FAFBA 14748E", Haze = "7FD4C4", Light = "FFF4B8", Sand = "FFF0C4 F2D69A D9AC72", SunX = 300,
-            Hedge = "rock:C8B090 grass:6FBF5A grass:5FB88A branch:F09A6A rock:B8A890 tubes:8FC8D0 anemone:F0B05A",
-            Far = """
+            LowPlants = "rock:C8B090 grass:6FBF5A grass:5FB88A branch:F09A6A rock:B8A890 tubes:8FC8D0 anemone:F0B05A",
+            FarItems = """
                 column -120 812 .66 7AB8A8 .74 1
                 column -260 818 .60 7AB8A8 .75 1
                 column -390 824 .55 7AB8A8 .76 2
@@ -118,7 +118,7 @@ static class TankTable
                 hill 720 900 1.1 3A9C9C .50 5
                 arch 385 868 .82 B8C8A0 .48 1
                 """,
-            Middle = """
+            MiddleItems = """
                 rock -500 900 .46 C8A888 .30 4
                 branch -535 892 .40 F09A6A .30 5
                 grass -450 898 .34 6FBF5A .28 4
@@ -146,7 +146,7 @@ static class TankTable
                 tubes 566 892 .36 7FC8E0 .16 3
                 shell 390 968 .55 FFD8B0 0 1
                 """,
-            Near = """
+            NearItems = """
                 rock 24 1080 .34 C8A888 0 3
                 grass 66 1084 .40 6FBF5A 0 6
                 anemone 706 1082 .34 FF9A5A 0 3
@@ -163,8 +163,8 @@ static class TankTable
         new(41003, "Kelp Forest")
         {
             Water = "F4FBB0 A8E27A 3FB48A 12787A", Haze = "84D49A", Light = "FFFFC0", Sand = "FBF2C0 EBDEA0 CBBE78", SunX = 470,
-            Hedge = "grass:8FCB4A grass:6FBF5A rock:8AA888 grass:A8D05A anemone:FFA06A tubes:E8B84A grass:5FB87A",
-            Far = """
+            LowPlants = "grass:8FCB4A grass:6FBF5A rock:8AA888 grass:A8D05A anemone:FFA06A tubes:E8B84A grass:5FB87A",
+            FarItems = """
                 hill -380 905 1.10 2E8F78 .52 5
                 hill -860 905 1.25 2E8F78 .56 7
                 hill 1130 905 1.10 2E8F78 .52 8
@@ -190,7 +190,7 @@ static class TankTable
                 kelp 170 890 1.3 5FA84A .42 11
                 kelp 634 890 1.3 5FA84A .42 13
                 """,
-            Middle = """
+            MiddleItems = """
                 rock -565 900 .46 7E9A78 .30 5
                 grass -520 898 .38 8FCB4A .28 4
                 rock -1060 910 .90 7E9A78 .26 3
@@ -220,7 +220,7 @@ static class TankTable
                 grass 552 890 .42 8FCB4A .10 9
                 star 392 966 .6 E8587A 0 2
                 """,
-            Near = """
+            NearItems = """
                 grass 30 1086 .46 9FD04A 0 6
                 brain 76 1084 .26 FFB04A 0 4
                 grass 722 1084 .44 9FD04A 0 3
@@ -237,8 +237,8 @@ static class TankTable
         new(41004, "Moonlit Reef")
         {
             Water = "5F7FE8 3F55C0 2A3798 1C2270", Haze = "4A5CC8", Light = "B8CCFF", Sand = "A8A4E8 7F78C8 4A4498", SunX = 250, IsNight = true,
-            Hedge = "branch:3FC8E8 grass:3FB8B8 brain:8F7FF0 tubes:FF8FD0 rock:5A5AB0 anemone:7FA8FF fan:E87FE0",
-            Far = """
+            LowPlants = "branch:3FC8E8 grass:3FB8B8 brain:8F7FF0 tubes:FF8FD0 rock:5A5AB0 anemone:7FA8FF fan:E87FE0",
+            FarItems = """
                 fan -800 668 .66 7A5FD8 .62 5
                 branch -910 682 .56 5F6FD8 .62 4
                 branch 1130 708 .56 4F7FE0 .62 3
@@ -262,7 +262,7 @@ static class TankTable
                 jelly 610 500 .40 FF9FE8 .25 1
                 jelly 150 470 .50 C09FFF .18 1
                 """,
-            Middle = """
+            MiddleItems = """
                 rock -1035 908 .86 4A4A9E .18 5
                 glow -1065 800 .8 B07FFF 0
                 fan -1070 836 .70 B07FFF .16 4 -6
@@ -293,7 +293,7 @@ static class TankTable
                 grass 556 890 .42 3FC8B8 .12 6
                 star 392 966 .6 FFD05F 0 3
                 """,
-            Near = """
+            NearItems = """
                 glow 30 1070 .5 FF7FE0 0
                 anemone 34 1082 .36 FF7FE0 0 3
                 glow 716 1066 .5 5FE8E0 0

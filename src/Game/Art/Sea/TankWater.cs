@@ -31,12 +31,12 @@ sealed class TankWater(string name, Func<float, float, Painting> paint, Action<P
 
     internal static Picture PictureFor(Screen screen, string name, Func<float, float, Painting> paint)
     {
-        var (width, height) = (WidthFor(screen.WindowSize.X), Scene.HeightFor(screen.Size.Y));
+        var (width, height) = (GetPaintedWidth(screen.WindowSize.X), Scene.GetPaintedHeight(screen.Size.Y));
         return (width, height) == (Tank.Width, Tank.Height) ? Pictures.Get(name) : Pictures.Of($"{name} {width} {height}", paint(width, height));
     }
 
     /// <summary>The width grows in steps, so that a window that is being resized doesn't need a new picture in each frame.</summary>
-    internal static float WidthFor(float window)
+    internal static float GetPaintedWidth(float window)
     {
         const float step = 300;
         return Tank.Width + MathF.Ceiling(Math.Max(0, window - Tank.Width - 1) / step) * step;

@@ -9,12 +9,12 @@ public enum AABGMusicState { None, Play, Change }
 public sealed class AABGMusicMgr : MusicPlayer<AABGMusicMgr>;
 
 /// <summary>Plays one track at a time. A track fades in; another one waits until it has faded out.</summary>
-public abstract partial class MusicPlayer<T> : HostSingleton<T>, IFrame where T : MusicPlayer<T>, new()
+public abstract partial class MusicPlayer<T> : HostSingleton<T>, IUpdate where T : MusicPlayer<T>, new()
 {
     const float HIDE_TIME = 1, DuckTime = 0.4f, DuckedVolume = 0.5f;
 
     AASoundItem? bgMusicItem;
-    Tween? ducking;
+    Tween? duckTween;
     AABGMusicState curBGMusicState;
     string curBGMusicName = "";
     float allATimer, soundCoefficient, tempSoundCoefficient = 1;
@@ -68,11 +68,11 @@ public abstract partial class MusicPlayer<T> : HostSingleton<T>, IFrame where T 
     /// <summary>Lowers the music to half of its volume for a moment.</summary>
     public void SetTempSoundCoefficient()
     {
-        ducking?.Stop();
-        ducking = Node.Sequence().Add(DuckTo(DuckedVolume, tempSoundCoefficient)).Add(DuckTo(1, DuckedVolume));
+        duckTween?.Stop();
+        duckTween = Node.Sequence().Add(DuckTo(DuckedVolume, tempSoundCoefficient)).Add(DuckTo(1, DuckedVolume));
     }
 
-    public void Frame()
+    public void Update()
     {
         if (curBGMusicState == AABGMusicState.Change) UpdateChangeState(World.FrameTime);
         else if (curBGMusicState == AABGMusicState.Play && curBGMusicName.Length > 0) UpdateSoundCoefficient(World.FrameTime);
@@ -104,7 +104,7 @@ public abstract partial class MusicPlayer<T> : HostSingleton<T>, IFrame where T 
         curBGMusicState = AABGMusicState.Play;
         if (curBGMusicName.Length == 0) Stop();
         if (curBGMusicName.Length == 0 || IsMute) return;
-        bgMusicItem?.LoadSound(SoundPlayer.PathOf(curBGMusicName), () =>
+        bgMusicItem?.LoadSound(SoundPlayer.GetAssetName(curBGMusicName), () =>
         {
             bgMusicItem.SetVolume(0);
             bgMusicItem.LoopState(true);
@@ -112,7 +112,7 @@ public abstract partial class MusicPlayer<T> : HostSingleton<T>, IFrame where T 
         });
     }
 
-    Tween DuckTo(float to, float from) => Node.Vary(from, to, DuckTime, value =>
+    Tween DuckTo(float to, float from) => Node.TweenValue(from, to, DuckTime, value =>
     {
         tempSoundCoefficient = value;
         SetVolume();

@@ -8,5 +8,5 @@ partial class AASoundItem
 
     public void Pause() => audioSource?.Pause();
 
-    public void UnPause() => audioSource?.GoOn();
+    public void UnPause() => audioSource?.Resume();
 }

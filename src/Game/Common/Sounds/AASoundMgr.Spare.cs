@@ -13,7 +13,7 @@ partial class AASoundMgr
     /// <summary>Pauses everything that is playing, including music.</summary>
     public void PauseAllAudio() => World.Current.Sounds.PauseAll();
 
-    public void UnPauseAllAudio() => World.Current.Sounds.GoOnAll();
+    public void UnPauseAllAudio() => World.Current.Sounds.ResumeAll();
 
     /// <summary>Stops all sound effects, but not the music.</summary>
     public void StopAllAudio()

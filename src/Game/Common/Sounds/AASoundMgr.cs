@@ -7,7 +7,7 @@ namespace Coralby.Game.Common;
 public partial class AASoundMgr : Singleton<AASoundMgr>
 {
     const float AUTO_RELEASE_TIME = 5, FadeTime = 0.5f;
-    const int MaxIdleItems = 24;
+    const int MaxIdleSounds = 24;
 
     protected string templatePath = SoundConfigManager.SOUND_TEMPLATE_PATH;
     protected string assetRootPath = SoundConfigManager.SOUND_ASSETS_ROOT_PATH;
@@ -46,7 +46,7 @@ public partial class AASoundMgr : Singleton<AASoundMgr>
 
     public void PlayAudio(string soundName)
     {
-        if (!MayPlay(soundName)) return;
+        if (!CanPlay(soundName)) return;
         if (soundItems.Find(static item => !item.IsPlaying) is not { } idle)
         {
             GetSoundItem(Start);
@@ -55,7 +55,7 @@ public partial class AASoundMgr : Singleton<AASoundMgr>
         soundItems.Remove(idle);
         Start(idle);
 
-        void Start(AASoundItem item) => item.LoadSound(PathOf(soundName), () =>
+        void Start(AASoundItem item) => item.LoadSound(GetAssetName(soundName), () =>
         {
             item.Play();
             soundItems.Add(item);
@@ -79,7 +79,7 @@ public partial class AASoundMgr : Singleton<AASoundMgr>
     /// <summary>Plays a sound from its beginning, even if it is already playing.</summary>
     public void PlayLongAudio(string soundName, bool loop)
     {
-        if (!MayPlay(soundName)) return;
+        if (!CanPlay(soundName)) return;
         if (soundItemForLongAudioDict.TryGetValue(soundName, out var known)) Start(known);
         else GetSoundItem(item =>
         {
@@ -87,7 +87,7 @@ public partial class AASoundMgr : Singleton<AASoundMgr>
             Start(item);
         });
 
-        void Start(AASoundItem item) => item.LoadSound(PathOf(soundName), () =>
+        void Start(AASoundItem item) => item.LoadSound(GetAssetName(soundName), () =>
         {
             item.LoopState(loop);
             item.PlayWithAutoRelease(false);
@@ -119,20 +119,20 @@ public partial class AASoundMgr : Singleton<AASoundMgr>
     public void RecycleItem(AASoundItem soundItem)
     {
         soundItems.Remove(soundItem);
-        GiveBack(soundItem.Node);
+        ReleaseItem(soundItem.Node);
     }
 
     /// <summary>If there are many items, returns the idle ones to the pool.</summary>
     public void AutoReleaseSoundItem()
     {
-        if (soundItems.Count <= MaxIdleItems) return;
+        if (soundItems.Count <= MaxIdleSounds) return;
         foreach (var item in soundItems.FindAll(static item => !item.IsPlaying)) item.MyDestroy();
     }
 
     /// <summary>Returns the name under which an item loads a sound.</summary>
-    public virtual string PathOf(string soundName) => soundName;
+    public virtual string GetAssetName(string soundName) => soundName;
 
-    protected virtual void GiveBack(Node item) => World.Current.Pool.GiveBack(item);
+    protected virtual void ReleaseItem(Node item) => World.Current.Pool.Return(item);
 
-    bool MayPlay(string soundName) => soundName.Length > 0 && !IsMute && !MuteAudio.Contains(soundName);
+    bool CanPlay(string soundName) => soundName.Length > 0 && !IsMute && !MuteAudio.Contains(soundName);
 }

@@ -11,7 +11,7 @@ public static partial class SoundConfigManager
 
     // Shared by all worlds, like the table.
     static readonly Lazy<Dictionary<SoundConfigEnum, SoundConfig>> library = new(static () =>
-        ConfigTables.Shipped.Rows<SoundConfig>().DistinctBy(static row => row.AudioName).ToDictionary(static row => row.AudioName));
+        ConfigTables.Shipped.GetRows<SoundConfig>().DistinctBy(static row => row.AudioName).ToDictionary(static row => row.AudioName));
 
     /// <summary>Prepares the table before the first sound is needed.</summary>
     public static void Init() => _ = library.Value;

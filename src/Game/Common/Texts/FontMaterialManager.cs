@@ -9,7 +9,7 @@ public static class FontMaterialManager
     public static void CreateInstance() => Task.Run(static () =>
     {
         foreach (var language in Enum.GetValues<LocalizationType>().Where(CheckUseSpecialFont))
-            foreach (var weight in Enum.GetValues<Weight>()) Fonts.FallbackFor(language.ToString(), weight);
+            foreach (var weight in Enum.GetValues<FontWeight>()) Fonts.GetFallback(language.ToString(), weight);
     });
 
     public static bool CheckUseSpecialFont(LocalizationType localizationType) => localizationType is LocalizationType.jp or LocalizationType.kr;

@@ -34,12 +34,12 @@ public sealed class StyledTextBind : TextBind
         if (!IsBindContent || isEmpty || Node.Get<Text>() is not { } text) return;
         var isOverwritten = shown != null && text.Value != shown;
         if (isOverwritten) return;
-        var value = Compose();
+        var value = ComposeText();
         text.Value = value;
         shown = value;
     }
 
-    string Compose()
+    string ComposeText()
     {
         if (number is { } plain) return GameUtils.GetCommaFormat(plain);
         return placeholderValues.Length == 0 ? TextConfigManager.GetText(Key) : TextConfigManager.GetText(Key, placeholderValues);
@@ -69,7 +69,7 @@ public sealed class StyledTextBind : TextBind
     protected override void Disabled() => World.LanguageChanged -= SetTextContent;
 }
 
-public static class LocalizedTexts
+public static class LocalizedTextExtensions
 {
     /// <summary>Shows the text of a key, with values for its placeholders. It changes with the player's language.</summary>
     public static void SetText(this Text text, string key, params object?[] values) => text.Node.GetOrAttach<StyledTextBind>().Show(key, values);

@@ -10,8 +10,9 @@ public static class TextConfigManager
     // French has spaces between thousands. They are non-breaking, so that a number stays on one line.
     static readonly Dictionary<LocalizationType, CultureInfo> cultures = new()
     {
-        [LocalizationType.de] = CultureWith('.', ','), [LocalizationType.es] = CultureWith('.', ','), [LocalizationType.pt] = CultureWith('.', ','),
-        [LocalizationType.it] = CultureWith('.', ','), [LocalizationType.fr] = CultureWith('\u00a0', ','),
+        [LocalizationType.de] = CreateCulture('.', ','), [LocalizationType.es] = CreateCulture('.', ','),
+            [LocalizationType.pt] = CreateCulture('.', ','),
+        [LocalizationType.it] = CreateCulture('.', ','), [LocalizationType.fr] = CreateCulture('\u00a0', ','),
     };
 
     /// <summary>The language of everything on screen; texts follow at once when it changes.</summary>
@@ -52,7 +53,8 @@ public static class TextConfigManager
 
     /// <summary>Returns text that shows each character of an amount, such as "+10" or "×3", as a picture.</summary>
     public static string GetScoreSpriteText(string strContent) =>
-        string.Concat(strContent.Select(static sign => char.IsWhiteSpace(sign) ? $"{sign}" : ToolString.GetTextWithSprite($"score_{sign}")));
+        string.Concat(strContent.Select(static character => char.IsWhiteSpace(character) ? $"{character}"
+            : ToolString.GetTextWithSprite($"score_{character}")));
 
     /// <summary>Returns text that shows an item's icon.</summary>
     public static string GetSpriteTextByItemId(int itemId)
@@ -70,11 +72,11 @@ public static class TextConfigManager
         return ToolString.GetTextWithSprite(name);
     }
 
-    static CultureInfo CultureWith(char thousands, char decimals)
+    static CultureInfo CreateCulture(char thousandsSeparator, char decimalSeparator)
     {
         var culture = (CultureInfo)CultureInfo.InvariantCulture.Clone();
-        culture.NumberFormat.NumberGroupSeparator = $"{thousands}";
-        culture.NumberFormat.NumberDecimalSeparator = $"{decimals}";
+        culture.NumberFormat.NumberGroupSeparator = $"{thousandsSeparator}";
+        culture.NumberFormat.NumberDecimalSeparator = $"{decimalSeparator}";
         return culture;
     }
 }

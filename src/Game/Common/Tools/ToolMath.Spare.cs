@@ -5,5 +5,5 @@ namespace Coralby.Game.Common;
 // Unused by the game itself.
 partial class ToolMath
 {
-    public static float GetRandom(float min, float max) => Chance.Next(min, max);
+    public static float GetRandom(float min, float max) => Random.Next(min, max);
 }

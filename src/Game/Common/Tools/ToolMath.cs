@@ -5,16 +5,16 @@ namespace Coralby.Game.Common;
 /// <summary>Random numbers and choices, and small helpers for lists.</summary>
 public static partial class ToolMath
 {
-    internal static Chance Chance => World.Current.Chance;
+    internal static RandomNumbers Random => World.Current.Random;
 
     /// <summary>Returns a random number from min up to, but not including, max.</summary>
-    public static int GetRandom(int min, int max) => Chance.Next(min, max);
+    public static int GetRandom(int min, int max) => Random.Next(min, max);
 
     /// <summary>Picks a random index by weights in percent; -1 if they don't add up to 100.</summary>
     public static int GetRandomIndexByWeights(IReadOnlyList<int> weights)
     {
         if (weights.Any(static weight => weight is < 0 or > 100) || weights.Sum() != 100) return -1;
-        var drawn = Chance.Next(100);
+        var drawn = Random.Next(100);
         var index = 0;
         for (; drawn >= weights[index]; index++) drawn -= weights[index];
         return index;
@@ -22,14 +22,14 @@ public static partial class ToolMath
 
     /// <summary>Picks different random values of a list. Returns the list itself if all of it is wanted.</summary>
     public static List<T> GetRandomList<T>(List<T> originList, int selectCount) =>
-        selectCount >= originList.Count ? originList : Chance.Pick(originList.Distinct(), Math.Max(0, selectCount));
+        selectCount >= originList.Count ? originList : Random.Pick(originList.Distinct(), Math.Max(0, selectCount));
 
     /// <summary>Shuffles a list so that no item keeps its place.</summary>
     public static List<T> ShuffleArray<T>(List<T> list)
     {
         for (var i = 1; i < list.Count; i++)
         {
-            var other = Chance.Next(i);
+            var other = Random.Next(i);
             (list[i], list[other]) = (list[other], list[i]);
         }
         return list;

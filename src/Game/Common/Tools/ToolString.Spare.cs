@@ -3,7 +3,7 @@ namespace Coralby.Game.Common;
 // Unused by the game itself.
 partial class ToolString
 {
-    public static int GetInt(string? str, int defult) => Get(str, defult);
+    public static int GetInt(string? str, int defaultValue) => Get(str, defaultValue);
 
     public static string GetUuid() => Guid.NewGuid().ToString();
 }

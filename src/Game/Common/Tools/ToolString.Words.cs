@@ -9,11 +9,11 @@ partial class ToolString
     static readonly string[] SizeSuffixes = ["Bytes", "KB", "MB", "GB", "TB", "PB", "EB", "ZB", "YB"];
 
     /// <summary>Returns "812  Bytes" or "100  KB", for example. The next unit is only used above a hundred thousand.</summary>
-    public static string GetSizeInfo(long len)
+    public static string GetSizeInfo(long size)
     {
         var unit = 0;
-        for (; len > 102400; len /= 1024) unit++;
-        return string.Create(CultureInfo.InvariantCulture, $"{len}  {SizeSuffixes[unit]}");
+        for (; size > 102400; size /= 1024) unit++;
+        return string.Create(CultureInfo.InvariantCulture, $"{size}  {SizeSuffixes[unit]}");
     }
 
     public static string GetTextWithSprite(string strContent) => $"<sprite name=\"{strContent}\">";

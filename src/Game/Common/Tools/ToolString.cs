@@ -11,10 +11,11 @@ public static partial class ToolString
     public static List<List<string>> GetCsvData(string? info, int beginIndex = 1) =>
         [.. Split<string>(info?.Replace("\r\n", "\n"), "\n").Skip(beginIndex).Where(static line =>
             !string.IsNullOrWhiteSpace(line)).Select(static line => Split<string>(line, ","))];
-    public static float GetFloat(string? str, float defult) => Get(str, defult);
+    public static float GetFloat(string? str, float defaultValue) => Get(str, defaultValue);
 
-    internal static List<T> Split<T>(string? text, string split) where T : IParsable<T> =>
-        [.. (text ?? "").Split(split, StringSplitOptions.RemoveEmptyEntries).Select(static part => T.Parse(part, CultureInfo.InvariantCulture))];
+    internal static List<T> Split<T>(string? text, string separator) where T : IParsable<T> =>
+        [.. (text ?? "").Split(separator, StringSplitOptions.RemoveEmptyEntries).Select(static part => T.Parse(part, CultureInfo.InvariantCulture))];
 
-    internal static T Get<T>(string? text, T otherwise) where T : IParsable<T> => T.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+    internal static T Get<T>(string? text, T defaultValue) where T : IParsable<T> => T.TryParse(text, CultureInfo.InvariantCulture, out var value)
+        ? value : defaultValue;
 }

@@ -3,9 +3,9 @@ namespace Coralby.Game.Config;
 /// <summary>A tank: its pictures, and the number, size and speed of its fish.</summary>
 public sealed record AquariumsConfig(
     int ID, string SceneTemplateName, string AquariumsName, string Thumbnail, string FishTankImg, string AquariumsBg,
-    int MaxFishNum, int MaxScreenFishNum, IReadOnlyList<int> FishScale, IReadOnlyList<int> FishSpeedScale) : ICheckedRow
+    int MaxFishNum, int MaxScreenFishNum, IReadOnlyList<int> FishScale, IReadOnlyList<int> FishSpeedScale) : IValidatableRow
 {
-    public IEnumerable<(string Column, string Text)> FindMistakes()
+    public IEnumerable<(string Column, string Text)> FindErrors()
     {
         if (FishScale.Count != 4 || FishScale.Contains(0)) yield return (nameof(FishScale), "four sizes are needed.");
         if (FishSpeedScale.Count != 4 || FishSpeedScale.Contains(0)) yield return (nameof(FishSpeedScale), "four speeds are needed.");

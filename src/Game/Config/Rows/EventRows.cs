@@ -3,9 +3,9 @@ namespace Coralby.Game.Config;
 /// <summary>Something to collect from the cards, with a reward at each goal.</summary>
 public sealed record CollectMissionConfig(
     int ID, int Duration, string ItemIcon, string Title, string Description, IReadOnlyList<int> CountInLevelInfo,
-    IReadOnlyList<int> SegmentCostInfo, IReadOnlyList<IReadOnlyList<RewardCell>> SegmentRewardInfo) : ICheckedRow
+    IReadOnlyList<int> SegmentCostInfo, IReadOnlyList<IReadOnlyList<RewardCell>> SegmentRewardInfo) : IValidatableRow
 {
-    public IEnumerable<(string Column, string Text)> FindMistakes()
+    public IEnumerable<(string Column, string Text)> FindErrors()
     {
         if (CountInLevelInfo is not [var least, var most] || least > most)
             yield return (nameof(CountInLevelInfo), "two numbers are needed, the least and the most in a deal.");
@@ -26,9 +26,9 @@ public sealed record DailyReawardConfigData(DailyRewardConfig current, DailyRewa
 public sealed record LuckyWheelConfig(int Reward_ID, int Reward_ItemID, string Reward_ItemUI, int Reward_ItemNum, int Reward_Times);
 
 /// <summary>An opponent of the star tournament: the least and the most seconds that a win takes.</summary>
-public sealed record StarRankAIConfig(int ID, IReadOnlyList<int> WinTimeRange) : ICheckedRow
+public sealed record StarRankAIConfig(int ID, IReadOnlyList<int> WinTimeRange) : IValidatableRow
 {
-    public IEnumerable<(string Column, string Text)> FindMistakes()
+    public IEnumerable<(string Column, string Text)> FindErrors()
     {
         if (WinTimeRange is not [> 0 and var least, var most] || most <= least) yield return (nameof(WinTimeRange), "two rising times are needed.");
     }

@@ -3,15 +3,15 @@ namespace Coralby.Game.Config;
 /// <summary>A picture in 36 pieces: how many pieces each of its three boxes needs, and its reward.</summary>
 public sealed record MiniGamePuzzleConfig(
     int Id, IReadOnlyList<int> CostInfo, IReadOnlyList<RewardCell> Reward1, IReadOnlyList<RewardCell> Reward2, int FishRewardId,
-    IReadOnlyList<int> KeyAreaInfo, string FishSimpleIcon, string FinishedBigImage) : ICheckedRow
+    IReadOnlyList<int> KeyAreaInfo, string FishSimpleIcon, string FinishedBigImage) : IValidatableRow
 {
-    const int Pieces = 36;
+    const int PieceCount = 36;
 
-    public IEnumerable<(string Column, string Text)> FindMistakes()
+    public IEnumerable<(string Column, string Text)> FindErrors()
     {
-        if (CostInfo is not [var first, var second, Pieces] || first >= second || second >= Pieces)
+        if (CostInfo is not [var first, var second, PieceCount] || first >= second || second >= PieceCount)
             yield return (nameof(CostInfo), "three rising numbers are needed, the last 36.");
-        if (KeyAreaInfo.Count <= 2 || KeyAreaInfo.Any(static piece => piece is < 1 or > Pieces))
+        if (KeyAreaInfo.Count <= 2 || KeyAreaInfo.Any(static piece => piece is < 1 or > PieceCount))
             yield return (nameof(KeyAreaInfo), "three or more pieces from 1 to 36 are needed.");
     }
 }

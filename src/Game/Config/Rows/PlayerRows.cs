@@ -22,9 +22,9 @@ public sealed record CardBackSourceConfig(int Id, int DisplayOrder, string CardB
 /// <summary>A set of card faces: the names of its pictures, 52 of them for the middle of the cards.</summary>
 public sealed record CardDeckConfig(
     int Id, string NameKey, int Cost, int UnlockOrder, string ResCover, string ResBg, string ResRedNumPrefix,
-    string ResBlackNumPrefix, string ResSmallSuitPrefix, string ResSuitPrefix, IReadOnlyList<string> ResSuits) : ICheckedRow
+    string ResBlackNumPrefix, string ResSmallSuitPrefix, string ResSuitPrefix, IReadOnlyList<string> ResSuits) : IValidatableRow
 {
-    public IEnumerable<(string Column, string Text)> FindMistakes()
+    public IEnumerable<(string Column, string Text)> FindErrors()
     {
         if (ResSuits.Count != 52) yield return (nameof(ResSuits), $"52 pictures are needed, not {ResSuits.Count}.");
     }

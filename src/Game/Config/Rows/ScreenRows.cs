@@ -12,11 +12,11 @@ public sealed record EventToken(string Event, string GoogleToken, string AppleTo
 public sealed record AdsRevenueSegment(string Country, string Channel, float Top10, float Top20, float Top30, float Top40, float Top50, string Note);
 
 /// <summary>A tunable of the card table.</summary>
-public sealed record SolitaireArtConfig(SolitaireArtConfigEnum Key, string Value, int Curve) : ICheckedRow
+public sealed record SolitaireArtConfig(SolitaireArtConfigEnum Key, string Value, int Curve) : IValidatableRow
 {
-    public IEnumerable<(string Column, string Text)> FindMistakes()
+    public IEnumerable<(string Column, string Text)> FindErrors()
     {
-        if (SettingRules.MistakeIn(Key, Value) is { } text) yield return (nameof(Value), text);
+        if (SettingRules.FindError(Key, Value) is { } text) yield return (nameof(Value), text);
     }
 }
 
@@ -36,9 +36,9 @@ public sealed record GuideConfig(
 public sealed record UIAnimConfig(
     UIAnimConfigEnum ActionName, string InAndOut, float BrightnessStart, float BrightnessEnd, string BrightnessCurve,
     StartCell AlphaStart, float AlphaEnd, string AlphaCurve, StartCell SizeStart, float SizeEnd, string SizeCurve, string PosCurve,
-    float Duration) : ICheckedRow
+    float Duration) : IValidatableRow
 {
-    public IEnumerable<(string Column, string Text)> FindMistakes()
+    public IEnumerable<(string Column, string Text)> FindErrors()
     {
         if (InAndOut is not ("" or "in" or "out")) yield return (nameof(InAndOut), $"\"{InAndOut}\" is neither in nor out.");
         foreach (var (column, curve) in new[] { (nameof(BrightnessCurve), BrightnessCurve), (nameof(AlphaCurve), AlphaCurve), (nameof(SizeCurve), SizeCurve),

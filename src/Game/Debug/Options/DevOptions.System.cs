@@ -46,10 +46,10 @@ partial class DevOptions
     public int screenHeight { get; set; } = 1334;
 
     [Option(cat_sys, "设置分辨率控制", "Take over the size", 100004)]
-    public void SetResolution() => World.Current.Screen.RequestSize(screenWidth, screenHeight);
+    public void SetResolution() => World.Current.Screen.RequestResize(screenWidth, screenHeight);
 
     [Option(cat_sys, "发出内存警告", "Say that memory runs low", 100005)]
-    public void SendLowMemory() => World.Current.Notices.SendLowMemory();
+    public void SendLowMemory() => World.Current.Lifecycle.SendLowMemory();
 
     [Option(cat_sys, "抛个异常", "Throw an exception", 100007)]
     public void ThrowException() => throw new InvalidOperationException("this is a test exception");

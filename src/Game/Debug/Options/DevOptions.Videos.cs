@@ -67,7 +67,7 @@ partial class DevOptions
         Debugger.LogDWarning($"otaVersionCode:{state.otaVerCode}, available:{state.isClientSupport}");
     }
 
-    static HouseVideos Videos => World.Current.Service<HouseVideos>();
+    static HouseAdMediation Videos => World.Current.GetService<HouseAdMediation>();
 
     string[] LogTags => Logs.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
 }

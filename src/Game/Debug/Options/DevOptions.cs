@@ -3,14 +3,14 @@ using Coralby.Game.Player;
 namespace Coralby.Game.Debug;
 
 /// <summary>Shows a property or an operation of <see cref="DevOptions"/> in the developers' panel.</summary>
-/// <param name="sort">The place in the category. Options with the same number keep the order in which they are declared.</param>
+/// <param name="sortOrder">The place in the category. Options with the same number keep the order in which they are declared.</param>
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Method)]
-public sealed class OptionAttribute(string category, string label, string english, int sort) : Attribute
+public sealed class OptionAttribute(string category, string label, string englishLabel, int sortOrder) : Attribute
 {
     public string Category => category;
     public string Label => label;
-    public string English => english;
-    public int Sort => sort;
+    public string EnglishLabel => englishLabel;
+    public int SortOrder => sortOrder;
 
     /// <summary>The smallest and the largest allowed number. A range from 0 to 1 is shown as a switch.</summary>
     public double Min { get; init; } = double.NegativeInfinity;

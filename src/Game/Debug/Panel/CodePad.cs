@@ -18,7 +18,7 @@ sealed class CodePad : Component
         {
             var node = root.Add(nameof(CodePad)).Fill();
             node.Attach<Canvas>().Order = 30_000;
-            node.Add("Veil").Fill(-2000, 0, -2000, 0).Attach(new Solid { Tint = Palette.Deep.WithAlpha(190), CoversWindow = true });
+            node.Add("Veil").Fill(-2000, 0, -2000, 0).Attach(new SolidRectangle { Tint = Palette.DeepBlue.WithAlpha(190), CoversWindow = true });
             var pad = node.Attach<CodePad>();
             var panel = node.Panel(520, 760);
             panel.Close(230, 350).Init(node.Destroy);
@@ -28,7 +28,7 @@ sealed class CodePad : Component
             {
                 var digit = (i + 1) % 10;
                 var (x, y) = digit == 0 ? (0, -286) : ((i % 3 - 1) * 148, 90 - i / 3 * 126);
-                var key = panel.Button(FormattableString.Invariant($"{digit}"), Role.Second, 130, 110, x, y);
+                var key = panel.Button(FormattableString.Invariant($"{digit}"), Role.Secondary, 130, 110, x, y);
                 key.Node.Name = $"Digit {digit}";
                 key.Init(() =>
                 {

@@ -21,7 +21,7 @@ public sealed class DevOption
     public string Name { get; }
     public string Category => attribute.Category;
     public string Label => attribute.Label;
-    public string English => attribute.English;
+    public string EnglishLabel => attribute.EnglishLabel;
     public bool IsButton => operation != null;
     public bool IsReadOnly => property is { CanWrite: false };
     public bool IsSwitch => property is { CanWrite: true } && (property.PropertyType == typeof(bool) || attribute is { Min: 0, Max: 1 });
@@ -37,12 +37,12 @@ public sealed class DevOption
         var all = new List<DevOption>();
         foreach (var member in typeof(DevOptions).GetMembers().OrderBy(static member => member.MetadataToken))
             if (member.GetCustomAttribute<OptionAttribute>() is { } attribute) all.Add(new(options, member, attribute));
-        return [.. all.GroupBy(static option => option.Category).OrderBy(static group => group.Min(option => option.attribute.Sort))
-            .SelectMany(static group => group.OrderBy(static option => option.attribute.Sort))];
+        return [.. all.GroupBy(static option => option.Category).OrderBy(static group => group.Min(option => option.attribute.SortOrder))
+            .SelectMany(static group => group.OrderBy(static option => option.attribute.SortOrder))];
     }
 
     public bool MatchesSearch(string words) => words.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-        .All(word => $"{Name} {Label} {English} {Category}".Contains(word, StringComparison.OrdinalIgnoreCase));
+        .All(word => $"{Name} {Label} {EnglishLabel} {Category}".Contains(word, StringComparison.OrdinalIgnoreCase));
 
     public void Press() => Call(() => operation!.Invoke(options, null));
 

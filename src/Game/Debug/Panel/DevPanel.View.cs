@@ -14,8 +14,8 @@ partial class DevPanel
     const int Order = 30_000;
 
     EventButtonController close = null!;
-    InputField search = null!;
-    List list = null!;
+    InputField searchField = null!;
+    ListView list = null!;
     Text message = null!;
 
     static DevPanel Build(Node parent)
@@ -24,9 +24,9 @@ partial class DevPanel
         var node = parent.Add(nameof(DevPanel)).Fill();
         node.Persistent = true;
         node.Attach<Canvas>().Order = Order;
-        node.Add("Ground").Fill(-2000, 0, -2000, 0).Attach(new Solid { Tint = new SKColor(0xF2102A44), CoversWindow = true });
+        node.Add("Ground").Fill(-2000, 0, -2000, 0).Attach(new SolidRectangle { Tint = new SKColor(0xF2102A44), CoversWindow = true });
         var head = node.Top(110, "Head");
-        panel.search = head.Input("Search", 560, 72, -68);
+        panel.searchField = head.Input("Search", 560, 72, -68);
         panel.close = head.Close(306, 0, 72);
         panel.message = node.Bottom(54, "Message").Text("", Width, size: 22);
         panel.message.Tint = Palette.Gold;
@@ -47,8 +47,8 @@ sealed class DevHeading : Component
     {
         var heading = new DevHeading();
         var node = parent.Box(700, 62, name: "Heading");
-        node.Attach(new Solid { Tint = new SKColor(0xFF1D4E7A), Radius = 12 });
-        heading.name = node.Heading("", 660, size: 28, align: Align.Left);
+        node.Attach(new SolidRectangle { Tint = new SKColor(0xFF1D4E7A), Radius = 12 });
+        heading.name = node.Heading("", 660, size: 28, align: Alignment.Left);
         heading.name.Tint = SKColors.White;
         heading.button = node.Attach<Button>();
         return node.Attach(heading);
@@ -66,7 +66,7 @@ sealed class DevRow : Component
 {
     Text label = null!, name = null!, value = null!;
     Toggle toggle = null!;
-    InputField field = null!;
+    InputField inputField = null!;
     NormalButtonTextController button = null!;
     DevPanel? panel;
     DevOption? option;
@@ -76,17 +76,17 @@ sealed class DevRow : Component
         const float side = 232;
         var row = new DevRow();
         var node = parent.Box(700, 80, name: "Option");
-        node.Attach(new Solid { Tint = new SKColor(0xFF17395A), Radius = 12 });
-        row.label = node.Text("", 440, 2, -118, 13, 24, Align.Left);
+        node.Attach(new SolidRectangle { Tint = new SKColor(0xFF17395A), Radius = 12 });
+        row.label = node.Text("", 440, 2, -118, 13, 24, Alignment.Left);
         row.label.Tint = SKColors.White;
-        row.name = node.Note("", 440, x: -118, y: -22, size: 19, align: Align.Left);
+        row.name = node.Note("", 440, x: -118, y: -22, size: 19, align: Alignment.Left);
         row.name.Tint = Palette.Lagoon;
         row.value = node.Text("", 210, 2, side, size: 20);
         row.value.Tint = Palette.Gold;
         row.toggle = node.Toggle(side, 0, 50);
-        row.field = node.Input("", 210, 60, side);
+        row.inputField = node.Input("", 210, 60, side);
         row.button = node.Button("OK", Role.Main, 150, 60, side);
-        row.field.Deselected += row.ApplyInput;
+        row.inputField.Deselected += row.ApplyInput;
         row.button.Init(() => row.panel?.Change(row.option!, static option => option.Press()));
         return node.Attach(row);
     }
@@ -94,19 +94,19 @@ sealed class DevRow : Component
     public void Show(DevPanel panel, DevOption option)
     {
         // A value that is still being typed belongs to the option shown before.
-        field.Deselect();
+        inputField.Deselect();
         (this.panel, this.option) = (panel, option);
-        button.Node.Name = toggle.Node.Name = field.Node.Name = option.Name;
-        (label.PlainText, name.PlainText) = (option.Label, option.English);
+        button.Node.Name = toggle.Node.Name = inputField.Node.Name = option.Name;
+        (label.PlainText, name.PlainText) = (option.Label, option.EnglishLabel);
         button.Node.Active = option.IsButton;
         toggle.Node.Active = option.IsSwitch;
         value.Node.Active = option.IsReadOnly;
-        field.Node.Active = !option.IsButton && !option.IsSwitch && !option.IsReadOnly;
+        inputField.Node.Active = !option.IsButton && !option.IsSwitch && !option.IsReadOnly;
         if (option.IsButton) return;
         var now = option.Value;
         if (option.IsSwitch) toggle.Bind(option.IsOn, SetSwitch);
         else if (option.IsReadOnly) value.PlainText = now;
-        else field.Value = now;
+        else inputField.Value = now;
     }
 
     void SetSwitch(bool isOn)
@@ -116,6 +116,6 @@ sealed class DevRow : Component
 
     void ApplyInput()
     {
-        if (panel.Exists() && option != null && field.Value != option.Value) panel.Change(option, known => known.Set(field.Value));
+        if (panel.Exists() && option != null && inputField.Value != option.Value) panel.Change(option, known => known.Set(inputField.Value));
     }
 }

@@ -12,21 +12,21 @@ public sealed partial class DevPanel : Component
     List<DevOption> options = [];
     List<object> lines = [];
 
-    public static DevPanel? Shown => World.Current.Root.Find(nameof(DevPanel))?.Get<DevPanel>();
+    public static DevPanel? Current => World.Current.Root.Find(nameof(DevPanel))?.Get<DevPanel>();
 
-    /// <param name="search">The initial text of the search field.</param>
-    public static DevPanel Show(DevOptions options, string search = "")
+    /// <param name="searchText">The initial text of the search field.</param>
+    public static DevPanel Show(DevOptions options, string searchText = "")
     {
-        if (Shown is { } shown) shown.Hide();
+        if (Current is { } shown) shown.Hide();
         var panel = World.Current.Build(() => Build(World.Current.Root));
         panel.options = DevOption.Of(options);
         panel.close.Init(panel.Hide);
-        panel.search.Changed += _ => panel.Refill();
-        panel.search.Value = search;
-        panel.Refill();
-        ApplicationMgr.Instance.HandlesEscape = static () =>
+        panel.searchField.Changed += _ => panel.RefillList();
+        panel.searchField.Value = searchText;
+        panel.RefillList();
+        ApplicationMgr.Instance.EscapeHandler = static () =>
         {
-            if (Shown is not { } open) return false;
+            if (Current is not { } open) return false;
             open.Hide();
             return true;
         };
@@ -43,7 +43,7 @@ public sealed partial class DevPanel : Component
     public void ToggleCategory(string category)
     {
         if (!open.Remove(category)) open.Add(category);
-        Refill();
+        RefillList();
     }
 
     /// <summary>Changes an option. Then refreshes all of them, since others may have changed with it.</summary>
@@ -62,9 +62,9 @@ public sealed partial class DevPanel : Component
         if (Node.Exists()) list.Refresh();
     }
 
-    void Refill()
+    void RefillList()
     {
-        var words = search.Value.Trim();
+        var words = searchField.Value.Trim();
         lines = [];
         foreach (var group in options.Where(option => option.MatchesSearch(words)).GroupBy(static option => option.Category))
         {

@@ -6,7 +6,7 @@ namespace Coralby.Game.Effects;
 
 public sealed record AnimationCurveInfo(string Key, Ease Curve);
 
-/// <summary>A move with a curve for each direction, which bends its way.</summary>
+/// <summary>A move with a curve for each direction, which bends its path.</summary>
 public sealed record AnimationCurveXYPair(Ease CurveOfX, Ease CurveOfY);
 
 /// <summary>The flight of one kind of reward icon to its counter.</summary>

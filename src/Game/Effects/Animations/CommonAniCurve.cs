@@ -6,9 +6,9 @@ namespace Coralby.Game.Effects;
 /// <summary>The library of animation curves, by name. It exists for the whole run of the program.</summary>
 public sealed partial class CommonAniCurve : Component
 {
-    sealed class Holder { public CommonAniCurve? Curves; }
+    sealed class InstanceHolder { public CommonAniCurve? Curves; }
 
-    static readonly Ease linear = new Curve((0, 0), (1, 1));
+    static readonly Ease linearCurve = new Curve((0, 0), (1, 1));
 
     /// <summary>Curves that the table of small animations and some screens use by name.</summary>
     public List<AnimationCurveInfo> uiCurveLib { get; init; } = [];
@@ -20,7 +20,7 @@ public sealed partial class CommonAniCurve : Component
 
     public AnimationCurveForMultiItem flyMultiItemsCoin { get; init; } = new(90, 70, 0.05f);
 
-    public AnimationCurveForRotation flyStarRotationData { get; init; } = new(0, true, linear);
+    public AnimationCurveForRotation flyStarRotationData { get; init; } = new(0, true, linearCurve);
 
     /// <summary>The library, loaded at the start of the game. An earlier call loads it, and returns null if that takes longer.</summary>
     public static CommonAniCurve? Instance
@@ -28,18 +28,18 @@ public sealed partial class CommonAniCurve : Component
         get
         {
             CreateInstance();
-            var held = World.Current.Service<Holder>();
+            var held = World.Current.GetService<InstanceHolder>();
             if (held.Curves.Exists()) return held.Curves;
             Debugger.LogDError("The animation curves were asked for before they were loaded.");
             return null;
         }
     }
 
-    public static bool IsLoaded => World.Current.Service<Holder>().Curves.Exists();
+    public static bool IsLoaded => World.Current.GetService<InstanceHolder>().Curves.Exists();
 
     public static void CreateInstance()
     {
-        var held = World.Current.Service<Holder>();
+        var held = World.Current.GetService<InstanceHolder>();
         if (held.Curves.Exists()) return;
         AAStageObjectPool.GetStageObjectByKey(nameof(CommonAniCurve), node =>
         {
@@ -72,6 +72,6 @@ public sealed partial class CommonAniCurve : Component
     {
         foreach (var info in curves)
             if (info.Key == key) return info.Curve;
-        return linear;
+        return linearCurve;
     }
 }

@@ -14,7 +14,7 @@ partial class SkeletonAnimController
     public void SetFreeze(bool isFreeze) => skeletonAnimation?.Frozen = isFreeze;
 
     /// <summary>Sets another sheet with the same layout, to show the same figure in other colours.</summary>
-    public void SetMainTexture(Picture sheet) => skeletonAnimation?.Sheet = sheet;
+    public void SetMainTexture(Picture sheet) => skeletonAnimation?.SpriteSheet = sheet;
 
     /// <summary>The next animation begins without a cross-fade.</summary>
     public void Recycle() => skeletonAnimation?.SkipCrossFade();

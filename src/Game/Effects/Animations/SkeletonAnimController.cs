@@ -21,7 +21,7 @@ public sealed partial class SkeletonAnimController : Component
         else skeletonAnimation.Play(animName, cycleNum, finishCallBack);
     }
 
-    protected override void Created() => Node.Clips.Raised += name =>
+    protected override void Created() => Node.Clips.EventRaised += name =>
     {
         Debugger.LogD($"The animation raised the event \"{name}\".", Node);
         animationFrameEventAction?.Invoke(name);

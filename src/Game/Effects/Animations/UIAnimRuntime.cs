@@ -51,20 +51,21 @@ public sealed record UIAnimRuntime
             AlphaFromCurrent = alphaFromCurrent,
             AlphaFrom = alphaFrom,
             AlphaTo = row.AlphaEnd,
-            AlphaCurve = CurveOf(row.AlphaCurve),
+            AlphaCurve = GetCurveOrDefault(row.AlphaCurve),
             OwnScaleAnim = row.SizeCurve.Length > 0,
             SizeFromCurrent = sizeFromCurrent,
             SizeFrom = sizeFrom,
             SizeTo = row.SizeEnd,
-            SizeCurve = CurveOf(row.SizeCurve),
+            SizeCurve = GetCurveOrDefault(row.SizeCurve),
             OwnPosAnim = row.PosCurve.Length > 0,
             PosFromCurrent = row.PosCurve.Length > 0 && row.InAndOut != "in",
-            PosCurve = CurveOf(row.PosCurve),
+            PosCurve = GetCurveOrDefault(row.PosCurve),
         };
     }
 
     /// <summary>Returns the standard easing of exactly this name, or null.</summary>
     public static Ease? GetCurve(string name) => Ease.Find(name);
 
-    static Ease? CurveOf(string name) => name.Length == 0 ? null : GetCurve(name) ?? CommonAniCurve.Instance?.GetUIAnimationCurve(name) ?? Ease.Linear;
+    static Ease? GetCurveOrDefault(string name) => name.Length == 0 ? null : GetCurve(name) ?? CommonAniCurve.Instance?.GetUIAnimationCurve(name)
+        ?? Ease.Linear;
 }

@@ -14,16 +14,16 @@ public sealed partial class UIItemAnimator : Component
         Anim_Move = "Move";
 
     // Names that contain another one come before it.
-    static readonly string[] purposes =
+    static readonly string[] clipPurposes =
     [
         Anim_Open, Anim_Close, Anim_Invisible, Anim_Visible, Anim_ToSelect, Anim_Select, Anim_ToNormal, Anim_Disappear, Anim_Appear,
         Anim_Loop, Anim_Move,
     ];
 
     readonly Dictionary<string, string> clips = [];
-    readonly Dictionary<string, Waiting> waiting = [];
+    readonly Dictionary<string, PendingCall> pendingCalls = [];
 
-    sealed record Waiting(Action? Callback);
+    sealed record PendingCall(Action? Callback);
 
     public void PlayOpenAnim(Action? callback = null, float endTime = 0) => Play(Anim_Open, callback, endTime);
 
@@ -35,25 +35,26 @@ public sealed partial class UIItemAnimator : Component
 
     protected override void Created()
     {
-        Node.Clips.Raised += EndByEvent;
+        Node.Clips.EventRaised += EndByEvent;
         foreach (var clip in Node.Clips.All)
-            if (Array.Find(purposes, purpose => clip.Name.Contains(purpose, StringComparison.OrdinalIgnoreCase)) is { } found) clips[found] = clip.Name;
+            if (Array.Find(clipPurposes, purpose => clip.Name.Contains(purpose, StringComparison.OrdinalIgnoreCase)) is { } found)
+                clips[found] = clip.Name;
     }
 
     protected override void Disabled()
     {
-        foreach (var purpose in purposes) End(purpose);
+        foreach (var purpose in clipPurposes) End(purpose);
     }
 
     void Play(string purpose, Action? callback, float endTime)
     {
-        var mine = waiting[purpose] = new(callback);
+        var mine = pendingCalls[purpose] = new(callback);
         if (!clips.TryGetValue(purpose, out var clip) || !IsEnabled)
         {
             End(purpose, mine);
             return;
         }
-        if (endTime > 0) After(endTime, () => End(purpose, mine));
+        if (endTime > 0) RunAfter(endTime, () => End(purpose, mine));
         // Also called when another clip takes over: the caller must not wait for ever.
         Node.Clips.Play(clip, _ => End(purpose, mine));
     }
@@ -61,13 +62,13 @@ public sealed partial class UIItemAnimator : Component
     /// <summary>Ends a purpose when its clip raises an event such as "CallOnOpenAnimationEnd".</summary>
     void EndByEvent(string name)
     {
-        if (Array.Find(purposes, purpose => name == $"CallOn{purpose}AnimationEnd") is { } ended) End(ended);
+        if (Array.Find(clipPurposes, purpose => name == $"CallOn{purpose}AnimationEnd") is { } ended) End(ended);
     }
 
-    void End(string purpose, Waiting? expected = null)
+    void End(string purpose, PendingCall? expected = null)
     {
-        if (!waiting.TryGetValue(purpose, out var present) || (expected != null && expected != present)) return;
-        waiting.Remove(purpose);
+        if (!pendingCalls.TryGetValue(purpose, out var present) || (expected != null && expected != present)) return;
+        pendingCalls.Remove(purpose);
         present.Callback?.Invoke();
     }
 }

@@ -11,7 +11,7 @@ namespace Coralby.Game.Effects;
 /// </summary>
 public abstract partial class UIItemBaseAnimation : Component, IItemAnimation
 {
-    readonly List<Tween> running = [];
+    readonly List<Tween> runningTweens = [];
     Action? finished;
 
     public UIAnimConfigEnum animationType { get; set; }
@@ -22,7 +22,7 @@ public abstract partial class UIItemBaseAnimation : Component, IItemAnimation
     /// <summary>Whether a group fades, or only an image.</summary>
     public bool useFadeGroup { get; set; } = true;
 
-    public Group? alphaPoint { get; set; }
+    public AlphaGroup? alphaPoint { get; set; }
     public Image? alphaImagePoint { get; set; }
     public Node? scalePoint { get; set; }
     public Node? movePoint { get; set; }
@@ -56,14 +56,14 @@ public abstract partial class UIItemBaseAnimation : Component, IItemAnimation
             if (!row.PosFromCurrent) movePoint.Position = startMovePosition;
             Start(movePoint.MoveTo(endMovePosition, row.durction), row.PosCurve);
         }
-        if (running.Count == 0) Finish();
+        if (runningTweens.Count == 0) Finish();
     }
 
     /// <summary>Stops the animation where it is, without calling back.</summary>
     public virtual void StopAnimation()
     {
-        foreach (var tween in running) tween.Stop();
-        running.Clear();
+        foreach (var tween in runningTweens) tween.Stop();
+        runningTweens.Clear();
         finished = null;
     }
 
@@ -81,7 +81,7 @@ public abstract partial class UIItemBaseAnimation : Component, IItemAnimation
         }
     }
 
-    void Start(Tween tween, Ease? by) => running.Add(tween.Ease(by).Then(Finish));
+    void Start(Tween tween, Ease? by) => runningTweens.Add(tween.Ease(by).Then(Finish));
 
     void Finish()
     {
@@ -97,7 +97,7 @@ public sealed class UIItemShowAnimation : UIItemBaseAnimation, IItemShowAnimatio
 /// <summary>Takes a piece of a window out when the window closes. Its particles fade a little sooner.</summary>
 public sealed class UIItemHideAnimation : UIItemBaseAnimation, IItemHideAnimation
 {
-    readonly List<(Effect Effect, float Alpha)> fading = [];
+    readonly List<(Effect Effect, float Alpha)> fadingEffects = [];
     Ease? hideCurve;
 
     public override void PlayAnimation(Action? finished)
@@ -117,12 +117,12 @@ public sealed class UIItemHideAnimation : UIItemBaseAnimation, IItemHideAnimatio
         foreach (var effect in Node.FindAll<Effect>(activeOnly: true))
         {
             effect.Pause();
-            fading.Add((effect, effect.Alpha));
+            fadingEffects.Add((effect, effect.Alpha));
         }
-        if (fading.Count == 0) return;
-        Node.Vary(0, 1, seconds, part =>
+        if (fadingEffects.Count == 0) return;
+        Node.TweenValue(0, 1, seconds, part =>
         {
-            foreach (var (effect, alpha) in fading)
+            foreach (var (effect, alpha) in fadingEffects)
                 if (effect.Exists()) effect.Alpha = alpha * (1 - GetCurveValue(curve, part));
         }).Ease(Ease.Linear);
     }
@@ -136,8 +136,8 @@ public sealed class UIItemHideAnimation : UIItemBaseAnimation, IItemHideAnimatio
 
     void Restore()
     {
-        foreach (var (effect, alpha) in fading)
+        foreach (var (effect, alpha) in fadingEffects)
             if (effect.Exists()) effect.Alpha = alpha;
-        fading.Clear();
+        fadingEffects.Clear();
     }
 }

@@ -21,7 +21,7 @@ partial class CommonBgRoot
         var root = node.Attach<CommonBgRoot>();
         // In a wide window, fish also swim beside the game and can be tapped there.
         root.touchArea = node.Add("Touch").Fill().Attach<TouchArea>();
-        root.touchArea.Node.Attach<SpansWindow>();
+        root.touchArea.Node.Attach<WindowWidthFitter>();
         root.touchArea.Clicked += static _ => CLickFishScene();
         root.sea = node.Add("Sea").Fill().Attach<Image>();
         root.sea.TakesTouch = false;
@@ -31,7 +31,7 @@ partial class CommonBgRoot
         root.fishSceneScaleMax = Tank.CalmScale;
         // Wide enough to cover the sides of a wide window, too.
         root.greenBgForVideoRecord = node.Add("Green").Fill(-2000, 0, -2000, 0);
-        root.greenBgForVideoRecord.Attach(new Solid { Tint = new SKColor(0xFF00FF00), TakesTouch = false, CoversWindow = true });
+        root.greenBgForVideoRecord.Attach(new SolidRectangle { Tint = new SKColor(0xFF00FF00), TakesTouch = false, CoversWindow = true });
         root.greenBgForVideoRecord.Active = false;
         return root;
     }
@@ -54,7 +54,7 @@ partial class CommonBgRoot
     /// <summary>Paints the sea for about the window's height, so that the sand stays at its foot.</summary>
     void FillScreen()
     {
-        sea.Picture = Scene.Picture(number, Scene.HeightFor(World.Screen.Size.Y));
+        sea.Picture = Scene.Picture(number, Scene.GetPaintedHeight(World.Screen.Size.Y));
         if (!aquarium.Exists()) World.Renderer.Backdrop = sea.Picture;
     }
 }

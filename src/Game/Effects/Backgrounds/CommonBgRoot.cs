@@ -10,14 +10,14 @@ namespace Coralby.Game.Effects;
 /// The background of all windows, for the whole run of the program: the player's tank, or a painted sea until the tank is there. It isn't drawn while
 /// a window hides it.
 /// </summary>
-public sealed partial class CommonBgRoot : Component, ILateFrame
+public sealed partial class CommonBgRoot : Component, ILateUpdate
 {
     const float SettleTime = 0.2f, CrossFadeTime = 0.5f;
 
     AquariumUI? aquarium;
     AquariumsConfig? wantedTank;
-    Routine? switching;
-    Tween? scaling;
+    Routine? switchRoutine;
+    Tween? scaleTween;
     bool hasFailed, isHidden;
 
     /// <summary>The one background, once <see cref="Init"/> has run.</summary>
@@ -41,7 +41,7 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
         private set => touchArea.TakesTouch = value;
     }
 
-    /// <summary>A plain green ground for recording videos.</summary>
+    /// <summary>A plain green background for recording videos.</summary>
     public bool GreenBgForVideoRecord { get => greenBgForVideoRecord.Active; set => greenBgForVideoRecord.Active = value; }
 
     /// <summary>Creates the background. Further calls do nothing.</summary>
@@ -62,7 +62,7 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
         }
         start?.Invoke();
         wantedTank = tank;
-        if (switching is not { HasEnded: false }) switching = Run(SwitchToWantedTank());
+        if (switchRoutine is not { HasEnded: false }) switchRoutine = Run(SwitchToWantedTank());
     }
 
     /// <summary>Enlarges the tank and puts it out of focus when cards are dealt, or takes that back.</summary>
@@ -70,16 +70,16 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
     {
         var scale = isBig ? fishSceneScaleMax : 1;
         GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SCALED, scale);
-        scaling?.Stop();
-        scaling = sceneContainer.ScaleTo(scale, fishSceneScaleDuration);
+        scaleTween?.Stop();
+        scaleTween = sceneContainer.ScaleTo(scale, fishSceneScaleDuration);
         // This includes a tank that is still fading in.
         foreach (var tank in sceneContainer.Children) tank.Get<AquariumUI>()?.IsCalm = isBig;
         TakesTaps = !isBig;
     }
 
-    void ILateFrame.LateFrame()
+    void ILateUpdate.LateUpdate()
     {
-        if (isHidden == HidesBackground.IsHidden) return;
+        if (isHidden == BackgroundCover.IsBackgroundHidden) return;
         isHidden = !isHidden;
         UpdateVisibility();
     }
@@ -112,21 +112,21 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
 
     IEnumerator<Wait> Switch(AquariumsConfig tank)
     {
-        TakenNode? answer = null;
+        PoolResult? answer = null;
         World.Pool.Take(tank.SceneTemplateName, taken => answer = taken);
         while (answer == null) yield return Wait.Frame;
         if (answer.Value.Node?.Get<AquariumUI>() is not { } next) yield break;
-        next.Node.MoveTo(sceneContainer, Keep.Nothing);
+        next.Node.MoveTo(sceneContainer, KeptPlacement.None);
         next.InitExternalData(GameViewController.Instance.GetAquariumUIData(tank.ID), tank);
         next.IsHidden = isHidden;
         next.StartGenerate();
         next.IsCalm = !TakesTaps;
         next.FadeGroup.Alpha = 0;
-        if (aquarium.Exists()) yield return Wait.For(next.Prepare());
+        if (aquarium.Exists()) yield return Wait.For(next.WaitUntilPainted());
         yield return Wait.Seconds(SettleTime);
         if (aquarium is { } old)
         {
-            // Fades in over the old tank, which stays opaque below it: two half-faded tanks would let the ground shine through.
+            // Fades in over the old tank, which stays opaque below it: two half-faded tanks would be translucent.
             yield return Wait.For(next.FadeGroup.FadeTo(1, CrossFadeTime));
             AAStageObjectPool.RecycleStageObject(old.Node);
         }

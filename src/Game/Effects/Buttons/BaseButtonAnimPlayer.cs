@@ -7,7 +7,7 @@ namespace Coralby.Game.Effects;
 public partial class BaseButtonAnimPlayer : Component
 {
     Shading? lightMaterial;
-    Tween? scaling;
+    Tween? scaleTween;
 
     public UIAnimConfigEnum animTypeIn { get; set; } = UIAnimConfigEnum.StandardButton_Down;
     public UIAnimConfigEnum animTypeOut { get; set; } = UIAnimConfigEnum.StandardButton_Up;
@@ -24,7 +24,7 @@ public partial class BaseButtonAnimPlayer : Component
         set
         {
             field = value;
-            scaling?.Stop();
+            scaleTween?.Stop();
             scalePoint?.Scale = new(value);
         }
     } = 1;
@@ -48,22 +48,22 @@ public partial class BaseButtonAnimPlayer : Component
         if (configInfoIn is not { } row) return;
         if (row.OwnBrightnessAnim && brightnessImage.Exists())
             brightnessImage.Shading = lightMaterial ??= Shadings.ButtonLight(Pictures.Get("effect_btn_light"), row.BrightnessTo);
-        PlayScale(row);
+        PlayScaleAnimation(row);
     }
 
     public virtual void PlayOutAnim()
     {
         if (configInfoOut is not { } row) return;
         if (row.OwnBrightnessAnim && brightnessImage.Exists()) brightnessImage.Shading = null;
-        PlayScale(row);
+        PlayScaleAnimation(row);
     }
 
-    protected void PlayScale(UIAnimRuntime row)
+    protected void PlayScaleAnimation(UIAnimRuntime row)
     {
         if (!row.OwnScaleAnim || !scalePoint.Exists()) return;
-        scaling?.Stop();
+        scaleTween?.Stop();
         if (!row.SizeFromCurrent) scalePoint.Scale = new(RestScale * row.SizeFrom);
-        scaling = scalePoint.ScaleTo(RestScale * row.SizeTo, row.durction).Ease(row.SizeCurve);
+        scaleTween = scalePoint.ScaleTo(RestScale * row.SizeTo, row.durction).Ease(row.SizeCurve);
     }
 
     protected override void Created()
@@ -81,5 +81,5 @@ public partial class BaseButtonAnimPlayer : Component
         area.Up += _ => OnPointerUp();
     }
 
-    protected override void Disabled() => scaling?.Finish();
+    protected override void Disabled() => scaleTween?.Finish();
 }

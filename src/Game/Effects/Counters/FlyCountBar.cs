@@ -12,7 +12,7 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
     const float ITEM_ICON_SCALE_BIG_SIZE_TIME = 0.134f, ADD_ITEM_COUNT_TIME = 0.726f, FadeTime = 0.5f, StepTime = 0.12f;
 
     Action? refreshItemBar;
-    Tween? climbing, fading;
+    Tween? countTween, fadeTween;
 
     // The shown number runs from "startCount", at the beginning of a flight, to "count". "progress" is how far it has come, from 0 to 1.
     int startCount, count;
@@ -21,7 +21,7 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
     /// <summary>Amounts that are the player's already, but are still to fly here. The shown number leaves them out.</summary>
     readonly List<int> heldBack = [];
 
-    public required Group contentCG { get; init; }
+    public required AlphaGroup contentCG { get; init; }
     public required Node itemIconPoint { get; init; }
     public required Text itemCountText { get; init; }
     public EventButtonController? clickBtn { get; init; }
@@ -50,11 +50,11 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
         if (curFlyItemCount <= 1)
         {
             (startCount, progress) = (ShownCount, 0);
-            // A flight may bring more than HoldBack was called with, since a video has doubled it.
+            // A flight may bring more than HoldBackAmount was called with, since a video has doubled it.
             if (!heldBack.Remove(realAddItemCount) && realAddItemCount >= heldBack.Sum()) heldBack.Clear();
         }
-        climbing?.Stop();
-        climbing = Node.Vary((float)progress, MathF.Max((float)progress, curFlyItemCount / (float)totalFlyItemCount), StepTime, ShowProgress);
+        countTween?.Stop();
+        countTween = Node.TweenValue((float)progress, MathF.Max((float)progress, curFlyItemCount / (float)totalFlyItemCount), StepTime, ShowProgress);
         if (curFlyItemCount == totalFlyItemCount) Run(StartRefreshItemCountAnimation());
         itemIconPoint.Clips.Play(IconAnimation);
         boomEfxList.Play(curFlyItemCount);
@@ -69,7 +69,7 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
     }
 
     /// <summary>Leaves out an amount that the player owns already, until it has flown here. Several flights may be on their way.</summary>
-    public void HoldBack(int count)
+    public void HoldBackAmount(int count)
     {
         var last = this.count;
         heldBack.Add(count);
@@ -98,11 +98,11 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
 
     protected void Show(bool isShow, bool withAni)
     {
-        fading?.Finish();
+        fadeTween?.Finish();
         if (withAni)
         {
             Node.Active = true;
-            fading = contentCG.FadeTo(isShow ? 1 : 0, FadeTime).Then(() => Node.Active = isShow);
+            fadeTween = contentCG.FadeTo(isShow ? 1 : 0, FadeTime).Then(() => Node.Active = isShow);
         }
         else
         {
@@ -173,40 +173,41 @@ public sealed class FlyDiamondBar : FlyCountBar
     /// <summary>Seconds for which the counter stays after the last diamond has arrived.</summary>
     const float StayTime = .9f;
 
-    Routine? hiding;
+    Routine? hideRoutine;
 
     /// <summary>Only set for a counter that is hidden until diamonds fly to it. True hides its neighbours, false brings them back.</summary>
-    public Action<bool>? HideNeighbours { get; set; }
+    public Action<bool>? SetNeighboursHidden { get; set; }
 
     public void ShowDiamondBar(bool isShow, bool withAni) => Show(isShow, withAni);
 
     /// <summary>Shows a counter that is hidden otherwise, since diamonds are about to fly to it.</summary>
     public void ShowForFlight()
     {
-        if (HideNeighbours == null) return;
-        hiding?.Stop();
-        HideNeighbours(true);
+        if (SetNeighboursHidden == null) return;
+        hideRoutine?.Stop();
+        SetNeighboursHidden(true);
         ShowDiamondBar(isShow: true, withAni: true);
     }
 
-    public void HideAtOnce()
+    public void HideImmediately()
     {
-        hiding?.Stop();
-        HideNeighbours?.Invoke(false);
+        hideRoutine?.Stop();
+        SetNeighboursHidden?.Invoke(false);
         ShowDiamondBar(isShow: false, withAni: false);
     }
 
     public override void OnHit(int curFlyItemCount, int totalFlyItemCount, int realAddItemCount)
     {
         base.OnHit(curFlyItemCount, totalFlyItemCount, realAddItemCount);
-        if (HideNeighbours != null && curFlyItemCount == totalFlyItemCount) hiding = World.Routines.Run(HideAfterStay(), "the counter of diamonds");
+        if (SetNeighboursHidden != null && curFlyItemCount == totalFlyItemCount)
+            hideRoutine = World.Routines.Run(HideAfterStay(), "the counter of diamonds");
     }
 
     IEnumerator<Wait> HideAfterStay()
     {
         yield return Wait.Seconds(StayTime);
         if (!Node.Exists()) yield break;
-        HideNeighbours!(false);
+        SetNeighboursHidden!(false);
         ShowDiamondBar(isShow: false, withAni: true);
     }
 }

@@ -15,10 +15,10 @@ public sealed class HitEffects : Component
     }
 
     /// <summary>Plays the effect of an arrival, counted from 1. Arrivals without an effect of their own show none.</summary>
-    public void Play(int arrival)
+    public void Play(int arrivalNumber)
     {
-        if (arrival < 1 || arrival > Node.Children.Count) return;
-        var effect = Node.Children[arrival - 1];
+        if (arrivalNumber < 1 || arrivalNumber > Node.Children.Count) return;
+        var effect = Node.Children[arrivalNumber - 1];
         effect.Active = false;
         effect.Active = true;
     }

@@ -7,10 +7,10 @@ namespace Coralby.Game.Effects;
 public static class FlightTemplates
 {
     static readonly Clip
-        amountAppears = new Clip("Appear", 1.4f).On("Amount").Scale((0, .3f), (.22f, 1.15f,
+        amountAppearClip = new Clip("Appear", 1.4f).On("Amount").Scale((0, .3f), (.22f, 1.15f,
             Ease.OutQuad), (.34f, 1)).Alpha((0, 0), (.1f, 1), (1.1f, 1), (1.4f, 0)).Move((0, 0, -40), (.3f, 0, 0, Ease.OutBack), (1.1f, 0, 8),
             (1.4f, 0, 50, Ease.InQuad)),
-        rewardAppears = new Clip("Appear", 2)
+        rewardAppearClip = new Clip("Appear", 2)
             .On("Icon").ScaleXY((0, .2f, .2f), (.2f, 1.2f, 1.2f,
                 Ease.OutQuad), (.34f, 1, 1), (1.6f, 1, 1), (2, .7f, .7f)).Alpha((0, 0), (.1f, 1), (1.65f, 1), (2, 0)).Move((0, 0, -50),
                 (.34f, 0, 0, Ease.OutBack), (1.6f, 0, 14), (2, 0, 90, Ease.InQuad))
@@ -44,48 +44,50 @@ public static class FlightTemplates
         assets.Add("FxFlyGold", FlyParticleItem.BuildCoins);
         assets.Add("FxFlyShell", FlyParticleItem.BuildDiamonds);
         assets.Add("FxFlyExp", FlyParticleItem.BuildExperience);
-        foreach (var name in groups) assets.Add(name, parent => Group(parent, name));
-        foreach (var row in icons) assets.Add(row.Template, parent => Icon(parent, row.Template, row.Icon, row.Size, row.Tail, row.Burst));
-        assets.Add(nameof(FlyAddItem), Reward);
+        foreach (var name in groups) assets.Add(name, parent => BuildGroup(parent, name));
+        foreach (var row in icons) assets.Add(row.Template, parent => BuildIcon(parent, row.Template, row.Icon, row.Size, row.Tail, row.Burst));
+        assets.Add(nameof(FlyAddItem), BuildReward);
     }
 
-    static FlyItemBase Group(Node parent, string name)
+    static FlyItemBase BuildGroup(Node parent, string name)
     {
         var node = parent.Add(name);
         if (name != "FlyCoinItem") return node.Attach(new FlyItemBase { createItemPoint = node.Add("Icons") });
-        node.Clips.Add(amountAppears).InitialState = "";
-        return node.Attach(new FlyItemBase { createItemPoint = node.Add("Icons"), plusNumDesText = Amount(node, 100, 60) });
+        node.Clips.Add(amountAppearClip).InitialState = "";
+        return node.Attach(new FlyItemBase { createItemPoint = node.Add("Icons"), plusNumDesText = AddAmount(node, 100, 60) });
     }
 
-    static FlyAddItem Reward(Node parent)
+    static FlyAddItem BuildReward(Node parent)
     {
         var node = parent.Add(nameof(FlyAddItem));
-        node.Clips.Add(rewardAppears).InitialState = "";
+        node.Clips.Add(rewardAppearClip).InitialState = "";
         var icon = node.Add("Icon");
-        return node.Attach(new FlyAddItem { createItemPoint = node.Add("Icons"), itemIcon = icon.Icon(Game.Icon.Gift, 128), plusNumDesText = Amount(node, -92, 66) });
+        return node.Attach(new FlyAddItem { createItemPoint = node.Add("Icons"), itemIcon = icon.Icon(Game.Icon.Gift, 128),
+            plusNumDesText = AddAmount(node, -92, 66) });
     }
 
-    static Text Amount(Node node, float y, float size)
+    static Text AddAmount(Node node, float y, float size)
     {
         var text = node.Text("", y: y, size: size);
         text.Node.Name = "Amount";
-        text.Node.Attach<Group>().Alpha = 0;
+        text.Node.Attach<AlphaGroup>().Alpha = 0;
         return text;
     }
 
-    static OneItemBase Icon(Node parent, string name, string icon, float size, string tail, string burst)
+    static OneItemBase BuildIcon(Node parent, string name, string icon, float size, string tailEffect, string burstEffect)
     {
         var node = parent.Add(name);
         Node? behind = null;
-        if (tail.Length > 0)
+        if (tailEffect.Length > 0)
         {
-            behind = EffectBook.AddTo(node, tail);
+            behind = EffectBook.AddTo(node, tailEffect);
             behind.Active = false;
         }
         var image = node.Icon(icon, size);
         var count = node.Amount("", x: size * .3f, y: size * -.34f, size: size * .4f);
         var times = node.Amount("", x: size * -.3f, y: size * .34f, size: size * .36f);
         node.Attach(new OneItemExtraInfo { imageInfo = image, textInfo = count, textTimes = times });
-        return node.Attach(new OneItemBase { fadeGroup = node.Attach<Group>(), image = image, showPoint = behind, endExplodeEffectPath = burst });
+        return node.Attach(new OneItemBase { fadeGroup = node.Attach<AlphaGroup>(), image = image, showPoint = behind,
+            endExplodeEffectPath = burstEffect });
     }
 }

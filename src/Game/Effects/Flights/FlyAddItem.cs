@@ -29,7 +29,7 @@ public sealed class FlyAddItem : FlyItemBase
         finish = finishFly;
         SetItemData(rewardData);
         ShowAmount(rewardData.Count);
-        After(ADD_ITEM_TIME, () => AAStageObjectPool.RecycleStageObject(Node));
+        RunAfter(ADD_ITEM_TIME, () => AAStageObjectPool.RecycleStageObject(Node));
     }
 
     protected override void Disabled()

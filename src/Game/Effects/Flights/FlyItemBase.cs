@@ -13,7 +13,7 @@ public class FlyItemBase : Component
     const float ITEM_INTERVAL_TIME = 0.06f, ITEM_INTERVAL_TIME_LONG = 0.12f, WAIT_FOR_VIEW_CLOSE_TIME = 0.3f, CleanUpTime = 1;
 
     readonly List<OneItemBase> items = [];
-    Arrivals? arrivals;
+    ArrivalReporter? arrivals;
     TouchLock? inputLock;
     Picture? imageSprite;
 
@@ -60,7 +60,7 @@ public class FlyItemBase : Component
         ShowAmount(showAddNum);
         if (startExplodeTemplatePath.Length > 0) createItemPoint.ShowEffect(startExplodeTemplatePath, CleanUpTime);
 
-        var template = TemplateOf(itemType, flag);
+        var template = GetTemplateName(itemType, flag);
         var curves = template.Length > 0 ? CommonAniCurve.Instance?.GetFlyItemCurveDataByName(template) : null;
         if (curves == null)
         {
@@ -72,7 +72,7 @@ public class FlyItemBase : Component
             World.Pool.Take<OneItemBase>(template, icon =>
             {
                 // The icon may come so late that the group already has another flight, or none.
-                if (arrivals != flight) World.Pool.GiveBack(icon?.Node);
+                if (arrivals != flight) World.Pool.Return(icon?.Node);
                 else if (icon == null) OnFlyFinish(null);
                 else Send(icon, endTarget, itemType, delay, showAddNum, curves);
             });
@@ -80,7 +80,7 @@ public class FlyItemBase : Component
 
     public void CleanItems()
     {
-        for (var i = items.Count - 1; i >= 0; i--) World.Pool.GiveBack(items[i].Node);
+        for (var i = items.Count - 1; i >= 0; i--) World.Pool.Return(items[i].Node);
         items.Clear();
     }
 
@@ -106,12 +106,12 @@ public class FlyItemBase : Component
     {
         var isHeap = itemType is FlyItemType.Fly_Coin or FlyItemType.Fly_Diamond;
         var heap = CommonAniCurve.Instance!.flyMultiItemsCoin;
-        icon.Node.MoveTo(createItemPoint, Keep.Nothing);
+        icon.Node.MoveTo(createItemPoint, KeptPlacement.None);
         // The first icon leaves last, and lies on top until then.
-        icon.Node.ToBack();
+        icon.Node.MoveToBack();
         icon.Node.Scale = new(isHeap ? 0 : curves.scaleFrom);
         icon.Init();
-        if (isHeap) icon.Node.Position = new(World.Chance.Next(-heap.rangeInX, heap.rangeInX), World.Chance.Next(-heap.rangeInY, heap.rangeInY));
+        if (isHeap) icon.Node.Position = new(World.Random.Next(-heap.rangeInX, heap.rangeInX), World.Random.Next(-heap.rangeInY, heap.rangeInY));
         if (itemType == FlyItemType.Fly_FishSimpleToShop)
             icon.SetExtraInfoByStr(imageSprite, showAddNum > 0 ? GameUtils.GetCommaFormat(showAddNum) : "", "");
         else icon.SetExtraInfo(imageSprite, showAddNum, 1);
@@ -129,10 +129,10 @@ public class FlyItemBase : Component
         oneItem?.OnHit();
         if (arrivals is not { IsOver: true }) return;
         inputLock?.Dispose();
-        After(CleanUpTime, () => AAStageObjectPool.RecycleStageObject(Node));
+        RunAfter(CleanUpTime, () => AAStageObjectPool.RecycleStageObject(Node));
     }
 
-    static string TemplateOf(FlyItemType itemType, int flag) => itemType switch
+    static string GetTemplateName(FlyItemType itemType, int flag) => itemType switch
     {
         FlyItemType.Fly_Coin or FlyItemType.Fly_SmallCoinInBet => "OneCoinItem",
         FlyItemType.Fly_Star => "OneStarItem",

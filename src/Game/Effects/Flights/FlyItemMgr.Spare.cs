@@ -6,12 +6,12 @@ namespace Coralby.Game.Effects;
 partial class FlyItemMgr
 {
     public void FlySmallCoins(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyCoinCountInView, int showAddNum) =>
-        FlyIcons("FlyCoinItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_SmallCoinInBet, flyCoinCountInView, delayFlyTime) { Amount = showAddNum },
-            CountWithoutFlight);
+        FlyIcons("FlyCoinItem", GetWorldPosition(start), end, finishFly,
+            new(FlyItemType.Fly_SmallCoinInBet, flyCoinCountInView, delayFlyTime) { Amount = showAddNum }, CountWithoutFlight);
 
     public void FlyMissionPoints(Node? start, Node? end, Action<int, int>? finishFly, int flyCoinCount) =>
-        FlyIcons("FlyMissionPointItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_Daily_Mission, flyCoinCount, UsualDelay), CountWithoutFlight);
+        FlyIcons("FlyMissionPointItem", GetWorldPosition(start), end, finishFly, new(FlyItemType.Fly_Daily_Mission, flyCoinCount, DefaultDelay), CountWithoutFlight);
 
     public void FlyStars(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyStarCount) =>
-        FlyIcons("FlyStarItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_Star, flyStarCount, delayFlyTime));
+        FlyIcons("FlyStarItem", GetWorldPosition(start), end, finishFly, new(FlyItemType.Fly_Star, flyStarCount, delayFlyTime));
 }

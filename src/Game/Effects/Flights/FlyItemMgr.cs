@@ -18,7 +18,7 @@ public sealed partial class FlyItemMgr : Component
     const int CountWithoutFlight = 10;
 
     const float SamePlaceDistance = 150;
-    const float UsualDelay = -1, ThingDelay = 0.5f;
+    const float DefaultDelay = -1, BigItemDelay = 0.5f;
 
     public static FlyItemMgr Instance => KvUIMgr.Instance!.FlyItemLayer.GetOrAttach<FlyItemMgr>();
 
@@ -30,7 +30,7 @@ public sealed partial class FlyItemMgr : Component
     {
         foreach (var button in buttons.FindAll<Button>())
         {
-            button.Area.Interrupts = true;
+            button.Area.InterruptsAnimations = true;
             button.Area.Down += static _ => Instance.EndFlights();
             // News on the home screen may have sent off more rewards while the finger was down.
             button.Area.Clicked += static _ => Instance.EndFlights();
@@ -41,17 +41,17 @@ public sealed partial class FlyItemMgr : Component
     public void EndFlights()
     {
         foreach (var group in Node.Children.Where(static child => child.Get<FlyParticleItem>() != null || child.Get<FlyItemBase>() != null).ToArray())
-            World.Pool.GiveBack(group);
+            World.Pool.Return(group);
     }
 
     public void FlyCoins(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyCoinCountInView, int showAddNum, int showMulTimes) =>
-        FlyStream("FxFlyGold", PlaceOf(start), end, finishFly, delayFlyTime, flyCoinCountInView, showAddNum, showMulTimes, flyCoinCountInView);
+        FlyStream("FxFlyGold", GetWorldPosition(start), end, finishFly, delayFlyTime, flyCoinCountInView, showAddNum, showMulTimes, flyCoinCountInView);
 
     public void FlyDiamond(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyDiamondCountInView, int showAddNum) =>
-        FlyStream("FxFlyShell", PlaceOf(start), end, finishFly, delayFlyTime, flyDiamondCountInView, showAddNum, 0, CountWithoutFlight);
+        FlyStream("FxFlyShell", GetWorldPosition(start), end, finishFly, delayFlyTime, flyDiamondCountInView, showAddNum, 0, CountWithoutFlight);
 
     public void FlyExp(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyExpCount, int showAddNum) =>
-        FlyStream("FxFlyExp", PlaceOf(start), end, finishFly, delayFlyTime, flyExpCount, showAddNum, 0, flyExpCount);
+        FlyStream("FxFlyExp", GetWorldPosition(start), end, finishFly, delayFlyTime, flyExpCount, showAddNum, 0, flyExpCount);
 
     /// <summary>Unlike the other flights, this one never calls back if there is no start or no target.</summary>
     public void FlyCollectMissionItems(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyInViewCount, int realItemCount,
@@ -63,35 +63,36 @@ public sealed partial class FlyItemMgr : Component
     }
 
     public void FlyCardBackOrFace(string iconName, Node? start, Node? end, Action<int, int>? finishFly, int flyExpCount) =>
-        FlyIcons("FlyCardBackItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_CardBack, flyExpCount, UsualDelay) { Picture = iconName });
+        FlyIcons("FlyCardBackItem", GetWorldPosition(start), end, finishFly,
+            new(FlyItemType.Fly_CardBack, flyExpCount, DefaultDelay) { Picture = iconName });
 
     public void FlyCrown(Node? start, Node? end, string path, Action<int, int>? finishFly, int flyCount) =>
-        FlyIcons("FlyCrownItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_Crown, flyCount, UsualDelay) { Picture = path });
+        FlyIcons("FlyCrownItem", GetWorldPosition(start), end, finishFly, new(FlyItemType.Fly_Crown, flyCount, DefaultDelay) { Picture = path });
 
     /// <summary>Lets a fish fly: the one with this id, or for 0 an icon for any fish. An order above 0 places it among the windows.</summary>
     public void FlyFish(Node? start, Node? end, int fishId, Action<int, int>? finishFly, int specialOrder, FlyItemType itemType, int showAddNum)
     {
-        var fish = fishId > 0 ? ConfigTables.Shipped.Rows<FishConfig>().FirstOrDefault(row => row.ID == fishId) : null;
+        var fish = fishId > 0 ? ConfigTables.Shipped.GetRows<FishConfig>().FirstOrDefault(row => row.ID == fishId) : null;
         if (fishId > 0 && fish == null) Debugger.LogDError($"There is no fish {fishId}; it flies without its picture.");
-        var (kind, delay) = fishId > 0 ? (FlyItemType.Fly_Fish, ThingDelay) : (itemType, 0);
-        FlyIcons("FlyFishItem", PlaceOf(start), end, finishFly,
+        var (kind, delay) = fishId > 0 ? (FlyItemType.Fly_Fish, BigItemDelay) : (itemType, 0);
+        FlyIcons("FlyFishItem", GetWorldPosition(start), end, finishFly,
             new(kind, 1, delay) { Amount = showAddNum, Picture = fish?.FishImg ?? "ui_item_common_fish", Order = specialOrder });
     }
 
     public void FlyDecoretion(Vector2 start, Node? end, string decoName, Action<int, int>? finishFly) =>
-        FlyIcons("FlyDecoretionItem", start, end, finishFly, new(FlyItemType.Fly_Decoretion, 1, ThingDelay) { Picture = decoName });
+        FlyIcons("FlyDecoretionItem", start, end, finishFly, new(FlyItemType.Fly_Decoretion, 1, BigItemDelay) { Picture = decoName });
 
     public void FlyTankImg(Vector2 start, Node? end, string imgName, Action<int, int>? finishFly) =>
-        FlyIcons("FlyFishTankImgItem", start, end, finishFly, new(FlyItemType.FlyFishTankImg, 1, ThingDelay) { Picture = imgName });
+        FlyIcons("FlyFishTankImgItem", start, end, finishFly, new(FlyItemType.FlyFishTankImg, 1, BigItemDelay) { Picture = imgName });
 
     /// <summary>Lets a jar fly; with the flag 1 it is the large one.</summary>
     public void FlyMiniGameBottles(Vector2 start, Node? end, string name, Action<int, int>? finishFly, int flag) =>
-        FlyIcons("FlyBottleItem", start, end, finishFly, new(FlyItemType.FlyMiniMergeJar, 1, ThingDelay) { Picture = name, Flag = flag });
+        FlyIcons("FlyBottleItem", start, end, finishFly, new(FlyItemType.FlyMiniMergeJar, 1, BigItemDelay) { Picture = name, Flag = flag });
 
     /// <summary>Shows a reward at a point, after a delay in seconds. Calls back when it has gone.</summary>
     public void FlyAddItem(Vector2 start, CommonRewardItemData rewardData, Action? finishFly, float delayFlyTime)
     {
-        if (delayFlyTime > 0) After(delayFlyTime, Show);
+        if (delayFlyTime > 0) RunAfter(delayFlyTime, Show);
         else Show();
 
         void Show() => World.Pool.Take<FlyAddItem>(nameof(Effects.FlyAddItem), group =>
@@ -115,20 +116,20 @@ public sealed partial class FlyItemMgr : Component
         public int Flag { get; init; }
     }
 
-    static Vector2? PlaceOf(Node? start) => start.Exists() ? start.WorldPosition : null;
+    static Vector2? GetWorldPosition(Node? start) => start.Exists() ? start.WorldPosition : null;
 
     void FlyStream(string group, Vector2? start, Node? end, Action<int, int>? finishFly, float delay, int count, int amount, int times, int countWithoutFlight)
     {
         if (start is not { } from || !end.Exists()) finishFly?.Invoke(countWithoutFlight, countWithoutFlight);
         else Begin<FlyParticleItem>(group, from, count, finishFly, (stream, arrived) =>
         {
-            if (amount > 1) MakeRoomAt(from);
+            if (amount > 1) RaiseCaptionsNear(from);
             stream.Fly(from, end, arrived, count, delay, amount, times);
         });
     }
 
     /// <summary>Moves the amounts that are shown at this place up, so that the next one stands below them.</summary>
-    void MakeRoomAt(Vector2 start)
+    void RaiseCaptionsNear(Vector2 start)
     {
         foreach (var child in Node.Children)
             if (child.Get<FlyParticleItem>() is { HasCaption: true } stream && Vector2.Distance(stream.startGo.WorldPosition, start) < SamePlaceDistance)
@@ -176,7 +177,7 @@ public sealed partial class FlyItemMgr : Component
 
     void PlaceGroup(Component group, Vector2 place)
     {
-        group.Node.MoveTo(Node, Keep.Nothing);
+        group.Node.MoveTo(Node, KeptPlacement.None);
         group.Node.WorldPosition = place;
     }
 }

@@ -11,10 +11,10 @@ partial class FlyParticleItem
 
     static readonly Clip
         // The amount jumps up from the heap and is gone when the last coin leaves.
-        appear = new Clip("Appear", 1.5f).On("Start/Lines/Whole").Scale((0, .3f), (.22f, 1.15f, Ease.OutQuad), (.34f, 1), (1.2f, 1), (1.5f, .9f))
+        appearClip = new Clip("Appear", 1.5f).On("Start/Lines/Whole").Scale((0, .3f), (.22f, 1.15f, Ease.OutQuad), (.34f, 1), (1.2f, 1), (1.5f, .9f))
             .Alpha((0, 0), (.1f, 1), (1.2f, 1), (1.5f, 0)).Move((0, 0, -60), (.3f, 0, 0, Ease.OutBack), (1.1f, 0, 8), (1.5f, 0, 60, Ease.InQuad)),
         // First the single amount appears, then the multiplier hits it, and the whole amount springs out of both.
-        mulAppear = new Clip("MulAppear", 2.4f)
+        multiplierAppearClip = new Clip("MulAppear", 2.4f)
             .On("Start/Lines/Single").Scale((0, .3f), (.2f, 1.1f,
                 Ease.OutQuad), (.3f, 1), (.72f, 1), (.82f, .6f)).Alpha((0, 0), (.1f, 1), (.74f, 1), (.84f, 0)).Move((0, 0, 0), (.3f, 0, 0),
                 (.45f, -70, 0, Ease.OutBack), (.7f, -70, 0), (.82f, 0, 0, Ease.InQuad))
@@ -25,11 +25,11 @@ partial class FlyParticleItem
                 Ease.OutQuad), (1.1f, 1.25f), (2.1f, 1.25f), (2.4f, 1)).Alpha((0, 0), (.79f, 0), (.84f, 1), (2.1f, 1), (2.4f, 0)).Move((0, 0, 0), (2, 0, 8),
                 (2.4f, 0, 60, Ease.InQuad));
 
-    static readonly Particles
-        coins = new() { Picture = Pictures.Of("rolling coin", RollingCoin()).Name, Frames = RollFrames, FramesPerSecond = 22, Size = (54, 66),
-            Area = new(210, 150) },
-        diamonds = new() { Picture = Icon.Diamond, Size = (50, 62), Spin = (-60, 60), Area = new(200, 140) },
-        experience = new() { Picture = "ui_item_icon_exp", Size = (50, 62), Area = new(200, 140) };
+    static readonly ParticleSettings
+        coins = new() { Picture = Pictures.Of("rolling coin", RollingCoin()).Name, FrameCount = CoinFrameCount, FramesPerSecond = 22, Size = (54, 66),
+            SpawnArea = new(210, 150) },
+        diamonds = new() { Picture = Icon.Diamond, Size = (50, 62), Spin = (-60, 60), SpawnArea = new(200, 140) },
+        experience = new() { Picture = "ui_item_icon_exp", Size = (50, 62), SpawnArea = new(200, 140) };
 
     /// <summary>The picture with all frames of the rolling coin that flies.</summary>
     public static string CoinPicture => coins.Picture;
@@ -41,13 +41,13 @@ partial class FlyParticleItem
     public static FlyParticleItem BuildExperience(Node parent) => Build(parent, "FxFlyExp", experience, Palette.Violet);
 
     /// <param name="letters">The colour of the amount; gold without one.</param>
-    static FlyParticleItem Build(Node parent, string name, Particles particles, SKColor? letters = null)
+    static FlyParticleItem Build(Node parent, string name, ParticleSettings particles, SKColor? letters = null)
     {
         var node = parent.Add(name);
         var stream = node.Add("Stream").Attach(new Effect(particles) { PlaysWhenShown = false, CoversWindow = true });
         var (start, end) = (node.Add("Start"), node.Add("End"));
         var lines = start.Add("Lines");
-        node.Clips.Add(appear, mulAppear).InitialState = "";
+        node.Clips.Add(appearClip, multiplierAppearClip).InitialState = "";
         return node.Attach(new FlyParticleItem
         {
             particleSys = stream.Node.Attach<ParticleSystemTriggerCallback>(), startGo = start, endGo = end, lines = lines, isGold = letters == null, plusNumAppearAnimator = node.Clips,
@@ -60,29 +60,29 @@ partial class FlyParticleItem
             text.Node.Name = name;
             if (letters is { } colour) (text.Tint, text.Style) =
                 (SKColors.White, TextStyle.Outlined(Ink.Tone(colour, -.42f)) with { BottomColour = Ink.Tone(colour, .2f) });
-            text.Node.Attach<Group>().Alpha = 0;
+            text.Node.Attach<AlphaGroup>().Alpha = 0;
             return text;
         }
     }
 
-    const int RollFrames = 12;
-    const float RollSize = 72;
+    const int CoinFrameCount = 12;
+    const float CoinFrameSize = 72;
 
     /// <summary>A coin that turns around its upright axis, half a turn in all its frames: both its sides look the same.</summary>
-    static Painting RollingCoin() => new(RollFrames * RollSize, RollSize, static c =>
+    static Painting RollingCoin() => new(CoinFrameCount * CoinFrameSize, CoinFrameSize, static c =>
     {
-        const float radius = RollSize / 2 - 2, thickness = 7;
-        for (var i = 0; i < RollFrames; i++)
+        const float radius = CoinFrameSize / 2 - 2, thickness = 7;
+        for (var i = 0; i < CoinFrameCount; i++)
         {
-            var (sin, cos) = MathF.SinCos((i + .5f) / RollFrames * MathF.PI);
-            using var place = c.Transform((i + .5f) * RollSize, RollSize / 2);
+            var (sin, cos) = MathF.SinCos((i + .5f) / CoinFrameCount * MathF.PI);
+            using var place = c.Transform((i + .5f) * CoinFrameSize, CoinFrameSize / 2);
             var (width, depth) = (MathF.Max(Math.Abs(cos), .06f), thickness * sin * MathF.Sign(cos));
             // The edge lies on the side that has turned away.
             var side = Ink.Join(Ink.Oval(depth, 1, radius * width, radius * .96f), Ink.Oval(0, 1, radius * width, radius * .96f),
                 Ink.Box(MathF.Min(0, depth), 1 - radius * .96f, Math.Abs(depth), radius * 1.92f));
-            Ink.Body(c, side, Ink.Tone(Palette.Amber, -.05f), 1.6f, 0);
+            Ink.PaintBody(c, side, Ink.Tone(Palette.Amber, -.05f), 1.6f, 0);
             c.Scale(width, 1);
-            Icons.Coin(c, 0, 0, radius * 1.02f);
+            Icons.PaintCoin(c, 0, 0, radius * 1.02f);
         }
     });
 }

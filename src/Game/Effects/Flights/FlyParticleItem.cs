@@ -16,7 +16,7 @@ public sealed partial class FlyParticleItem : Component
     /// <summary>The part of its time in which a caption can be read.</summary>
     const float ReadablePart = .8f;
 
-    double captionEnd;
+    double captionEndTime;
     int raisedLines;
     Node? counter;
 
@@ -35,11 +35,11 @@ public sealed partial class FlyParticleItem : Component
     /// <summary>The amount before it is multiplied, and the multiplier.</summary>
     public required Text plusNumDesText1 { get; init; }
     public required Text mulTimesText { get; init; }
-    public required Clips plusNumAppearAnimator { get; init; }
+    public required ClipPlayer plusNumAppearAnimator { get; init; }
 
     public FlyParticleState state { get; private set; }
 
-    public bool HasCaption => World.Time < captionEnd;
+    public bool HasCaption => World.Time < captionEndTime;
 
     /// <summary>Flies from a point in the world to where a node is now. The group goes back to its pool afterwards.</summary>
     public void Fly(Vector2 startWordPosition, Node endTarget, Action<int, int>? finishFly, int flyItemCount, float delayFlyTime, int showAddNum,
@@ -56,7 +56,7 @@ public sealed partial class FlyParticleItem : Component
     protected override void Enabled()
     {
         state = FlyParticleState.None;
-        captionEnd = 0;
+        captionEndTime = 0;
         counter = null;
         raisedLines = 0;
         lines.Position = default;
@@ -65,13 +65,13 @@ public sealed partial class FlyParticleItem : Component
     void HideCaption()
     {
         plusNumDesText.Value = plusNumDesText1.Value = mulTimesText.Value = "";
-        captionEnd = 0;
+        captionEndTime = 0;
     }
 
     // Touches are locked until the last arrival. If the group is removed earlier, everything still on its way counts as arrived.
     IEnumerator<Wait> Fly(Action<int, int>? finishFly, int count, float delay, int showAddNum, int showMulTimes, bool isFromPool)
     {
-        using var arrivals = new Arrivals(count, finishFly);
+        using var arrivals = new ArrivalReporter(count, finishFly);
         using var hold = Input.Lock(this, canBeInterrupted: true);
         state = FlyParticleState.WillFly;
         ShowCaption(showAddNum, showMulTimes);
@@ -100,8 +100,8 @@ public sealed partial class FlyParticleItem : Component
             plusNumDesText1.Value = FormatAmount(ItemHelper.GetItemCountWithPlus(amount / times));
             mulTimesText.Value = FormatAmount(ItemHelper.GetItemCountWithX(times));
         }
-        var clip = times > 1 ? mulAppear : appear;
-        captionEnd = World.Time + clip.Length * ReadablePart;
+        var clip = times > 1 ? multiplierAppearClip : appearClip;
+        captionEndTime = World.Time + clip.Length * ReadablePart;
         plusNumAppearAnimator.Play(clip.Name);
     }
 

@@ -10,7 +10,7 @@ public sealed class OneItemBase : Component, IEventObserver
 
     Action? finishFlyAction;
 
-    public required Group fadeGroup { get; init; }
+    public required AlphaGroup fadeGroup { get; init; }
     public required Image image { get; init; }
 
     /// <summary>The tail. It is only shown while the icon flies.</summary>
@@ -19,7 +19,7 @@ public sealed class OneItemBase : Component, IEventObserver
     /// <summary>An effect where it arrives, or an empty name.</summary>
     public string endExplodeEffectPath { get; init; } = "";
 
-    OneItemExtraInfo? Extra => field ??= Node.Get<OneItemExtraInfo>();
+    OneItemExtraInfo? ExtraInfo => field ??= Node.Get<OneItemExtraInfo>();
 
     /// <summary>Hides the icon until its flight starts.</summary>
     public void Init()
@@ -31,7 +31,7 @@ public sealed class OneItemBase : Component, IEventObserver
 
     public void SetExtraInfo(Picture? sprite, int addCount, int times)
     {
-        if (Extra is not { } extra) return;
+        if (ExtraInfo is not { } extra) return;
         extra.SetImageSprite(sprite);
         extra.SetTextByCount(addCount);
         extra.SetTextByTimes(times);
@@ -39,7 +39,7 @@ public sealed class OneItemBase : Component, IEventObserver
 
     public void SetExtraInfoByStr(Picture? sprite, string addCount, string times)
     {
-        if (Extra is not { } extra) return;
+        if (ExtraInfo is not { } extra) return;
         extra.SetImageSprite(sprite);
         extra.SetTextInfo(addCount);
         extra.SetTextByTimes(times);
@@ -73,12 +73,12 @@ public sealed class OneItemBase : Component, IEventObserver
     {
         if (isStar) fadeGroup.Alpha = 1;
         else fadeGroup.FadeTo(1, ITEM_FADE_TIME).Ease(Ease.InQuart);
-        var target = Node.Parent!.FromWorld(targetPos.WorldPosition);
+        var target = Node.Parent!.PointFromWorld(targetPos.WorldPosition);
         if (delay > 0) yield return Wait.Seconds(delay);
 
         if (showPoint.Exists()) showPoint.Active = true;
         if (isStar && CommonAniCurve.Instance?.flyStarRotationData is { } spin)
-            Node.TurnBy(spin.isClockwise ? -spin.angleInDegree : spin.angleInDegree, curves.flyTime).Ease(spin.curve);
+            Node.RotateBy(spin.isClockwise ? -spin.angleInDegree : spin.angleInDegree, curves.flyTime).Ease(spin.curve);
         Node.ScaleTo(curves.scaleTo, curves.flyTime).Ease(curves.curveForScale);
         Node.MoveXTo(target.X, curves.flyTime).Ease(curves.xyPair.CurveOfX);
         yield return Wait.For(Node.MoveYTo(target.Y, curves.flyTime).Ease(curves.xyPair.CurveOfY));
@@ -116,7 +116,7 @@ public sealed partial class OneItemExtraInfo : Component
     public void SetTextByTimes(int times)
     {
         timesInView = times;
-        textTimes.Value = times > 1 ? Common.TextConfigManager.GetText("multiplication_sign") + Number(times) : "";
+        textTimes.Value = times > 1 ? Common.TextConfigManager.GetText("multiplication_sign") + FormatNumber(times) : "";
     }
 
     public void SetTextByTimes(string times) => textTimes.Value = times;
@@ -128,7 +128,7 @@ public sealed partial class OneItemExtraInfo : Component
         if (sprite != null) imageInfo.Picture = sprite;
     }
 
-    static string Count(int count) => "+" + Number(count);
+    static string Count(int count) => "+" + FormatNumber(count);
 
-    static string Number(int number) => Common.GameUtils.GetCommaFormat(number);
+    static string FormatNumber(int number) => Common.GameUtils.GetCommaFormat(number);
 }

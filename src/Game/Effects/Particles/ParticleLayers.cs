@@ -51,7 +51,7 @@ public sealed class ParticleSystemTriggerCallback : Component
     Effect ps => field ??= Node.GetOrAttach<Effect>();
 
     /// <summary>Sends particles from one point of the world to another.</summary>
-    public IEnding Fly(System.Numerics.Vector2 from, System.Numerics.Vector2 to, int count) =>
+    public IWaitable Fly(System.Numerics.Vector2 from, System.Numerics.Vector2 to, int count) =>
         ps.Fly(from, to, count, _ => onFinishFly?.Invoke(++enterParticleCount));
 
     protected override void Enabled() => enterParticleCount = 0;

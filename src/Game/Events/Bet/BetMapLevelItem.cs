@@ -16,31 +16,31 @@ public sealed class BetMapLevelItem : Component
     public required Text levelText { get; init; }
 
     /// <summary>One for each <see cref="MapLevelPointState"/>; later ones are drawn in front.</summary>
-    public required Group[] Looks { get; init; }
+    public required AlphaGroup[] StateLooks { get; init; }
 
     public static BetMapLevelItem Build(Node parent)
     {
         var node = parent.Box(Size, Size, name: "Level");
-        Group[] looks = [AddLook("Lock", false, false), AddLook("Current", true, false), AddLook("Passed", true, true)];
-        return node.Attach(new BetMapLevelItem { Looks = looks, levelText = node.Title("", Size - 22, y: 2, size: 42, on: Palette.Amber) });
+        AlphaGroup[] looks = [AddStateLook("Lock", false, false), AddStateLook("Current", true, false), AddStateLook("Passed", true, true)];
+        return node.Attach(new BetMapLevelItem { StateLooks = looks, levelText = node.Title("", Size - 22, y: 2, size: 42, on: Palette.Amber) });
 
-        Group AddLook(string name, bool isLit, bool isDone)
+        AlphaGroup AddStateLook(string name, bool isLit, bool isDone)
         {
             var look = node.Box(Size, Size, name: name);
             if (isLit && !isDone) look.Picture(Pictures.Of("dive here", Ui.Glow(Size * 2.2f, new(0xFFFFF2B0))));
-            look.Picture(Pictures.Of($"dive stage {isLit}", HomeArt.Stage(Size, isLit)));
+            look.Picture(Pictures.Of($"dive stage {isLit}", HomeArt.Milestone(Size, isLit)));
             if (isDone) look.Tick(52, 36, -30);
-            return look.Attach<Group>();
+            return look.Attach<AlphaGroup>();
         }
     }
 
     public void Init(int level, MapLevelPointState state, bool withAnim)
     {
         levelText.Value = level.ToString(CultureInfo.InvariantCulture);
-        for (var i = 0; i < Looks.Length; i++) (Looks[i].Node.Active, Looks[i].Alpha) = (i == (int)state, 1);
+        for (var i = 0; i < StateLooks.Length; i++) (StateLooks[i].Node.Active, StateLooks[i].Alpha) = (i == (int)state, 1);
         if (!withAnim || state == MapLevelPointState.Lock) return;
         // Cross-fades from the look of the previous state.
-        var (before, now) = (Looks[(int)state - 1], Looks[(int)state]);
+        var (before, now) = (StateLooks[(int)state - 1], StateLooks[(int)state]);
         (before.Node.Active, now.Alpha) = (true, 0);
         now.FadeTo(1, FadeTime).Delay(FadeDelay).Then(() => before.Node.Active = false);
     }
@@ -57,7 +57,7 @@ public sealed class BetMapRewardBoxItem : Component
     public static BetMapRewardBoxItem Build(Node parent)
     {
         var node = parent.Box(Size, Size, name: "Box");
-        return node.Attach(new BetMapRewardBoxItem { Chest = StarRewardCycleChestItem.Build(node, Size), triggerBtn = node.Tappable() });
+        return node.Attach(new BetMapRewardBoxItem { Chest = StarRewardCycleChestItem.Build(node, Size), triggerBtn = node.MakeTappable() });
     }
 
     public void Init(BetMapUI map, int level, RewardClaimState state)

@@ -42,30 +42,30 @@ public sealed partial class BetMapUI : UIWindowBase<BetMapUIData>
     {
         var all = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Bet_LevelCountPerEvent);
         var finished = data.finishedLevelCount;
-        while (levels.Count < all) AddLevel();
-        while (boxes.Count < data.mapRewardDatas.Count) AddBox(data.mapRewardDatas[boxes.Count].levelPos);
+        while (levelItems.Count < all) AddLevelItem();
+        while (rewardBoxes.Count < data.mapRewardDatas.Count) AddRewardBox(data.mapRewardDatas[rewardBoxes.Count].levelPos);
         for (var i = 0; i < all; i++)
         {
             var state = MapLevelPointState.Lock;
             if (i < finished) state = MapLevelPointState.Passed;
             else if (i == finished) state = MapLevelPointState.Current;
             var isChanging = i == finished || i == finished - 1;
-            levels[i].Init(i + 1, state, data.isFinishJustNow && isChanging);
+            levelItems[i].Init(i + 1, state, data.isFinishJustNow && isChanging);
         }
-        foreach (var (box, reward) in boxes.Zip(data.mapRewardDatas))
+        foreach (var (box, reward) in rewardBoxes.Zip(data.mapRewardDatas))
         {
             var isClaimed = data.GotRewardLevelIds.Contains(reward.levelPos);
             box.Init(this, reward.levelPos, RewardClaimStates.Of(isClaimed, isReached: reward.levelPos <= finished));
         }
         var isOver = finished >= all;
         curLevelTipItem.Active = !isOver;
-        if (!isOver) curLevelTipItem.Position = levels[finished].Node.Position;
-        scrollView.GlideTo(new(0, -levels[Math.Min(finished, all - 1)].Node.Y - scrollView.Node.Height / 2), 0);
+        if (!isOver) curLevelTipItem.Position = levelItems[finished].Node.Position;
+        scrollView.GlideTo(new(0, -levelItems[Math.Min(finished, all - 1)].Node.Y - scrollView.Node.Height / 2), 0);
         (allLevelPassBtn.Node.Active, startBetGameBtn.Node.Active) = (isOver, !isOver);
         nextBetTimesBtn.Node.Active = !isOver && !data.isCurTheFirstLevelInAllCycle;
         handTipLayer.Active = !isOver && data.isCurTheFirstLevelInAllCycle;
         // Centred if the button for the stake is hidden.
-        startBetGameBtn.Node.X = nextBetTimesBtn.Node.Active ? StartX : 0;
+        startBetGameBtn.Node.X = nextBetTimesBtn.Node.Active ? StartButtonX : 0;
 
         UpdateBetTimes(data.betTimes);
         flyCoinBar.Init(data.OnClickCoinBar, () => UpdateBetTimes(betTimes));

@@ -11,7 +11,7 @@ namespace Coralby.Game.Events;
 // Unused by the game itself.
 partial class BetProgressCtrl
 {
-    const int MAX_SAVED_LEVEL_COUNT = 10, OneInTheMorning = TimeUtil.INTERVAL_HOUR;
+    const int MAX_SAVED_LEVEL_COUNT = 10, EventEndTimeOfDay = TimeUtil.INTERVAL_HOUR;
 
     public BetModeSaveData SaveData => saveData;
 
@@ -33,15 +33,15 @@ partial class BetProgressCtrl
         saveData.eventState = state;
     }
 
-    public bool CheckHasUnclaimedReward() => CheckEventState() == BetEventState.InProgress && GetBoxes().Exists(CanClaim);
+    public bool CheckHasUnclaimedReward() => CheckEventState() == BetEventState.InProgress && GetRewardBoxes().Exists(CanClaim);
 
     /// <summary>Returns the items in the box of a level; null if there is no box.</summary>
-    public List<CommonRewardItemData>? QueryMapReward(int level) => GetBoxes().Find(box => box.levelPos == level)?.items;
+    public List<CommonRewardItemData>? QueryMapReward(int level) => GetRewardBoxes().Find(box => box.levelPos == level)?.items;
 
     /// <summary>Pays the box of a level. Returns false if there is none, its level isn't won yet, or it was opened before.</summary>
     public bool ClaimMapReward(int level)
     {
-        if (GetBoxes().Find(box => box.levelPos == level) is not { } box || !CanClaim(box)) return false;
+        if (GetRewardBoxes().Find(box => box.levelPos == level) is not { } box || !CanClaim(box)) return false;
         saveData.gotRewardLevels.Add(level);
         foreach (var item in box.items) gameCtrl.PlayerPropertyCtrl.AddItem(item.ID, item.Count, ItemGotSourceType.bet_chest, isAddTemp: true);
         return true;
@@ -65,12 +65,12 @@ partial class BetProgressCtrl
 
     public void PassLevel(LevelSummaryBaseData summary)
     {
-        if (!EndLevel(summary, isPass: true)) return;
+        if (!SaveLevelResult(summary, isPass: true)) return;
         saveData.finishedLevelCount++;
         saveData.isLevelFinishedJustNow = true;
     }
 
-    public void QuitLevel(LevelSummaryBaseData summary) => EndLevel(summary, isPass: false);
+    public void QuitLevel(LevelSummaryBaseData summary) => SaveLevelResult(summary, isPass: false);
 
     /// <summary>Returns the difficulty of the next deal. It rises by one for each of the latest deals that was lost.</summary>
     public SolitaireHardLevel GetHardLevelForNewDeal() => saveData.newestLevels.Count == 0
@@ -85,7 +85,7 @@ partial class BetProgressCtrl
     {
         var offers = FeatureConfigMgr.GetListValueListByKey<int>(Bet_LevelCompleteRvReward, ",", "|");
         if (offers.RemoveAll(static offer => offer.Count != 2) > 0) Debugger.LogDError("Bet_LevelCompleteRvReward: coins and their chance belong together.");
-        var drawn = World.Current.Chance.Next(offers.Sum(static offer => offer[1]));
+        var drawn = World.Current.Random.Next(offers.Sum(static offer => offer[1]));
         foreach (var offer in offers)
         {
             var (coins, chance) = (offer[0], offer[1]);
@@ -106,7 +106,7 @@ partial class BetProgressCtrl
 
     bool CanClaim(BetMapRewardConfigData box) => box.levelPos <= saveData.finishedLevelCount && !saveData.gotRewardLevels.Contains(box.levelPos);
 
-    public static List<BetMapRewardConfigData> GetBoxes() =>
+    public static List<BetMapRewardConfigData> GetRewardBoxes() =>
     [
         .. FeatureConfigMgr.GetValueListByKey<int>(Bet_MapRewardPos)
             .Zip(FeatureConfigMgr.GetValueListByKey<string>(Bet_MapRewardData),
@@ -116,7 +116,7 @@ partial class BetProgressCtrl
     void StartNewEventCycle()
     {
         var sinceMidnight = (int)World.Current.Clock.Local.TimeOfDay.TotalSeconds;
-        var untilOne = (OneInTheMorning + TimeUtil.INTERVAL_DAY - sinceMidnight) % TimeUtil.INTERVAL_DAY;
+        var untilOne = (EventEndTimeOfDay + TimeUtil.INTERVAL_DAY - sinceMidnight) % TimeUtil.INTERVAL_DAY;
         saveData.betTimes = DEFAULT_BET_TIMES;
         saveData.eventCycleId++;
         saveData.eventStartTime = Now;
@@ -126,7 +126,7 @@ partial class BetProgressCtrl
         saveData.gotRewardLevels.Clear();
     }
 
-    bool EndLevel(LevelSummaryBaseData summary, bool isPass)
+    bool SaveLevelResult(LevelSummaryBaseData summary, bool isPass)
     {
         if (saveData.newestLevels is not [.., var level]) return false;
         (level.isPass, level.levelDurationTime) = (isPass, summary.timeInSecond);

@@ -16,7 +16,7 @@ public sealed record BetQuitConfirmUIData(int goldValue, int starValue, Action q
 /// <summary>Asks for confirmation before the player leaves a deal played for a stake, and shows what they would lose.</summary>
 public sealed class BetQuitConfirmUI : UIWindowBase<BetQuitConfirmUIData>
 {
-    const float FlightTime = .5f, UntilFlight = .16f, Small = .3f;
+    const float FlightTime = .5f, FlightDelay = .16f, CornerBoxScale = .3f;
 
     NormalButtonTextController quitBtn = null!, resumeBtn = null!;
     Node safeBoxCloseImage = null!;
@@ -26,7 +26,7 @@ public sealed class BetQuitConfirmUI : UIWindowBase<BetQuitConfirmUIData>
     public static BetQuitConfirmUI Build(Node parent)
     {
         var window = Kit.PicturePopup<BetQuitConfirmUI>(parent, "BetMode_quit_title", "BetMode_quit_text",
-            Waters.View(Water.Deep, Kit.PopupPictureWidth, 400), 930, static (ui, popup) =>
+            WaterArt.View(Water.Deep, Kit.PopupPictureWidth, 400), 930, static (ui, popup) =>
         {
             ui.safeBoxCloseImage = popup.View.Icon(Icon.Chest, 230, 0, 36).Node;
             var inside = popup.View.Row(12, y: -128);
@@ -34,10 +34,10 @@ public sealed class BetQuitConfirmUI : UIWindowBase<BetQuitConfirmUIData>
             ui.goldText = inside.Amount("", size: 48);
             inside.Icon(Icon.Star, 68);
             ui.starText = inside.Amount("", size: 48);
-            ui.resumeBtn = popup.Foot.Button("BetMode_resume", Role.Main, 400, 108, y: 62);
-            ui.quitBtn = popup.Foot.Button("BetMode_quit", Role.Refuse, 320, 84, y: -54).Guarded();
-        }, Role.Theme, foot: 262);
-        window.Head().SetCloseButtonShowState(false);
+            ui.resumeBtn = popup.Footer.Button("BetMode_resume", Role.Main, 400, 108, y: 62);
+            ui.quitBtn = popup.Footer.Button("BetMode_quit", Role.Refuse, 320, 84, y: -54).IgnoreHastyTaps();
+        }, Role.Theme, footerHeight: 262);
+        window.GetHeader().SetCloseButtonShowState(false);
         return window;
     }
 
@@ -62,7 +62,7 @@ public sealed class BetQuitConfirmUI : UIWindowBase<BetQuitConfirmUIData>
         resumeBtn.Init(Resume);
         if (data.safeBox is not { } corner) return;
         var place = safeBoxCloseImage.WorldPosition;
-        (safeBoxCloseImage.WorldPosition, safeBoxCloseImage.Scale) = (corner.WorldPosition, new(Small));
+        (safeBoxCloseImage.WorldPosition, safeBoxCloseImage.Scale) = (corner.WorldPosition, new(CornerBoxScale));
         safeBoxCloseImage.MoveToWorld(place, FlightTime).Ease(Ease.OutSine);
         safeBoxCloseImage.ScaleTo(1, FlightTime);
     }
@@ -79,10 +79,10 @@ public sealed class BetQuitConfirmUI : UIWindowBase<BetQuitConfirmUIData>
     IEnumerator<Wait> FlyBoxBack()
     {
         LockAllButton();
-        yield return Wait.Seconds(UntilFlight);
+        yield return Wait.Seconds(FlightDelay);
         if (Data.safeBox is { } corner)
         {
-            safeBoxCloseImage.ScaleTo(Small, FlightTime);
+            safeBoxCloseImage.ScaleTo(CornerBoxScale, FlightTime);
             yield return Wait.For(safeBoxCloseImage.MoveToWorld(corner.WorldPosition, FlightTime).Ease(Ease.InSine));
         }
         CloseView();

@@ -16,7 +16,7 @@ partial class GameViewController
         showUIController.Show(GameViewConfigEnum.BetMapUI, new BetMapUIData
         {
             betTimes = record.betTimes, finishedLevelCount = record.finishedLevelCount, isFinishJustNow = record.isLevelFinishedJustNow,
-            isCurTheFirstLevelInAllCycle = record.newestLevels.Count == 0, mapRewardDatas = BetProgressCtrl.GetBoxes(),
+            isCurTheFirstLevelInAllCycle = record.newestLevels.Count == 0, mapRewardDatas = BetProgressCtrl.GetRewardBoxes(),
             GotRewardLevelIds = record.gotRewardLevels, GetItemCount = id => own.GetItemCount(id, true), NextBetTimes = Bet.SetNextBetTimes,
             StartBetLevelGame = startDeal, ClaimMapReward = ClaimMapReward, OnClickCoinBar = ShowShopUI, ShowSettingUI = ShowSettingUI,
         });

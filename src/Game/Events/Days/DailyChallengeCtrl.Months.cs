@@ -26,19 +26,19 @@ partial class DailyChallengeCtrl
         };
     }
 
-    public DailyChallengeMonthData GetPerMonthData(DailyChallengeMonthData month) => GetMonthBeside(month, -1);
+    public DailyChallengeMonthData GetPerMonthData(DailyChallengeMonthData month) => AddMonths(month, -1);
 
-    public DailyChallengeMonthData GetNextMonthData(DailyChallengeMonthData month) => GetMonthBeside(month, 1);
+    public DailyChallengeMonthData GetNextMonthData(DailyChallengeMonthData month) => AddMonths(month, 1);
 
     /// <summary>Returns the first day that the calendar shows: the first of last month, or of the month of installation if that is later.</summary>
     public CustomDayData GetEarliestDayDataForView()
     {
-        var registered = saveData.registerTime.FirstOfMonth();
+        var registered = saveData.registerTime.GetFirstDayOfMonth();
         var lastMonth = GetLastMonthFirstDayData();
         return registered.Id < lastMonth.Id ? lastMonth : registered;
     }
 
-    public CustomDayData GetLastMonthFirstDayData() => GetCurrentDay().FirstOfMonth(-1);
+    public CustomDayData GetLastMonthFirstDayData() => GetCurrentDay().GetFirstDayOfMonth(-1);
 
     /// <summary>Saves that the calendar has shown the new crown of a day.</summary>
     public void RefreshAndSaveViewDisplayDayData(DailyChallengeDayData day)
@@ -56,19 +56,19 @@ partial class DailyChallengeCtrl
         saveData.lastEnterTimeStamp = World.Current.Clock.Local.Ticks;
     }
 
-    DailyChallengeMonthData GetMonthBeside(DailyChallengeMonthData month, int months)
+    DailyChallengeMonthData AddMonths(DailyChallengeMonthData month, int months)
     {
         var date = new DateTime(month.Year, month.Month, 1).AddMonths(months);
         return GetMonthData(date.Year, date.Month);
     }
 
-    List<DailyChallengeRewardData> GetRewards(int monthId, int crowns)
+    List<DailyChallengeRewardData> GetRewards(int monthId, int crownCount)
     {
         var claimed = saveData.monthGetRewardLevelData.GetValueOrDefault(monthId) ?? [];
         var needs = FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.DailyChallenge_CrownArray);
         var pays = FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.DailyChallenge_CoinRewardArray);
-        return [.. needs.Zip(pays, (needed, coins) => new DailyChallengeRewardData(needed, coins, StateOf(needed)))];
+        return [.. needs.Zip(pays, (neededCrowns, coins) => new DailyChallengeRewardData(neededCrowns, coins, StateOf(neededCrowns)))];
 
-        RewardClaimState StateOf(int needed) => RewardClaimStates.Of(claimed.Contains(needed), isReached: crowns >= needed);
+        RewardClaimState StateOf(int neededCrowns) => RewardClaimStates.Of(claimed.Contains(neededCrowns), isReached: crownCount >= neededCrowns);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
     const int DEFAULT_YEAR = 2021, DEFAULT_MONTH = 1, DEFAULT_DAY = 1;
 
     /// <summary>The calendar shows only two months. More days are kept so that no crowns are lost when the clock was ahead for a while.</summary>
-    const int MostDaysKept = 200;
+    const int MaxSavedDays = 200;
 
     /// <summary>Up to this version, months and seeds were saved in another format.</summary>
     const int LastVersionWithOldMonths = 109;
@@ -68,7 +68,7 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
     }
 
     /// <summary>Fills in the seeds of the day's date. Returns the same day.</summary>
-    public DailyChallengeDayData WithSeeds(DailyChallengeDayData day)
+    public DailyChallengeDayData FillInSeeds(DailyChallengeDayData day)
     {
         var id = ToolDateTime.GetMonthDayId(day.Month, day.Day);
         day.firstLevelSeed = GetLevelSeed(id, 0);
@@ -82,7 +82,7 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
     {
         var data = allOpenedDatas.GetValueOrDefault(ToolDateTime.GetDayID(year, month, day)) ?? new(new DateTime(year, month, day));
         data.enterLevel = DailyChallengeEnterLevel.NotEnter;
-        return WithSeeds(data);
+        return FillInSeeds(data);
     }
 
     public bool CheckCurrentDay(DailyChallengeDayData dayData) => dayData.Id == GetCurrentDay().Id;
@@ -129,7 +129,7 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
         saveData.version = gameCtrl.AppService.Version;
         var earliest = GetEarliestDayDataForView();
         saveData.earliestTimeForView = earliest;
-        var days = saveData.openedData.OrderBy(static day => day.Key).TakeLast(MostDaysKept).ToArray();
+        var days = saveData.openedData.OrderBy(static day => day.Key).TakeLast(MaxSavedDays).ToArray();
         saveData.openedData.Clear();
         foreach (var (_, text) in days)
         {

@@ -12,7 +12,7 @@ public enum NeedRefreshLevelReward { NoNeedRefresh, NeedRefreshLevelOne, NeedRef
 /// <summary>The three deals of a date and which of them are solved. Passed along with a deal from its start to its summary.</summary>
 public sealed class DailyChallengeDayData
 {
-    const int SavedFields = 8;
+    const int SavedFieldCount = 8;
 
     /// <summary>Whether the deal is played for the weekly challenge, not for the calendar.</summary>
     public bool isWeeklyChallenge;
@@ -63,9 +63,9 @@ public sealed class DailyChallengeDayData
     public bool ParseData(string text)
     {
         var parts = text.Split('_');
-        var values = new int[SavedFields];
-        if (parts.Length < SavedFields) return false;
-        for (var i = 0; i < SavedFields; i++)
+        var values = new int[SavedFieldCount];
+        if (parts.Length < SavedFieldCount) return false;
+        for (var i = 0; i < SavedFieldCount; i++)
             if (!int.TryParse(parts[i], NumberStyles.None, CultureInfo.InvariantCulture, out values[i])) return false;
         (Year, Month, Day, DayOfWeek) = (values[0], values[1], values[2], values[3]);
         (isFinishFirstLevel, isFinishSecondLevel, isFinishThirdLevel) = (values[4] == 1, values[5] == 1, values[6] == 1);

@@ -9,11 +9,11 @@ namespace Coralby.Game.Events;
 /// <summary>Button for one of a day's three deals. Solved deals have a tick, the next one is lit, and later ones are dimmed.</summary>
 public sealed class DailyChallengeLevelBtn : Component
 {
-    const float Size = 104, Dark = .4f, StepTime = .2f, UnlockTime = .25f, StarTime = 1.5f;
+    const float Size = 104, LockedAlpha = .4f, StepTime = .2f, UnlockTime = .25f, StarEffectTime = 1.5f;
 
     public required Image icon { get; init; }
     public required Node light { get; init; }
-    public required Node tick { get; init; }
+    public required Node checkMark { get; init; }
     public required EventButtonController button { get; init; }
 
     /// <param name="parent">The node to which the button is added.</param>
@@ -27,35 +27,34 @@ public sealed class DailyChallengeLevelBtn : Component
         {
             light = node.Picture(Pictures.Of("calendar deal next", Ui.Glow(Size * 1.9f, Palette.Gold))).Node,
             icon = node.Icon(DailyChallengeDayCell.Crown(level), Size),
-            tick = node.Tick(46, 36, -30).Node,
-            button = node.Tappable(),
+            checkMark = node.Tick(46, 36, -30).Node,
+            button = node.MakeTappable(),
         });
     }
 
     public void Show(bool isSolved, bool isNext)
     {
-        tick.Active = isSolved;
+        checkMark.Active = isSolved;
         light.Active = isNext;
-        icon.Alpha = isSolved || isNext ? 1 : Dark;
+        icon.Alpha = isSolved || isNext ? 1 : LockedAlpha;
     }
 
-    /// <summary>Plays the animation of a deal that was just solved.</summary>
     public IEnumerator<Wait> PlaySolveAnimation()
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_DailyChallenge_MedalLight);
         yield return Wait.Seconds(StepTime);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_check);
-        (tick.Active, tick.Scale) = (true, default);
-        yield return Wait.For(tick.ScaleTo(1, StepTime).Ease(Ease.OutBack));
+        (checkMark.Active, checkMark.Scale) = (true, default);
+        yield return Wait.For(checkMark.ScaleTo(1, StepTime).Ease(Ease.OutBack));
         light.Active = false;
-        Node.ShowEffect("Effect_R5_baozha_small", StarTime);
+        Node.ShowEffect("Effect_R5_baozha_small", StarEffectTime);
     }
 
     /// <summary>Plays the unlock animation, after the deal before this one was solved.</summary>
     public Tween PlayUnLockAni()
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_unlock);
-        icon.Alpha = Dark;
+        icon.Alpha = LockedAlpha;
         icon.FadeTo(1, UnlockTime);
         Node.Scale = new(.8f);
         return Node.ScaleTo(1, UnlockTime).Ease(Ease.OutBack);

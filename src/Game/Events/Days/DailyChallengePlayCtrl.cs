@@ -12,7 +12,7 @@ public sealed class DailyChallengePlayCtrl : BasePlayCtrl
 {
     DailyChallengePlaySaveData saveData = new();
 
-    static DailyChallengePlayCtrl() => Json.Prepare<DailyChallengePlaySaveData>();
+    static DailyChallengePlayCtrl() => Json.WarmUp<DailyChallengePlaySaveData>();
 
     public override string SaveContentKey => SaveModleName.DAILY_CHALLENGE_PLAY;
 

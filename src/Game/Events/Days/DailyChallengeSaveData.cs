@@ -46,5 +46,5 @@ public sealed class CustomDayData
     public CustomDayData(DateTime date) : this(date.Year, date.Month, date.Day) { }
 
     /// <summary>Returns the first day of this month, or of the month that many months later. Negative numbers lead to earlier months.</summary>
-    public CustomDayData FirstOfMonth(int monthsLater = 0) => new(new DateTime(Year, Month, 1).AddMonths(monthsLater));
+    public CustomDayData GetFirstDayOfMonth(int monthOffset = 0) => new(new DateTime(Year, Month, 1).AddMonths(monthOffset));
 }

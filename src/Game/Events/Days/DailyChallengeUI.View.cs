@@ -14,26 +14,26 @@ partial class DailyChallengeUI
     const float ColumnWidth = 100, RowHeight = 96;
 
     readonly DailyChallengeDayCell[] cells = new DailyChallengeDayCell[6 * Columns];
-    readonly DailyChallengeLevelBtn[] levels = new DailyChallengeLevelBtn[3];
-    Group days = null!;
+    readonly DailyChallengeLevelBtn[] levelBtns = new DailyChallengeLevelBtn[3];
+    AlphaGroup days = null!;
     FlyCoinBar flyCoinBar = null!;
     Text monthText = null!, dayText = null!;
-    EventButtonController preBtn = null!, nextBtn = null!, questionBtn = null!, settingBtn = null!;
-    NormalButtonTextController playBtn = null!, solveBtn = null!;
+    EventButtonController previousBtn = null!, nextBtn = null!, helpBtn = null!, settingBtn = null!;
+    NormalButtonTextController playBtn = null!, solvedBtn = null!;
 
     public static DailyChallengeUI Build(Node parent) =>
         Kit.SeaPage<DailyChallengeUI>(parent, "Message_DailyChallengeQuestionTip_Title", Water.Evening, static (ui, body) =>
     {
-        var top = body.PageTop();
+        var top = body.AddCounterStrip();
         ui.flyCoinBar = top.CoinBar(-260, 4, 208);
-        ui.settingBtn = top.Round(Icon.Gear, Role.Second, 76, 232, 4);
-        ui.questionBtn = top.Round(Icon.Help, Role.Second, 76, 322, 4);
+        ui.settingBtn = top.Round(Icon.Gear, Role.Secondary, 76, 232, 4);
+        ui.helpBtn = top.Round(Icon.Help, Role.Secondary, 76, 322, 4);
         var head = body.Top(120, "Month");
         ui.monthText = head.Title("", 460, size: 46, on: Palette.Violet);
-        ui.preBtn = head.Round(Icon.Left, Role.Second, 80, -300);
-        ui.nextBtn = head.Round(Icon.Right, Role.Second, 80, 300);
+        ui.previousBtn = head.Round(Icon.Left, Role.Secondary, 80, -300);
+        ui.nextBtn = head.Round(Icon.Right, Role.Secondary, 80, 300);
         var days = body.Top(0, "Days");
-        ui.days = days.Attach<Group>();
+        ui.days = days.Attach<AlphaGroup>();
         // The week begins on a Sunday here.
         for (var i = 0; i < Columns; i++)
             days.Heading(FormattableString.Invariant($"DailyChallenge_Week_{(i + 6) % Columns + 1}"), 92, x: (i - Columns / 2) * ColumnWidth, y: -138, size: 28)
@@ -45,9 +45,9 @@ partial class DailyChallengeUI
         }
         var foot = body.Bottom(290, "Day");
         ui.dayText = foot.Title("", 220, x: -230, y: 70, size: 44, on: Palette.Violet);
-        for (var i = 0; i < 3; i++) ui.levels[i] = DailyChallengeLevelBtn.Build(foot, i + 1, -30 + i * 130, 74);
+        for (var i = 0; i < 3; i++) ui.levelBtns[i] = DailyChallengeLevelBtn.Build(foot, i + 1, -30 + i * 130, 74);
         ui.playBtn = foot.Button("Common_play", Role.Main, 380, 108, y: -62);
-        ui.solveBtn = foot.Button("DailyChallenge_solved", Role.Second, 380, 108, y: -62, icon: Icon.Tick);
+        ui.solvedBtn = foot.Button("DailyChallenge_solved", Role.Secondary, 380, 108, y: -62, icon: Icon.Tick);
     });
 }
 
@@ -57,22 +57,23 @@ public sealed class DailyChallengeDayCell : Component
     static readonly SKColor open = Palette.Ivory, chosen = Palette.Gold, closed = new(0xFFB79ACB);
 
     public required Node today { get; init; }
-    public required Image ground { get; init; }
+    public required Image background { get; init; }
     public required Image crown { get; init; }
     public required Text number { get; init; }
     public required EventButtonController button { get; init; }
 
     /// <summary>Returns the name of a crown's picture: bronze for one solved deal up to gold for three.</summary>
-    public static string Crown(int solved) => FormattableString.Invariant($"ui_dailychallenge_level{Math.Clamp(solved, 1, 3)}_icon");
+    public static string Crown(int solvedCount) => FormattableString.Invariant($"ui_dailychallenge_level{Math.Clamp(solvedCount, 1, 3)}_icon");
 
     public static DailyChallengeDayCell Build(Node parent, float x, float y)
     {
         var node = parent.Box(92, 88, x, y, "Day");
         return node.Attach(new DailyChallengeDayCell
         {
-            today = node.Add("Today").Fill(-7, -7, -7, -7).Attach(new Image { Picture = Pictures.Of("calendar today", SeaThings.Strip(Palette.Coral)) }).Node,
-            ground = node.Add("Ground").Fill().Attach<Image>(), crown = node.Icon(Crown(1), 56, 0, 12), number = node.Heading("", 80, size: 34),
-            button = node.Tappable(),
+            today = node.Add("Today").Fill(-7, -7, -7,
+                -7).Attach(new Image { Picture = Pictures.Of("calendar today", AquariumArt.RaisedPanel(Palette.Coral)) }).Node,
+            background = node.Add("Ground").Fill().Attach<Image>(), crown = node.Icon(Crown(1), 56, 0, 12), number = node.Heading("", 80, size: 34),
+            button = node.MakeTappable(),
         });
     }
 
@@ -81,7 +82,7 @@ public sealed class DailyChallengeDayCell : Component
         today.Active = isToday;
         var solved = day.GetDisplayFinishedLevelCount();
         var colour = isChosen ? chosen : isOpen ? open : closed;
-        ground.Picture = Pictures.Of($"calendar day {colour}", SeaThings.Strip(colour));
+        background.Picture = Pictures.Of($"calendar day {colour}", AquariumArt.RaisedPanel(colour));
         crown.Node.Active = solved > 0;
         crown.PictureName = Crown(solved);
         number.Value = day.Day.ToString(CultureInfo.InvariantCulture);

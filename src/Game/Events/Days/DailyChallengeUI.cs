@@ -19,7 +19,7 @@ public sealed record DailyChallengeUIData(DailyChallengeCtrl challenges, Action<
 /// </summary>
 public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData>
 {
-    const float LongestFlight = 3, PauseBeforeCrown = .2f, FadeTime = .1f, PauseBeforeTip = .5f;
+    const float MaxFlightTime = 3, PauseBeforeCrown = .2f, FadeTime = .1f, PauseBeforeTip = .5f;
 
     DailyChallengeMonthData month = null!;
     DailyChallengeDayData day = null!;
@@ -27,7 +27,7 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
     public override void AfterOpen()
     {
         base.AfterOpen();
-        Run(ShowNews(), "news of the calendar");
+        Run(RevealMonth(), "news of the calendar");
     }
 
     protected override void InitExternalData(DailyChallengeUIData data)
@@ -36,27 +36,27 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
         Show(data.challenges.GetMonthData(today.Year, today.Month));
         flyCoinBar.Init(data.showShopUI, null);
         settingBtn.Init(data.showSettingUI);
-        preBtn.Init(() => ChangeMonth(month.hasPreviousMonth, "DailyChallenge_Tips_PreBtn", data.challenges.GetPerMonthData));
+        previousBtn.Init(() => ChangeMonth(month.hasPreviousMonth, "DailyChallenge_Tips_PreBtn", data.challenges.GetPerMonthData));
         nextBtn.Init(() => ChangeMonth(month.hasNextMonth, "DailyChallenge_Tips_NextBtn", data.challenges.GetNextMonthData));
-        questionBtn.Init(data.ShowDailyChallengeQuestionTip);
+        helpBtn.Init(data.ShowDailyChallengeQuestionTip);
         playBtn.Init(Play);
-        solveBtn.Init(static () => CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "DailyChallenge_Tips_Solved"));
-        levels[^1].button.Init(() =>
+        solvedBtn.Init(static () => CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "DailyChallenge_Tips_Solved"));
+        levelBtns[^1].button.Init(() =>
         {
-            if (!day.IsAllLevelFinish()) ShowDrawTip();
+            if (!day.IsAllLevelFinish()) ShowDrawThreeTip();
         });
     }
 
-    void ChangeMonth(bool isPossible, string tip, Func<DailyChallengeMonthData, DailyChallengeMonthData> getMonth)
+    void ChangeMonth(bool canChange, string tip, Func<DailyChallengeMonthData, DailyChallengeMonthData> getMonth)
     {
-        if (!isPossible)
+        if (!canChange)
         {
             CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, tip);
             return;
         }
         Show(getMonth(month));
         days.Alpha = 0;
-        Run(ShowNews(), "news of the calendar");
+        Run(RevealMonth(), "news of the calendar");
     }
 
     void Show(DailyChallengeMonthData shown)
@@ -82,9 +82,9 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
             cells[i].Show(record, record.Id == today, record.Day < month.unopendDay, record == day, Choose);
         }
         var solved = day.GetDisplayFinishedLevelCount();
-        for (var i = 0; i < levels.Length; i++) levels[i].Show(i < solved, i == solved);
+        for (var i = 0; i < levelBtns.Length; i++) levelBtns[i].Show(i < solved, i == solved);
         dayText.SetText(FormattableString.Invariant($"DailyChallenge_MonthS_{day.Month}"), day.Day);
-        (playBtn.Node.Active, solveBtn.Node.Active) = (!day.IsAllLevelFinish(), day.IsAllLevelFinish());
+        (playBtn.Node.Active, solvedBtn.Node.Active) = (!day.IsAllLevelFinish(), day.IsAllLevelFinish());
     }
 
     void Play()
@@ -94,15 +94,15 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
         Data.PlayDailyChallengeLevel(day);
     }
 
-    void ShowDrawTip() =>
-        GlobalRewardsTip.Instance?.ShowTextContent(levels[^1].Node.WorldPosition, TextConfigManager.GetText("DailyChallenge_Tips_Draw3"), null,
-        float.PositiveInfinity);
+    void ShowDrawThreeTip() =>
+        GlobalRewardsTip.Instance?.ShowTextContent(levelBtns[^1].Node.WorldPosition, TextConfigManager.GetText("DailyChallenge_Tips_Draw3"), null,
+            float.PositiveInfinity);
 
     /// <summary>
     /// Fades the days in, shows a new crown, and on the first visit of a day the tip on the third deal.
     /// The lock keeps a double tap from turning two months.
     /// </summary>
-    IEnumerator<Wait> ShowNews()
+    IEnumerator<Wait> RevealMonth()
     {
         using (GlobalGraphicRaycasterMask.AddLockToView(this))
         {
@@ -110,23 +110,23 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
             if (month.needRefreshRewardDay is { } crowned) yield return Wait.For(ShowCrown(crowned));
             yield return Wait.Seconds(PauseBeforeTip);
         }
-        if (Data.challenges.IsTodayFirstEnter() && !day.IsAllLevelFinish()) ShowDrawTip();
+        if (Data.challenges.IsTodayFirstEnter() && !day.IsAllLevelFinish()) ShowDrawThreeTip();
         Data.challenges.EnterDailyChallenge();
     }
 
-    IEnumerator<Wait> ShowCrown(DailyChallengeDayData crowned)
+    IEnumerator<Wait> ShowCrown(DailyChallengeDayData crownedDay)
     {
         yield return Wait.Seconds(PauseBeforeCrown);
-        var solved = (int)crowned.needRefreshLevelReward;
-        var level = levels[solved - 1];
+        var solved = (int)crownedDay.needRefreshLevelReward;
+        var level = levelBtns[solved - 1];
         yield return Wait.For(level.PlaySolveAnimation());
         var hasArrived = false;
-        GameViewController.Instance.FlyCrown(level.icon.Node, cells[month.firstDayOfWeek + crowned.Day - 1].Node, DailyChallengeDayCell.Crown(solved),
-            () => hasArrived = true);
-        yield return Wait.Until(() => hasArrived, LongestFlight);
+        GameViewController.Instance.FlyCrown(level.icon.Node, cells[month.firstDayOfWeek + crownedDay.Day - 1].Node,
+            DailyChallengeDayCell.Crown(solved), () => hasArrived = true);
+        yield return Wait.Until(() => hasArrived, MaxFlightTime);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_DailyChallenge_MedalGot);
-        Data.challenges.RefreshAndSaveViewDisplayDayData(crowned);
+        Data.challenges.RefreshAndSaveViewDisplayDayData(crownedDay);
         Choose(day);
-        if (solved < levels.Length) yield return Wait.For(levels[solved].PlayUnLockAni());
+        if (solved < levelBtns.Length) yield return Wait.For(levelBtns[solved].PlayUnLockAni());
     }
 }

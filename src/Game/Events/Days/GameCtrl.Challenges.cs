@@ -43,7 +43,7 @@ partial class GameCtrl
         };
         PlayerPropertyCtrl.AddItem(ItemConst.Star, reward.star, ItemGotSourceType.daily_challenge_level_pass_reward, isAddTemp: true);
         PlayerPropertyCtrl.AddItem(ItemConst.GoldID, reward.gold, ItemGotSourceType.daily_challenge_level_pass_reward, isAddTemp: true);
-        CountStarsForChest(reward.star);
+        AddStarsToChest(reward.star);
         return reward;
     }
 
@@ -53,10 +53,10 @@ partial class GameCtrl
     {
         var complete = new DailyChallengeCompleteUIData { playMode = SolitaireMode.DailyChallenge, DailyLevelData = dayData };
         RecordResult(complete, levelParam.isDraw3, summaryData);
-        CountWin(complete, uiData);
+        HandleWin(complete, uiData);
         complete.addCrownCount = GetValueByKey<int>(FeatureConfigEnum.DailyChallengeLevel_RewardCrown);
         PayWinRewards(complete, uiData, ItemGotSourceType.daily_challenge_level_pass_reward);
-        TryRun("daily missions", root => root.CountForDailyMissions(complete));
+        TryRun("daily missions", root => root.AddDailyMissionProgress(complete));
         // The weekly challenge comes first because it needs the chosen deal, which the calendar resets.
         WeeklyChallengeCtrl.OnLevelPass(WeeklyChallengeCtrl.GetWeeklyChallengeDayLevelData(dayData));
         DailyChallengeCtrl.OnLevelPass(dayData);

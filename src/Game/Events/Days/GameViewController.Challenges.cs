@@ -35,7 +35,7 @@ partial class GameViewController
             var data = new DailyChallengeGameUIData
             {
                 DailyChallengeCtrl = root.GetDailyChallengePlayCtrl(), dailyLevelData = dailyLevelData, gameStartType = GameStartType.Calendar,
-                withDiamondReward = root.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false) && IsFirstEnter(dailyLevelData),
+                withDiamondReward = root.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false) && IsFirstStart(dailyLevelData),
                 ShowDailyCompleteUI = ShowDailyCompleteUI,
             };
             FillBaseGameUIData(data);
@@ -47,7 +47,7 @@ partial class GameViewController
     }
 
     /// <summary>Whether a deal is one of today's and is started for the first time. It pays diamonds then.</summary>
-    bool IsFirstEnter(DailyChallengeDayData day)
+    bool IsFirstStart(DailyChallengeDayData day)
     {
         var root = GetGameCtrl();
         if (!day.isWeeklyChallenge) return root.DailyChallengeCtrl.CheckFirstEnter(day);

@@ -61,7 +61,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     {
         if (forView && rewardsForView != null) return rewardsForView;
         if (GetCurrentEasyConfig(forView) is not { } mission) return [];
-        return [.. mission.segmentRewardList[mission.GetSegment(GetSaveData(forView).segmentIndex)].Select(Choose).OfType<CommonRewardItemData>()];
+        return [.. mission.segmentRewardList[mission.ClampSegmentIndex(GetSaveData(forView).segmentIndex)].Select(Choose).OfType<CommonRewardItemData>()];
     }
 
     /// <summary>Returns the coins or diamonds of the last segment; null without a mission or if that segment has neither.</summary>
@@ -70,7 +70,8 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
 
     /// <summary>Returns how many items the current reward needs; 0 without a mission.</summary>
     public int GetCurrentTargetCollectCount(bool forView) =>
-        GetCurrentEasyConfig(forView) is { } mission ? mission.config.SegmentCostInfo[mission.GetSegment(GetSaveData(forView).segmentIndex)] : 0;
+        GetCurrentEasyConfig(forView) is { } mission ? mission.config.SegmentCostInfo[mission.ClampSegmentIndex(GetSaveData(forView).segmentIndex)]
+        : 0;
 
     /// <param name="includeCache">Whether to add the items of the last deal that are not counted yet.</param>
     /// <param name="forView"><inheritdoc cref="GetSaveData" path="/param"/></param>
@@ -79,7 +80,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     public int GetItemCountOfCache(bool forView) => GetSaveData(forView).unClaimedCountCache;
 
     /// <summary>Whether this mission has brought a reward.</summary>
-    public bool HasPaid => saveData.finishedSegmentCountInCurMission > 0;
+    public bool HasGivenReward => saveData.finishedSegmentCountInCurMission > 0;
 
     public int GetFinishedMissionCount(bool forView) => GetSaveData(forView).finishedMissionCount;
 
@@ -91,7 +92,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
 
     /// <summary>Draws how many items lie on the cards of a new deal.</summary>
     public int GetRandomItemCountInLevel() =>
-        GetCurrentEasyConfig(forView: false)?.config.CountInLevelInfo is [var least, var most] ? World.Current.Chance.Next(least, most + 1) : 0;
+        GetCurrentEasyConfig(forView: false)?.config.CountInLevelInfo is [var least, var most] ? World.Current.Random.Next(least, most + 1) : 0;
 
     public int GetItemCountCacheInLevel() => itemCountInLevelCache;
 
@@ -121,7 +122,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     {
         if (saveData.missionId > 0) saveDataInViewForAni = saveData.Clone();
         CleanCollectMissionCache(forView: false);
-        ClaimFullBars();
+        ClaimReachedRewards();
     }
 
     /// <summary>Does nothing: the items of a won deal were counted before the deal was paid, and only if its cards carried any.</summary>
@@ -155,7 +156,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     /// <summary>Starts a mission if one is due. Returns whether a new one has started.</summary>
     public bool TryStartMission()
     {
-        if (!CheckEnabled() || CheckInMission(forView: false, endTimeSensitive: true) || TryResumeOther()) return false;
+        if (!CheckEnabled() || CheckInMission(forView: false, endTimeSensitive: true) || TryResumeOtherMission()) return false;
         var last = saveData.missionId > 0 ? saveData.Clone() : null;
         last?.other = null;
         var reason = EnterNewCollectMissionType.TimeOverOnInit;
@@ -190,7 +191,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     public void CleanCollectMissionCacheOnInit()
     {
         CleanCollectMissionCache(forView: false);
-        ClaimFullBars();
+        ClaimReachedRewards();
         if (saveData.hasFinishedAllSegment) StartNewCollectMission(EnterNewCollectMissionType.FinishAllSegment);
         OnCollectMissionAniFinishedInHome();
     }
@@ -217,7 +218,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         return true;
     }
 
-    void ClaimFullBars()
+    void ClaimReachedRewards()
     {
         while (ClaimCurrentRewards())
         {
@@ -245,7 +246,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         saveData.unClaimedCount -= target;
         saveData.finishedSegmentCount++;
         saveData.finishedSegmentCountInCurMission++;
-        var next = missionCycleDataMap[saveData.missionId].GetSegment(saveData.segmentIndex + 1);
+        var next = missionCycleDataMap[saveData.missionId].ClampSegmentIndex(saveData.segmentIndex + 1);
         if (next > saveData.segmentIndex) GameLogController.StartCollectMissionSegment(saveData.missionId, next);
         saveData.segmentIndex = next;
         if (saveData.finishedSegmentCount <= steps.Length) GameLogController.LogNewbieStep(steps[saveData.finishedSegmentCount - 1]);
@@ -256,7 +257,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     /// Each mission belongs to its day. After a wrong clock is set right, this continues today's mission where it was left,
     /// and keeps the mission of the wrong day until that day comes. So no mission pays twice.
     /// </summary>
-    bool TryResumeOther()
+    bool TryResumeOtherMission()
     {
         if (saveData.other is not { } other || IsOver(other)) return false;
         other.finishedMissionCount = saveData.finishedMissionCount;

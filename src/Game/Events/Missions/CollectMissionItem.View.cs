@@ -5,11 +5,11 @@ namespace Coralby.Game.Events;
 
 partial class CollectMissionItem
 {
-    const float Height = 96, Gift = 104, FlightStartY = -170;
+    const float Height = 96, Gift = 104, ItemFlightStartY = -170;
 
     Image missionTypeIcon = null!;
     BaseProgressBarUIController progressBar = null!;
-    Node flightStart = null!, rewardItemOfGold = null!, rewardItemOfDiamond = null!, rewardItemOfChest = null!;
+    Node itemFlightStart = null!, rewardItemOfGold = null!, rewardItemOfDiamond = null!, rewardItemOfChest = null!;
     Text goldRewardText = null!, diamondRewardText = null!;
     RewardChest chest = null!;
     EventButtonController clickBtn = null!, showTipItemBtn = null!;
@@ -18,15 +18,15 @@ partial class CollectMissionItem
     {
         var node = parent.Box(width, Height, x, y, "Mission");
         var item = node.Attach<CollectMissionItem>();
-        item.clickBtn = node.Tappable();
+        item.clickBtn = node.MakeTappable();
         item.progressBar = node.Progress(width - Height * 1.5f, 50, Height * -.14f, 0);
         // The items that fly into it have a sound of their own.
         item.progressBar.WithProgressSound = false;
         item.missionTypeIcon = node.Icon(Game.Icon.Shell, Height, (Height - width) / 2, 2);
-        item.flightStart = node.Box(0, 0, 0, FlightStartY, "Start of finds");
+        item.itemFlightStart = node.Box(0, 0, 0, ItemFlightStartY, "Start of finds");
         var place = node.Box(Gift, Gift, (width - Gift) / 2, 0, "Reward");
-        item.showTipItemBtn = place.Tappable();
-        item.rewardItemOfGold = Reward(Game.Icon.Coins2, out item.goldRewardText);
+        item.showTipItemBtn = place.MakeTappable();
+        item.rewardItemOfGold = Reward(Game.Icon.MediumCoinHeap, out item.goldRewardText);
         item.rewardItemOfDiamond = Reward(Game.Icon.Diamonds, out item.diamondRewardText);
         item.rewardItemOfChest = place.Box(Gift, Gift, name: "Chest");
         item.chest = RewardChest.Build(item.rewardItemOfChest);

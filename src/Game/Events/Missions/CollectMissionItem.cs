@@ -11,8 +11,9 @@ namespace Coralby.Game.Events;
 /// <summary>Progress bar of a mission: the item to collect, the count, and the next reward at its end.</summary>
 public sealed partial class CollectMissionItem : Component
 {
-    const float NextRewardDelay = .1f, FillTime = 1, AfterFill = .2f, CentreTime = .5f, ChestTime = 1.1f, FadeTime = .2f, BackTime = .45f,
-    Large = 2.2f;
+    const float NextRewardDelay = .1f, BarFillTime = 1, PauseAfterFill = .2f, MoveToCentreTime = .5f, ChestOpenTime = 1.1f, FadeTime = .2f,
+        MoveBackTime = .45f,
+    CentreScale = 2.2f;
 
     CollectMissionCtrl missions = null!;
     Node? rewardItemForFly;
@@ -42,32 +43,32 @@ public sealed partial class CollectMissionItem : Component
             yield return Wait.Seconds(Pause(SolitaireArtConfigEnum.Ani_DelayBeforeCollectMissionItemAppear));
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_HeartAppear);
         var hasArrived = false;
-        FlyItemMgr.Instance.FlyCollectMissionItems(flightStart, missionTypeIcon.Node, (_, _) => hasArrived = true, 0, 1, count, FlyItemType.Fly_CollectMissionItem,
-            IconName);
+        FlyItemMgr.Instance.FlyCollectMissionItems(itemFlightStart, missionTypeIcon.Node, (_, _) => hasArrived = true, 0, 1, count,
+            FlyItemType.Fly_CollectMissionItem, IconName);
         yield return Wait.Until(() => hasArrived, 3);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_CollectHearts);
         missionTypeIcon.Node.Swell();
         missions.CleanCollectMissionCache(forView: true);
         ShowCount(missions.GetUnClaimItemCount(includeCache: false, forView: true), withAnim: true);
-        yield return Wait.Seconds(FillTime + AfterFill);
+        yield return Wait.Seconds(BarFillTime + PauseAfterFill);
     }
 
     /// <summary>Moves the reward to the middle of the screen, opens it, and fades it out before the window that shows it opens.</summary>
     public IEnumerator<Wait> MoveRewardToCentre()
     {
         if (rewardItemForFly is not { } reward) yield break;
-        reward.ScaleTo(Large, CentreTime).Ease(Ease.InOutCubic);
-        yield return Wait.For(reward.MoveToWorld(default, CentreTime).Ease(Ease.InOutCubic));
+        reward.ScaleTo(CentreScale, MoveToCentreTime).Ease(Ease.InOutCubic);
+        yield return Wait.For(reward.MoveToWorld(default, MoveToCentreTime).Ease(Ease.InOutCubic));
         if (reward == rewardItemOfChest)
         {
             chest.Node.Clips.Play("Opening");
-            yield return Wait.Seconds(ChestTime);
+            yield return Wait.Seconds(ChestOpenTime);
         }
         reward.FadeTo(0, FadeTime);
     }
 
     /// <summary>Moves the next reward from the middle of the screen to its place at the end of the bar.</summary>
-    public IEnumerator<Wait> MoveNewRewardBack()
+    public IEnumerator<Wait> MoveNextRewardToBar()
     {
         Refresh();
         if (rewardItemForFly is not { } reward) yield break;
@@ -77,10 +78,10 @@ public sealed partial class CollectMissionItem : Component
         var place = reward.Position;
         reward.Active = true;
         reward.WorldPosition = default;
-        reward.Scale = new(Large);
+        reward.Scale = new(CentreScale);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_sea_collection_NextGoalAppear);
-        reward.ScaleTo(1, BackTime).Ease(Ease.InQuad);
-        yield return Wait.For(reward.MoveTo(place, BackTime).Ease(Ease.InQuad));
+        reward.ScaleTo(1, MoveBackTime).Ease(Ease.InQuad);
+        yield return Wait.For(reward.MoveTo(place, MoveBackTime).Ease(Ease.InQuad));
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_sea_collection_NextGoalFall);
         reward.Swell();
     }
@@ -93,7 +94,7 @@ public sealed partial class CollectMissionItem : Component
     {
         var target = missions.GetCurrentTargetCollectCount(forView: true);
         count = Math.Min(count, target);
-        progressBar.SetAnimTime(FillTime);
+        progressBar.SetAnimTime(BarFillTime);
         progressBar.UpdateProgress(target == 0 ? 0 : (float)count / target, withAnim);
         progressBar.UpdateDisplayContent(string.Create(CultureInfo.InvariantCulture, $"{count}/{target}"));
     }
@@ -112,7 +113,7 @@ public sealed partial class CollectMissionItem : Component
             gift.Active = gift == rewardItemForFly;
             gift.Place(0, 0, gift.Width, gift.Height);
             gift.Scale = new(1);
-            gift.GetOrAttach<Group>().Alpha = 1;
+            gift.GetOrAttach<AlphaGroup>().Alpha = 1;
         }
         chest.Node.Clips.Play("Locked");
         if (rewards is not [{ } only]) return;

@@ -41,5 +41,5 @@ public sealed class CollectMissionConfigEasy(CollectMissionConfig row)
     public List<List<CommonRewardItemData>> segmentRewardList { get; } = [.. row.SegmentRewardInfo.Select(ItemHelper.ToItems)];
 
     /// <summary>Limits an index to the existing segments: the last one repeats until the mission ends.</summary>
-    public int GetSegment(int index) => Math.Clamp(index, 0, config.SegmentCostInfo.Count - 1);
+    public int ClampSegmentIndex(int index) => Math.Clamp(index, 0, config.SegmentCostInfo.Count - 1);
 }

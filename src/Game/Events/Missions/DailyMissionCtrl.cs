@@ -11,10 +11,10 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
     public const int MISSION_ID_DAILY_CHALLENGE = 23001, MISSION_ID_MAIN_LEVEL = 23002, MISSION_ID_COLLECT_STAR = 23003;
 
     /// <summary>Key of the points in the record's cacheList; all other keys are ids of missions.</summary>
-    const int PointsKey = -1;
+    const int PointsCacheKey = -1;
 
     /// <summary>Points and coins of the first box if the settings don't say. Each further box has as many more.</summary>
-    const int DefaultBox = 100;
+    const int DefaultPointsAndCoins = 100;
 
     public override string SaveContentKey => SaveModleName.DAILY_MISSION;
 
@@ -23,24 +23,24 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
     public override void Init(GameCtrl gameController)
     {
         base.Init(gameController);
-        ApplicationMgr.Instance.ListenToFocus(OnReturn);
-        ApplicationMgr.Instance.ListenToPause(isPause => OnReturn(!isPause));
+        ApplicationMgr.Instance.ListenToFocus(OnFocusChanged);
+        ApplicationMgr.Instance.ListenToPause(isPause => OnFocusChanged(!isPause));
     }
 
     /// <summary>Returns the boxes of the day, each with the points that open it and its coins.</summary>
     public List<(int Points, int Coins)> GetProgressConfig()
     {
         var boxes = FeatureConfigMgr.GetListValueListByKey<int>(FeatureConfigEnum.DailyMissionReward, ";", ",")
-            .Select(static (box, index) => BoxOf(box, fallback: DefaultBox * (index + 1))).ToList();
-        return boxes.Count > 0 ? boxes : [(DefaultBox, DefaultBox)];
+            .Select(static (box, index) => ParseBox(box, fallback: DefaultPointsAndCoins * (index + 1))).ToList();
+        return boxes.Count > 0 ? boxes : [(DefaultPointsAndCoins, DefaultPointsAndCoins)];
 
-        static (int Points, int Coins) BoxOf(List<int> setting, int fallback) =>
+        static (int Points, int Coins) ParseBox(List<int> setting, int fallback) =>
             setting is [var points, var coins, ..] ? (points, coins) : (fallback, fallback);
     }
 
     public void AddMissionProgress(int missionId, int count)
     {
-        CheckDay();
+        CheckForNewDay();
         var sum = GetDailyRewardCache(missionId) + count;
         if (saveData.missions.Find(mission => mission.id == missionId) is { } mission)
             sum = mission.count < mission.target ? Math.Min(mission.target, sum) : 0;
@@ -69,7 +69,7 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
     public void CleanTotalProgressCache(int count)
     {
         saveData.currentPointsNum += count;
-        saveData.cacheList[PointsKey] = Math.Max(0, GetDailyRewardCache(PointsKey) - count);
+        saveData.cacheList[PointsCacheKey] = Math.Max(0, GetDailyRewardCache(PointsCacheKey) - count);
     }
 
     /// <summary>Draws the goals of a new day. What was not claimed is lost.</summary>
@@ -100,7 +100,7 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
 
     protected override DailyMissionRecordData InitRecord()
     {
-        var drawn = World.Current.Chance.Pick(ConfigManager.GetDailyMissionConfigData(), gameCtrl.GetValueByKey<int>(FeatureConfigEnum.DailyMissionNum));
+        var drawn = World.Current.Random.Pick(ConfigManager.GetDailyMissionConfigData(), gameCtrl.GetValueByKey<int>(FeatureConfigEnum.DailyMissionNum));
         return new() { yearDay = Today,
             missions = [.. drawn.OrderBy(static row =>
             row.MissionID).Select(static row => new DailyMissionProgress { id = row.MissionID, target = row.MissionTargetNum })] };
@@ -109,24 +109,24 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
     protected override bool LoadProfile(string recordContent)
     {
         if (!base.LoadProfile(recordContent)) return false;
-        CheckDay();
+        CheckForNewDay();
         return true;
     }
 
     static DailyMissionConfig? Row(int missionId) => ConfigManager.GetDailyMissionConfigData().Find(row => row.MissionID == missionId);
 
-    void OnReturn(bool hasReturned)
+    void OnFocusChanged(bool hasFocus)
     {
-        if (hasReturned) CheckDay();
+        if (hasFocus) CheckForNewDay();
     }
 
-    void CheckDay()
+    void CheckForNewDay()
     {
         if (saveData.yearDay != Today) OnDayOver();
     }
 
     void AddPoints(int count)
     {
-        saveData.cacheList[PointsKey] = Math.Min(GetProgressConfig().Max(static box => box.Points), GetDailyRewardCache(PointsKey) + count);
+        saveData.cacheList[PointsCacheKey] = Math.Min(GetProgressConfig().Max(static box => box.Points), GetDailyRewardCache(PointsCacheKey) + count);
     }
 }

@@ -7,24 +7,24 @@ namespace Coralby.Game.Events;
 
 partial class DailyMissionUI
 {
-    const int MostMissions = 3;
-    const float Width = 680, PointsHeight = 214, BarWidth = 470, BarLeft = -BarWidth / 2 + 20, RowHeight = 158;
+    const int MaxMissions = 3;
+    const float Width = 680, PointsPanelHeight = 214, BarWidth = 470, BarLeft = -BarWidth / 2 + 20, RowHeight = 158;
 
-    readonly DailyMissionItem[] rows = new DailyMissionItem[MostMissions];
-    readonly StarRewardCycleChestItem[] chests = new StarRewardCycleChestItem[MostMissions];
+    readonly DailyMissionItem[] rows = new DailyMissionItem[MaxMissions];
+    readonly StarRewardCycleChestItem[] chests = new StarRewardCycleChestItem[MaxMissions];
     BaseProgressBarUIController pointsBar = null!;
 
-    public static DailyMissionUI Build(Node parent) => Kit.Popup<DailyMissionUI>(parent, Width, HeightFor(MostMissions), "DailyMission_title", static (ui, body) =>
+    public static DailyMissionUI Build(Node parent) => Kit.Popup<DailyMissionUI>(parent, Width, GetHeight(MaxMissions), "DailyMission_title", static (ui, body) =>
     {
-        var points = body.Top(PointsHeight, "Points");
+        var points = body.Top(PointsPanelHeight, "Points");
         ui.pointsBar = points.Progress(BarWidth, 50, BarLeft + BarWidth / 2, -54, Role.Price);
         points.Icon(Icon.Missions, 92, BarLeft - 14, -52);
-        for (var i = 0; i < MostMissions; i++) ui.chests[i] = StarRewardCycleChestItem.Build(points, 104, i, y: 26);
+        for (var i = 0; i < MaxMissions; i++) ui.chests[i] = StarRewardCycleChestItem.Build(points, 104, i, y: 26);
         var goals = body.Top(0, "Goals");
-        for (var i = 0; i < MostMissions; i++) ui.rows[i] = DailyMissionItem.Build(goals, -PointsHeight - (i + .5f) * RowHeight);
+        for (var i = 0; i < MaxMissions; i++) ui.rows[i] = DailyMissionItem.Build(goals, -PointsPanelHeight - (i + .5f) * RowHeight);
     }, Role.Price);
 
-    static float HeightFor(int goals) => Art.Ui.HeaderHeight + 13 + PointsHeight + goals * RowHeight + 22;
+    static float GetHeight(int goals) => Art.Ui.HeaderHeight + 13 + PointsPanelHeight + goals * RowHeight + 22;
 }
 
 /// <summary>Row for one goal, with its progress and the points that it brings.</summary>
@@ -45,15 +45,15 @@ public sealed class DailyMissionItem : Component
         return row.Attach(new DailyMissionItem
         {
             icon = row.Icon(Icon.Missions, 84, -250, 10),
-            des = row.Heading("", room, x: -36, y: 28, size: 32, align: Align.Left), progress = row.Progress(room, 42, -36, -26),
+            des = row.Heading("", room, x: -36, y: 28, size: 32, align: Alignment.Left), progress = row.Progress(room, 42, -36, -26),
             reward = row.Amount("", 96, -250, -42, 30), claimBtn = row.Button("WeeklyChallenge_claim", Role.Main, 150, 88, 218),
-            goBtn = row.Button("Common_play", Role.Second, 150, 88, 218), done = row.Tick(92, 218).Node,
+            goBtn = row.Button("Common_play", Role.Secondary, 150, 88, 218), done = row.Tick(92, 218).Node,
         });
     }
 
     public void Show(DailyMissionProgress mission, DailyMissionCtrl missions, bool withAnim, Action<int> claim, Action<int> go)
     {
-        icon.Picture = Kit.IconPicture(mission.id switch
+        icon.Picture = Kit.GetIconPicture(mission.id switch
         {
             DailyMissionCtrl.MISSION_ID_DAILY_CHALLENGE => Icon.Calendar,
             DailyMissionCtrl.MISSION_ID_MAIN_LEVEL => Icon.Cards,

@@ -15,7 +15,7 @@ public sealed partial class DailyMissionUI : UIWindowBase<DailyMissionUIData>
 {
     DailyMissionCtrl Missions => Data.missions;
 
-    int MostPoints => Missions.GetProgressConfig().Max(static box => box.Points);
+    int MaxPoints => Missions.GetProgressConfig().Max(static box => box.Points);
 
     public override void AfterOpen()
     {
@@ -27,7 +27,7 @@ public sealed partial class DailyMissionUI : UIWindowBase<DailyMissionUIData>
 
     protected override void InitExternalData(DailyMissionUIData data)
     {
-        Node.Find("Panel")!.Height = HeightFor(Missions.GetDailyMissions().Count);
+        Node.Find("Panel")!.Height = GetHeight(Missions.GetDailyMissions().Count);
         Refresh(withAnim: false);
     }
 
@@ -41,13 +41,13 @@ public sealed partial class DailyMissionUI : UIWindowBase<DailyMissionUIData>
             rows[i].Node.Active = i < missions.Count;
             if (i < missions.Count) rows[i].Show(missions[i], Missions, withAnim, Claim, Go);
         }
-        pointsBar.UpdateProgress(Math.Min(1, (float)points / MostPoints), withAnim);
+        pointsBar.UpdateProgress(Math.Min(1, (float)points / MaxPoints), withAnim);
         pointsBar.UpdateDisplayContent(string.Create(CultureInfo.InvariantCulture, $"{points}"));
         for (var i = 0; i < chests.Length; i++)
         {
             chests[i].Node.Active = i < boxes.Count;
             if (i >= boxes.Count) continue;
-            chests[i].Node.X = BarLeft + BarWidth * boxes[i].Points / MostPoints;
+            chests[i].Node.X = BarLeft + BarWidth * boxes[i].Points / MaxPoints;
             var isClaimed = Missions.GetDailyMissionClaimedBoxIndex().Contains(i);
             chests[i].SetData(boxes[i].Points, RewardClaimStates.Of(isClaimed, isReached: boxes[i].Points <= points));
             chests[i].button.SetButtonState(chests[i].claimStateInView == RewardClaimState.Unlock);

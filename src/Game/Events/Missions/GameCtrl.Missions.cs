@@ -10,14 +10,14 @@ partial class GameCtrl
     public CollectMissionCtrl collectMissionCtrl { get; } = new();
     public DailyMissionCtrl dailyMisisonCtrl { get; } = new();
 
-    void PassCollectMission(BaseGameUIData uiData)
+    void AddCollectMissionProgress(BaseGameUIData uiData)
     {
         if (!uiData.withCollectMission) return;
-        collectMissionCtrl.AddProgress(MultiTimesRvInLevelController.GetTimesOf(MultiTimesRvInLevelRewardType.CollectMission));
+        collectMissionCtrl.AddProgress(MultiTimesRvInLevelController.GetMultiplier(MultiTimesRvInLevelRewardType.CollectMission));
         collectMissionCtrl.OnLevelPass();
     }
 
-    void CountForDailyMissions(BaseCompleteData complete)
+    void AddDailyMissionProgress(BaseCompleteData complete)
     {
         dailyMisisonCtrl.AddMissionProgress(complete.playMode == SolitaireMode.Main
             ? DailyMissionCtrl.MISSION_ID_MAIN_LEVEL : DailyMissionCtrl.MISSION_ID_DAILY_CHALLENGE, 1);

@@ -10,7 +10,7 @@ partial class GameViewController
 {
     /// <summary>Opens the daily goals. No button leads here yet.</summary>
     public void ShowDailyMisisonUI() => showUIController.Show(GameViewConfigEnum.DailyMissionUI,
-        new DailyMissionUIData(GetGameCtrl().dailyMisisonCtrl, DailyMissionOnGoClick, OpenBoxOfTheDay));
+        new DailyMissionUIData(GetGameCtrl().dailyMisisonCtrl, DailyMissionOnGoClick, ClaimDailyMissionBox));
 
     void DailyMissionOnGoClick(int mission)
     {
@@ -18,7 +18,7 @@ partial class GameViewController
         else StartMainGame(GameStartType.DailyMission, isReplaySameLevel: false);
     }
 
-    void OpenBoxOfTheDay(int box)
+    void ClaimDailyMissionBox(int box)
     {
         var goals = GetGameCtrl().dailyMisisonCtrl;
         if (goals.ClaimProgressReward(box)) ShowClaimUI(ItemGotSourceType.daily_mission, [new(ItemConst.GoldID, goals.GetProgressConfig()[box].Coins)]);

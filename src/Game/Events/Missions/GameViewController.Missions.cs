@@ -24,7 +24,7 @@ partial class GameViewController
     bool AnnounceFirstCollectMission(HomeUI home)
     {
         if (GetGameCtrl().collectMissionCtrl.GetFinishedMissionCount(forView: false) > 0 || !AnnounceCollectMission(home)) return false;
-        promisedLesson = GuideEventType.ShowInfoAfterUnlockCollectMission;
+        followUpLesson = GuideEventType.ShowInfoAfterUnlockCollectMission;
         return true;
     }
 
@@ -32,7 +32,7 @@ partial class GameViewController
     bool AnnounceCollectMission(HomeUI home)
     {
         var missions = GetGameCtrl().collectMissionCtrl;
-        var isKnown = missions.GetFinishedMissionCount(forView: false) > 0 && missions.HasPaid;
+        var isKnown = missions.GetFinishedMissionCount(forView: false) > 0 && missions.HasGivenReward;
         return ShowNewsOnce(GameNews.Hunt, missions.CheckInMission(forView: false, endTimeSensitive: true) && !isKnown, home.IntroduceMission);
     }
 }

@@ -9,12 +9,12 @@ namespace Coralby.Game.Home;
 // The mission's bar: the items of a deal fly into it, and the reward of a full bar flies to the middle of the screen.
 partial class HomeUI
 {
-    const float MissionWidth = 440, AnnouncementDelay = .4f, AnnouncementDelayAfterFlight = 1.6f, UntilLesson = .2f;
+    const float MissionBarWidth = 440, AnnouncementDelay = .4f, AnnouncementDelayAfterFlight = 1.6f, LessonDelay = .2f;
 
     CollectMissionItem collectMissionItem = null!;
-    SimpleCountDown missionTime = null!;
+    SimpleCountDown missionCountDown = null!;
 
-    Routine? collecting;
+    Routine? collectRoutine;
 
     /// <summary>Whether a reward has left its place in the bar and the next one has yet to move there.</summary>
     bool willRewardItemFlyBack;
@@ -22,7 +22,7 @@ partial class HomeUI
     CollectMissionCtrl Missions => Data.gameCtrl.collectMissionCtrl;
 
     /// <summary>Opens the reward of a full bar in the middle of the screen, then shows all prizes in their window.</summary>
-    public void BringPrizes(Action show) => Run(OpenPrizes(show), "prizes");
+    public void PresentPrizes(Action show) => Run(OpenPrizes(show), "prizes");
 
     /// <summary>Introduces a new mission: the first with a lesson that points at its bar, later ones with their window.</summary>
     public void IntroduceMission()
@@ -33,20 +33,20 @@ partial class HomeUI
         if (Missions.GetFinishedMissionCount(forView: false) > 0) Run(AnnounceMission(), "new mission");
         else
         {
-            GuideCtrl.Instance.DelayBeforeShowGuide = UntilLesson;
-            ContinueAfter(AnnouncementDelay);
+            GuideCtrl.Instance.DelayBeforeShowGuide = LessonDelay;
+            ContinueNewsAfter(AnnouncementDelay);
         }
     }
 
-    CollectMissionItem AddCollectMission()
+    CollectMissionItem AddCollectMissionItem()
     {
-        collectMissionItem = CollectMissionItem.Build(Node.Find("Top")!, MissionWidth, 0, -112);
+        collectMissionItem = CollectMissionItem.Build(Node.Find("Top")!, MissionBarWidth, 0, -112);
         collectMissionItem.Node.AddToLesson(GuideEventType.ShowInfoAfterUnlockCollectMission);
-        missionTime = collectMissionItem.Node.CountDown(152, 34, -14, -45);
+        missionCountDown = collectMissionItem.Node.CountDown(152, 34, -14, -45);
         return collectMissionItem;
     }
 
-    void ShowCollectMission(ViewUpdateType type)
+    void ShowCollectMissionItem(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init)
         {
@@ -55,7 +55,7 @@ partial class HomeUI
         }
         var isShown = Missions.CheckInMission(forView: false, endTimeSensitive: true);
         collectMissionItem.Node.Active = isShown;
-        if (isShown) missionTime.Init(Missions.GetEndLocalTime(), null);
+        if (isShown) missionCountDown.Init(Missions.GetEndLocalTime(), null);
         if (isShown && !willRewardItemFlyBack) collectMissionItem.Refresh();
     }
 
@@ -63,16 +63,16 @@ partial class HomeUI
     void OpenCollectMission()
     {
         // Stops the news that the last closed window may have scheduled.
-        if (IsOneByOneProcessed && Missions.HasRewardToShow() && GameViewController.Instance.AnnouncePrizes(this)) news?.Stop();
+        if (IsOneByOneProcessed && Missions.HasRewardToShow() && GameViewController.Instance.AnnouncePrizes(this)) newsRoutine?.Stop();
         else GameViewController.Instance.ShowCollectMissionDesUI();
     }
 
     /// <summary>Flies the collected items into the bar, which fills while other news is shown.</summary>
-    void BringCollectMission()
+    void FlyMissionItems()
     {
         Missions.CleanEmptySaveDataForView();
         if (collectMissionItem.Node.Active && Missions.GetItemCountOfCache(forView: true) > 0)
-            collecting = Run(CollectItems(), "items of the mission");
+            collectRoutine = Run(CollectItems(), "items of the mission");
     }
 
     IEnumerator<Wait> CollectItems()
@@ -85,7 +85,7 @@ partial class HomeUI
     {
         using (Input.Lock(this, canBeInterrupted: true))
         {
-            while (collecting is { HasEnded: false }) yield return Wait.Frame;
+            while (collectRoutine is { HasEnded: false }) yield return Wait.Frame;
             if (Missions.HasRewardToShow() && collectMissionItem.Node.Active)
             {
                 willRewardItemFlyBack = true;
@@ -108,10 +108,10 @@ partial class HomeUI
     }
 
     /// <summary>Called when the window with the last reward has closed: moves the next reward to its place in the bar.</summary>
-    void BringNextReward()
+    void MoveNextRewardToBar()
     {
         if (!willRewardItemFlyBack) return;
         willRewardItemFlyBack = false;
-        Run(collectMissionItem.MoveNewRewardBack(), "next reward of the mission");
+        Run(collectMissionItem.MoveNextRewardToBar(), "next reward of the mission");
     }
 }

@@ -6,5 +6,5 @@ partial class GameCtrl
 {
     public StarChestCtrl StarChestCtrl { get; } = new();
 
-    void CountStarsForChest(int stars) => StarChestCtrl.AddStarChestSelfStarNum(stars, addTmp: true);
+    void AddStarsToChest(int stars) => StarChestCtrl.AddStarChestSelfStarNum(stars, addTmp: true);
 }

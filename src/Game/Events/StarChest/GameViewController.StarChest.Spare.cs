@@ -17,7 +17,7 @@ partial class GameViewController
         {
             rewards = chest.GetCurrenTargetRewards(), cost = chest.GetStarCostOfCurrentSegment(), isAutoOpenOnReward = isAutoOpenOnReward,
             unClaimedStarCount = chest.GetUnClaimStarCount(includeCache: true), claimAction = ClaimStarChest,
-            place = chest.GetPlace(),
+            currentSegment = chest.GetCurrentSegment(),
         });
     }
 

@@ -24,7 +24,7 @@ partial class StarChestCtrl
         ? new(GetUnClaimStarCount(includeCache: true), cycle.LevelCost, 0, cycle.FishReward) : default;
 
     /// <summary>For developers: the cycle, and how many parts of it are paid.</summary>
-    public (int Cycle, int Segment) GetPlace() => (GetCurrentCycleRewardEasyConfig().config.ID, saveData.rewardSegmentIndex);
+    public (int Cycle, int Segment) GetCurrentSegment() => (GetCurrentCycleRewardEasyConfig().config.ID, saveData.rewardSegmentIndex);
 
     /// <summary>Pays the cycle and starts the next. Returns false if there are too few stars.</summary>
     public bool ClaimCurrentRewards()

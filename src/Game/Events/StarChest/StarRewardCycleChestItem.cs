@@ -23,7 +23,7 @@ public sealed class StarRewardCycleChestItem : Component
         var cell = parent.Box(size, size, x, y, "Chest");
         var chest = RewardChest.Build(cell);
         chest.Node.Scale = new(size / chest.Node.Width);
-        return cell.Attach(new StarRewardCycleChestItem { chestId = chestId, chest = chest, button = cell.Tappable() });
+        return cell.Attach(new StarRewardCycleChestItem { chestId = chestId, chest = chest, button = cell.MakeTappable() });
     }
 
     public void SetData(int cost, RewardClaimState state)

@@ -28,7 +28,7 @@ public sealed class StarRewardCycleFishItem : Component
         return cell.Attach(new StarRewardCycleFishItem
         {
             fishImage = fish, unlockEffect = light, checkMark = cell.Tick(size * .34f, size * .34f, size * -.34f).Node,
-            costText = cell.Title("", size * .6f, y: size * -.42f, size: size * .17f, on: Palette.Amber), button = cell.Tappable(),
+            costText = cell.Title("", size * .6f, y: size * -.42f, size: size * .17f, on: Palette.Amber), button = cell.MakeTappable(),
         });
     }
 

@@ -8,22 +8,22 @@ namespace Coralby.Game.Events;
 // Shows developers the id of the current cycle. A tap on it previews the next fish.
 partial class StarRewardCycleUI
 {
-    const int BeforeFirstFish = 40000;
+    const int IdBeforeFirstFish = 40000;
 
     NormalButtonTextController? debugBtn;
-    int debugFish;
+    int debugFishId;
 
     void InitDebugInfo()
     {
-        if (!debugBtn.Exists()) debugBtn = Node.Top(56, "Debug").Button("", Role.Second, 240, 52, y: -40);
+        if (!debugBtn.Exists()) debugBtn = Node.Top(56, "Debug").Button("", Role.Secondary, 240, 52, y: -40);
         debugBtn.Init(ShowNextFish);
-        ShowDebugInfo(Data.isFinalFishReward ? Data.rewards[0].ID : BeforeFirstFish);
+        ShowDebugInfo(Data.isFinalFishReward ? Data.rewards[0].ID : IdBeforeFirstFish);
     }
 
     void ShowNextFish()
     {
-        var next = ConfigManager.GetFishConfig().Exists(row => row.ID == debugFish + 1) ? debugFish + 1 : BeforeFirstFish;
-        if (next > BeforeFirstFish)
+        var next = ConfigManager.GetFishConfig().Exists(row => row.ID == debugFishId + 1) ? debugFishId + 1 : IdBeforeFirstFish;
+        if (next > IdBeforeFirstFish)
         {
             (fishCell.Node.Active, chestCell.Node.Active) = (true, false);
             fishCell.SetData(Data.cost, next, RewardClaimState.Lock);
@@ -34,7 +34,7 @@ partial class StarRewardCycleUI
 
     void ShowDebugInfo(int id)
     {
-        debugFish = id;
-        debugBtn!.buttonInfoLabel!.PlainText = FormattableString.Invariant($"{Data.place.Cycle}-{Data.place.Segment}-{id}");
+        debugFishId = id;
+        debugBtn!.buttonInfoLabel!.PlainText = FormattableString.Invariant($"{Data.currentSegment.Cycle}-{Data.currentSegment.Segment}-{id}");
     }
 }

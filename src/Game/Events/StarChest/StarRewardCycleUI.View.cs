@@ -7,7 +7,7 @@ namespace Coralby.Game.Events;
 
 partial class StarRewardCycleUI
 {
-    const float ViewHeight = 540, FootHeight = 200;
+    const float ViewHeight = 540, FooterHeight = 200;
 
     StarRewardCycleChestItem chestCell = null!;
     StarRewardCycleFishItem fishCell = null!;
@@ -16,7 +16,7 @@ partial class StarRewardCycleUI
     Text description = null!, fishName = null!;
 
     public static StarRewardCycleUI Build(Node parent) => Kit.PicturePopup<StarRewardCycleUI>(parent, "StarReward_title", "",
-        Waters.View(Water.Lagoon, Kit.PopupPictureWidth, ViewHeight), Ui.HeaderHeight + ViewHeight + FootHeight + 28, static (ui, popup) =>
+        WaterArt.View(Water.Lagoon, Kit.PopupPictureWidth, ViewHeight), Ui.HeaderHeight + ViewHeight + FooterHeight + 28, static (ui, popup) =>
     {
         popup.View.Rays(700, y: 40).CoversWindow = false;
         popup.View.Glints(480, 360, 0, 40);
@@ -27,7 +27,7 @@ partial class StarRewardCycleUI
         ui.fishName = reward.Title("", 400, y: 154, size: 40, on: Palette.Sea);
         ui.progressBar = popup.View.Progress(430, 54, 26, 44 - ViewHeight / 2 + 20, Role.Price);
         popup.View.Icon(Icon.Star, 92, -190, 44 - ViewHeight / 2 + 22);
-        ui.description = popup.Foot.Text("", 520, 2, y: 6, size: 36);
-        ui.claimBtn = popup.Foot.Button("PlayerLevelReward_ClaimBtn", Role.Main, 400, 116, y: 6);
-    }, Role.Price, FootHeight);
+        ui.description = popup.Footer.Text("", 520, 2, y: 6, size: 36);
+        ui.claimBtn = popup.Footer.Button("PlayerLevelReward_ClaimBtn", Role.Main, 400, 116, y: 6);
+    }, Role.Price, FooterHeight);
 }

@@ -23,8 +23,8 @@ public sealed class StarRewardCycleUIData
     public bool isAutoOpenOnReward { get; init; }
     public required Action claimAction { get; init; }
 
-    /// <inheritdoc cref="StarChestCtrl.GetPlace"/>
-    public (int Cycle, int Segment) place { get; init; }
+    /// <inheritdoc cref="StarChestCtrl.GetCurrentSegment"/>
+    public (int Cycle, int Segment) currentSegment { get; init; }
 
     public bool canClaimReward => unClaimedStarCount >= cost;
 
@@ -34,7 +34,7 @@ public sealed class StarRewardCycleUIData
 /// <summary>The star chest, with the stars that it still needs and its rewards.</summary>
 public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIData>
 {
-    const float PauseBeforeProgress = .2f, ProgressTime = .8f, UntilClaim = .5f, UntilTip = 1, EffectTime = 1.5f, TipTime = 4, FishLength = 200;
+    const float PauseBeforeFill = .2f, BarFillTime = .8f, ClaimDelay = .5f, TipDelay = 1, EffectTime = 1.5f, TipStayTime = 4, FishLength = 200;
 
     Puppet? fish;
 
@@ -48,8 +48,8 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
     {
         claimBtn.Init(OnClaim);
         claimBtn.buttonInfoLabel!.SetText(data.isFinalFishReward ? "PlayerLevelReward_UnlockBtn" : "PlayerLevelReward_ClaimBtn");
-        chestCell.SetTouchAction(_ => ShowContent());
-        fishCell.InitWithAction(ShowContent);
+        chestCell.SetTouchAction(_ => ShowRewardTip());
+        fishCell.InitWithAction(ShowRewardTip);
         ShowFish(data.isFinalFishReward ? data.rewards[0].ID : 0);
         fishName.Value = data.isFinalFishReward && ConfigManager.GetFishConfig().Find(row => row.ID == data.rewards[0].ID) is { } row
             ? TextConfigManager.GetText(row.NameKey) : "";
@@ -75,20 +75,20 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
     {
         if (!Data.isAutoOpenOnReward)
         {
-            yield return Wait.Seconds(UntilTip);
-            ShowContent();
+            yield return Wait.Seconds(TipDelay);
+            ShowRewardTip();
             yield break;
         }
         LockAllButton();
-        yield return Wait.Seconds(PauseBeforeProgress);
+        yield return Wait.Seconds(PauseBeforeFill);
         ShowStars(Data.unClaimedStarCount, withAnim: true);
-        yield return Wait.Seconds(ProgressTime);
+        yield return Wait.Seconds(BarFillTime);
         if (Data.canClaimReward)
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_unlock);
             Show(isLit: true);
             chestCell.Node.ShowEffect("Effect_R5_baozha_small", EffectTime);
-            yield return Wait.Seconds(UntilClaim);
+            yield return Wait.Seconds(ClaimDelay);
             claimBtn.Node.Active = true;
         }
         UnLockAllButton();
@@ -103,20 +103,20 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
 
     void ShowStars(int stars, bool withAnim)
     {
-        progressBar.SetAnimTime(ProgressTime);
+        progressBar.SetAnimTime(BarFillTime);
         progressBar.UpdateProgress(Math.Clamp((float)stars / Data.cost, 0, 1), withAnim);
         progressBar.UpdateDisplayContent(string.Create(CultureInfo.InvariantCulture, $"{Math.Min(stars, Data.cost)}/{Data.cost}"));
     }
 
     /// <summary>Shows what is in the chest, or how many stars the fish still needs.</summary>
-    void ShowContent()
+    void ShowRewardTip()
     {
         if (GlobalRewardsTip.Instance is not { } tip || Data.canClaimReward) return;
         // Placed over the fish's name, which the tip repeats. Below the fish it would cover the number of stars.
         if (Data.isFinalFishReward) tip.ShowRewards(fishCell.Node.WorldPosition + new Vector2(0, 22), [new(ItemConst.Star, Data.cost - Data.unClaimedStarCount)],
-            fishName.Value, float.PositiveInfinity, TipTime);
+            fishName.Value, float.PositiveInfinity, TipStayTime);
         // Over the chest itself, not over the number of stars below it.
-        else tip.ShowRewards(chestCell.Node.WorldPosition + new Vector2(0, 60), Data.rewards, null, float.NegativeInfinity, TipTime);
+        else tip.ShowRewards(chestCell.Node.WorldPosition + new Vector2(0, 60), Data.rewards, null, float.NegativeInfinity, TipStayTime);
     }
 
     void OnClaim()
@@ -132,7 +132,7 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
         {
             claimBtn.Node.Active = false;
             chestCell.SetData(Data.cost, RewardClaimState.Opening);
-            yield return Wait.Seconds(RewardChest.LidOpensAt + UntilClaim / 2);
+            yield return Wait.Seconds(RewardChest.LidOpensAt + ClaimDelay / 2);
         }
         CloseView();
         Data.claimAction();

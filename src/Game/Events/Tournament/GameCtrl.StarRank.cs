@@ -6,5 +6,5 @@ partial class GameCtrl
 {
     public StarRankCtrl StarRankCtrl { get; } = new();
 
-    void CountStarsForTournament(int stars) => StarRankCtrl.AddSelfStarNum(stars);
+    void AddStarsToTournament(int stars) => StarRankCtrl.AddSelfStarNum(stars);
 }

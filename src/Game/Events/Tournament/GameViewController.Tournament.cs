@@ -13,16 +13,18 @@ namespace Coralby.Game.Screens;
 // The windows of the star cup: the invitation, the ranking and the prize.
 partial class GameViewController
 {
-    StarRankCtrl Cup => GetGameCtrl().StarRankCtrl;
+    StarRankCtrl Tournament => GetGameCtrl().StarRankCtrl;
 
-    /// <summary>Called by the cup's button on the home screen. Opens the window that fits, or shows a tip that says why there is none.</summary>
+    /// <summary>Called by the tournament's button on the home screen. Opens the window that fits, or shows a tip that says why there is none.</summary>
     public void TryShowRanklistUI()
     {
         if (!AppServiceHelper.CheckInternetConnect()) ShowTip("StarTournament_NoInternet_Tips");
-        else if (!Cup.IsActivityUnlocked()) ShowTip("StarTournament_Unlock_Condition", GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.StarRank_EnableLevel));
-        else if (!Cup.IsActivityStarted() && !Cup.IsOnGoodTimeToStartNew(World.Clock.Local)) ShowTip("StarTournament_Bad_Time_Start");
-        else if (Cup.CurrentActivityEnd() && Cup.GetSelfStarNum() == 0 && !Cup.CanStartNewActivity()) ShowTip("StarTournament_End_Tips_2");
-        else if (Cup.GetSelfStarNum() <= 0 || Cup.CanStartNewActivity()) ShowRankListStartUI();
+        else if (!Tournament.IsActivityUnlocked())
+            ShowTip("StarTournament_Unlock_Condition", GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.StarRank_EnableLevel));
+        else if (!Tournament.IsActivityStarted() && !Tournament.IsOnGoodTimeToStartNew(World.Clock.Local)) ShowTip("StarTournament_Bad_Time_Start");
+        else if (Tournament.CurrentActivityEnd() && Tournament.GetSelfStarNum() == 0 && !Tournament.CanStartNewActivity())
+            ShowTip("StarTournament_End_Tips_2");
+        else if (Tournament.GetSelfStarNum() <= 0 || Tournament.CanStartNewActivity()) ShowRankListStartUI();
         else ShowRankListCommon();
 
         void ShowTip(string key, params ReadOnlySpan<object?> values) => ShowCommonTip(TextConfigManager.GetText(key, values), null);
@@ -30,31 +32,31 @@ partial class GameViewController
 
     public void ShowRankListCommon()
     {
-        Cup.CheckRankListActivity();
+        Tournament.CheckRankListActivity();
         showUIController.Show(GameViewConfigEnum.RankListUI, new RankListUIData
         {
             GetRankListUIData = () =>
             {
-                Cup.ProcessSettlementAndGetStarRank();
-                return Cup.GetUserRankData();
+                Tournament.ProcessSettlementAndGetStarRank();
+                return Tournament.GetUserRankData();
             },
-            GetActiveOpponents = Cup.GetActiveOpponents,
-            endTimePoint = Cup.GetEndTimePoint(),
-            oldRank = Cup.GetOldRankForRankList(),
-            onShow = Cup.OnThisRoundFirstPopedRankList,
+            GetActiveOpponents = Tournament.GetActiveOpponents,
+            endTimePoint = Tournament.GetEndTimePoint(),
+            oldRank = Tournament.GetOldRankForRankList(),
+            onShow = Tournament.OnThisRoundFirstPopedRankList,
             onOver = () => ShowRankListEndRewardUI(),
             onClick = ShowEditPlayerInfoUI,
             clickHelp = ShowRankListHTP,
-            onChangeAnimComplete = Cup.BackupRankInfo,
+            onChangeAnimComplete = Tournament.BackupRankInfo,
         });
     }
 
-    /// <summary>Opens the invitation to the cup. A round that is due starts with it.</summary>
+    /// <summary>Opens the invitation to the tournament. A round that is due starts with it.</summary>
     public void ShowRankListStartUI() => showUIController.Show(GameViewConfigEnum.StarRankStartUI, new RankListStartUIData(
         onShow: () =>
         {
-            Cup.CheckRankListActivity();
-            Cup.SetStartHintPopState();
+            Tournament.CheckRankListActivity();
+            Tournament.SetStartHintPopState();
         },
         onPlay: () => StartMainGame(GameStartType.StarRank, isReplaySameLevel: false)));
 
@@ -62,8 +64,8 @@ partial class GameViewController
     public bool ShowRankListEndRewardUI()
     {
         // The round may have ended while the player was on the home screen.
-        Cup.TryEnd();
-        if (Cup.TakeResult() is not var (rank, coins)) return false;
+        Tournament.TryEnd();
+        if (Tournament.TakeResult() is not var (rank, coins)) return false;
         var (counted, others) = (GetCoinsInCounter(coins), GetCoinsOfOtherPrizes(coins));
         showUIController.Show(GameViewConfigEnum.StarRankRewardUI, new RankListRewardUIData(rank, coins, counted, start =>
         {
@@ -76,7 +78,7 @@ partial class GameViewController
 
     public void ShowRankListHTP() => showUIController.Show(GameViewConfigEnum.RankListHTP);
 
-    // News of the cup for the home screen.
+    // News of the tournament for the home screen.
 
     bool AnnounceEndOfTournament(HomeUI home) => CheckShowRankListEndUI();
     bool AnnounceStartOfTournament(HomeUI home) => CheckShowRankListStartUI();
@@ -89,25 +91,27 @@ partial class GameViewController
         return true;
     }
 
-    bool IsAtHome => AppServiceHelper.CheckInternetConnect() && GetGameCtrl().CurGameMode == SolitaireMode.None;
+    bool CanAnnounceTournament => AppServiceHelper.CheckInternetConnect() && GetGameCtrl().CurGameMode == SolitaireMode.None;
 
-    public bool CheckShowRankListEndUI() => IsAtHome && ShowRankListEndRewardUI();
+    public bool CheckShowRankListEndUI() => CanAnnounceTournament && ShowRankListEndRewardUI();
 
     public bool CheckShowRankListStartUI()
     {
-        if (!IsAtHome || !Cup.IsActivityStarted() || Cup.CurrentActivityEnd() || Cup.StarRankStartTipPoped()) return false;
-        AfterFlights(ShowRankListStartUI);
+        if (!CanAnnounceTournament || !Tournament.IsActivityStarted() || Tournament.CurrentActivityEnd() || Tournament.StarRankStartTipPoped())
+            return false;
+        RunAfterFlights(ShowRankListStartUI);
         return true;
     }
 
     /// <summary>Whether the player has come to a better place than the home screen shows.</summary>
-    public bool CheckPlayRankUpAnim() => Cup.GetStarRankState() is StarRankState.eOpen or StarRankState.eEndNormal
-        && Cup.GetSelfStarNum() > 0 && Cup.GetSelfRank() < Cup.GetOldRanks().EntryPoint;
+    public bool CheckPlayRankUpAnim() => Tournament.GetStarRankState() is StarRankState.eOpen or StarRankState.eEndNormal
+        && Tournament.GetSelfStarNum() > 0 && Tournament.GetSelfRank() < Tournament.GetOldRanks().EntryPoint;
 
     /// <summary>Opens the ranking by itself, once in each round. Returns whether it did.</summary>
     public bool TryActivelyShowRankList()
     {
-        if (!IsAtHome || Cup.IsUndiscovered || Cup.IsRanklistEverPopedThisRound() || Cup.CurrentActivityEnd() || Cup.GetSelfStarNum() <= 0)
+        if (!CanAnnounceTournament || Tournament.IsUndiscovered || Tournament.IsRanklistEverPopedThisRound() || Tournament.CurrentActivityEnd()
+            || Tournament.GetSelfStarNum() <= 0)
             return false;
         ShowRankListCommon();
         return true;

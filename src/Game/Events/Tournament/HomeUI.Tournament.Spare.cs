@@ -7,14 +7,14 @@ namespace Coralby.Game.Home;
 // Unused by the game itself.
 partial class HomeUI
 {
-    Routine? waitingForCup;
+    Routine? tournamentCheckRoutine;
 
     /// <summary>Between two rounds: schedules the invitation for the earliest time at which the next round may start.</summary>
     public void RegisterCheckStarRankAction()
     {
-        if (Cup.GetStarRankState() != StarRankState.eEndNormal) return;
-        waitingForCup?.Stop();
-        waitingForCup = After(Cup.GetNextOpenCheckEarliestSeconds(), CheckStarRankStart);
+        if (Tournament.GetStarRankState() != StarRankState.eEndNormal) return;
+        tournamentCheckRoutine?.Stop();
+        tournamentCheckRoutine = RunAfter(Tournament.GetNextOpenCheckEarliestSeconds(), CheckStarRankStart);
     }
 
     public static void CheckStarRankStart() => GameViewController.Instance.CheckShowRankListStartUI();

@@ -9,7 +9,7 @@ namespace Coralby.Game.Events;
 partial class RankListUI
 {
     const float PauseBeforeClimb = .5f, changeRankScaleBigTime = .3f, changeRankScaleNormalTime = .1f, changeRankMoveTime = .3f, changeRankSlideTime = .5f,
-    CloseUpTime = .3f, Lifted = 1.1f;
+    CloseGapTime = .3f, LiftedRowScale = 1.1f;
 
     /// <summary>
     /// Until the animation is over, the places look as they did before it. Returns the player to show at a place,
@@ -21,43 +21,43 @@ partial class RankListUI
         return rank == oldRank ? own : dataList[Math.Min(rank, dataList.Count - 1)];
     }
 
-    IEnumerator<Wait> Climb(UserRankData own)
+    IEnumerator<Wait> AnimateClimb(UserRankData ownRankData)
     {
-        var (from, to) = (oldRank - 1, own.rank - 1);
-        scroller.Show(dataList.Count, cellHeight, RowAt);
+        var (from, to) = (oldRank - 1, ownRankData.rank - 1);
+        scroller.Show(dataList.Count, cellHeight, ShowRow);
         scroller.ScrollToRow(from, .8f, 1);
         yield return Wait.Seconds(PauseBeforeClimb);
-        if (scroller.RowAt<RankListItemCellView>(from) is not { } left) yield break;
+        if (scroller.GetRow<RankListItemCellView>(from) is not { } left) yield break;
 
         var flying = RankListItemCellView.Build(Node);
         flying.Node.BlocksTouches = true;
         foreach (var part in flying.Node.Children) part.Active = part == flying.container;
-        flying.Show(dataList[from], own);
+        flying.Show(dataList[from], ownRankData);
         flying.Node.WorldPosition = left.Node.WorldPosition;
         left.container.Active = false;
-        yield return Wait.For(flying.Node.ScaleTo(Lifted, changeRankScaleBigTime).Ease(Ease.OutCubic));
+        yield return Wait.For(flying.Node.ScaleTo(LiftedRowScale, changeRankScaleBigTime).Ease(Ease.OutCubic));
 
-        if (scroller.OffsetOf(to) < scroller.View.Offset.Y) yield return Wait.For(Slide(to));
-        if (scroller.RowAt(to) is { } place)
+        if (scroller.GetRowOffset(to) < scroller.View.Offset.Y) yield return Wait.For(ScrollToRow(to));
+        if (scroller.GetRow(to) is { } place)
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarRank_up);
             yield return Wait.For(flying.Node.MoveToWorld(place.Node.WorldPosition, changeRankMoveTime).Ease(Ease.InOutCubic));
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarRank_down);
         }
-        flying.Show(own, own);
-        ShowPlace(own.rank);
+        flying.Show(ownRankData, ownRankData);
+        ShowRank(ownRankData.rank);
         starNum.Node.Swell();
         flying.Node.ScaleTo(1, changeRankScaleNormalTime);
         // The rows of those who were passed move down by one.
         for (var i = to; i < from; i++)
-            if (scroller.RowAt<RankListItemCellView>(i) is { } row) row.container.MoveYTo(-cellHeight, CloseUpTime).Ease(Ease.InOutCubic);
-        yield return Wait.Seconds(CloseUpTime);
+            if (scroller.GetRow<RankListItemCellView>(i) is { } row) row.container.MoveYTo(-cellHeight, CloseGapTime).Ease(Ease.InOutCubic);
+        yield return Wait.Seconds(CloseGapTime);
         oldRank = 0;
         scroller.Refresh();
         flying.Node.Destroy();
     }
 
-    IEnumerator<Wait> Slide(int index)
+    IEnumerator<Wait> ScrollToRow(int index)
     {
         var hasArrived = false;
         scroller.ScrollToRow(index, .2f, 0, changeRankSlideTime, Ease.InOutCubic, () => hasArrived = true);

@@ -17,9 +17,9 @@ partial class RankListUI
     {
         if (!GameBuildSettings.IsDebug || debugLayer.Exists()) return;
         var layer = debugLayer = Node.Box(DebugWidth, DebugHeight, name: "Debug");
-        layer.Attach(new Solid { Tint = new SKColor(0xE0606060) });
+        layer.Attach(new SolidRectangle { Tint = new SKColor(0xE0606060) });
         layer.Active = false;
-        var button = Node.Top(56, "DebugButton").Button("", Role.Second, 200, 52, -226, -222);
+        var button = Node.Top(56, "DebugButton").Button("", Role.Secondary, 200, 52, -226, -222);
         button.buttonInfoLabel!.PlainText = "显示debug信息 · Details";
         button.Init(() =>
         {
@@ -38,6 +38,6 @@ partial class RankListUI
             Write($"{rank}. {opponent.config.userName}: plays for {opponent.realActiveTime} of {opponent.expectiveActiveTime} s");
 
         void Write(FormattableString line) =>
-            lines.Node.Text("", DebugWidth - 20, size: 24, align: Align.Left).PlainText = line.ToString(CultureInfo.InvariantCulture);
+            lines.Node.Text("", DebugWidth - 20, size: 24, align: Alignment.Left).PlainText = line.ToString(CultureInfo.InvariantCulture);
     }
 }

@@ -8,7 +8,7 @@ namespace Coralby.Game.Events;
 // The opponents: who they are, when they play and what they win. Their results are computed only when the game needs the ranking.
 partial class StarRankCtrl
 {
-    static Chance Chance => World.Current.Chance;
+    static RandomNumbers Random => World.Current.Random;
 
     /// <summary>Hours of the day between which many opponents play. Few do at other times.</summary>
     public static (int From, int To) GetWhiteDayTimeSection() => GetRange(StarRank_Settlement_TimeRange, (5, 24));
@@ -39,7 +39,7 @@ partial class StarRankCtrl
         static int PickPlayTime(IReadOnlyList<int> range)
         {
             var (least, most) = range is [var from, var to, ..] ? (from, to) : (150, 360);
-            return Chance.Next(least, most + 1);
+            return Random.Next(least, most + 1);
         }
 
         // A portrait repeats only when all others of its gender are taken.
@@ -59,32 +59,32 @@ partial class StarRankCtrl
     {
         var all = saveData.allAIRankedList;
         foreach (var opponent in all) opponent.SetInactive();
-        saveData.activeAIList = saveData.currentSetlementTimes == 0 ? [.. all.Select(static opponent => opponent.id)] : DrawActiveAIs(time);
+        saveData.activeAIList = saveData.currentSetlementTimes == 0 ? [.. all.Select(static opponent => opponent.id)] : PickActiveAIs(time);
         var (least, most) = GetRange(StarRank_AIActiveDurationRange, (600, 3600));
         foreach (var opponent in GetActiveAIs())
         {
-            opponent.expectiveActiveTime = Chance.Next(least, most);
+            opponent.expectiveActiveTime = Random.Next(least, most);
             opponent.StartActive(time);
         }
         saveData.lastActiveStartTimePoint = time;
         saveData.currentChooseActiveTimes++;
     }
 
-    /// <summary>Returns the rules for day or night. Each has four numbers: first place, last place, fewest opponents, most opponents.</summary>
+    /// <summary>Returns the sections for day or night. Each has four numbers: first place, last place, fewest opponents, most opponents.</summary>
     static List<List<int>> ChooseRankSections(DateTime time) => GetRules(IsWhiteDayTime(time) ? StarRank_ChoosActiveAI_Rule : StarRank_ChoosActiveAI_Rule_Midnight);
 
-    List<int> DrawActiveAIs(DateTime time) => [.. ChooseRankSections(time).SelectMany(GetRandomAIsFromRankSection)];
+    List<int> PickActiveAIs(DateTime time) => [.. ChooseRankSections(time).SelectMany(GetRandomAIsFromRankSection)];
 
-    List<int> GetRandomAIsFromRankSection(List<int> rule)
+    List<int> GetRandomAIsFromRankSection(List<int> section)
     {
-        var count = rule.Count >= 4 ? Chance.Next(rule[2], rule[3] + 1) : 1;
-        return Chance.Pick(saveData.allAIRankedList.Take(rule[1]).Skip(rule[0] - 1).Select(static opponent => opponent.id), count);
+        var count = section.Count >= 4 ? Random.Next(section[2], section[3] + 1) : 1;
+        return Random.Pick(saveData.allAIRankedList.Take(section[1]).Skip(section[0] - 1).Select(static opponent => opponent.id), count);
     }
 
     IEnumerable<AIData> GetActiveAIs() => saveData.allAIRankedList.Where(opponent => saveData.activeAIList.Contains(opponent.id));
 
     /// <summary>Returns the longest time that an opponent is going to play, in seconds.</summary>
-    int GetMaxAIExpectiveActiveTime() =>
+    int GetLongestActiveTime() =>
         saveData.allAIRankedList.Count == 0 ? 0 : saveData.allAIRankedList.Max(static opponent => opponent.expectiveActiveTime);
 
     /// <summary>Computes what the opponents have won until now, or until the end of the round if that has passed.</summary>
@@ -97,7 +97,7 @@ partial class StarRankCtrl
         }
         var now = Now;
         SimulateOpponents(now);
-        if ((now - saveData.lastActiveStartTimePoint).TotalSeconds < GetMaxAIExpectiveActiveTime()) TryProcessSettlementWhenAlone(now);
+        if ((now - saveData.lastActiveStartTimePoint).TotalSeconds < GetLongestActiveTime()) TryProcessSettlementWhenAlone(now);
     }
 
     /// <summary>Computes the results of the opponents up to a time, however long ago the last update was.</summary>
@@ -109,7 +109,7 @@ partial class StarRankCtrl
         if (saveData.lastActiveStartTimePoint < saveData.activityStartTimePoint) saveData.lastActiveStartTimePoint = saveData.activityStartTimePoint;
         while (true)
         {
-            var seconds = Math.Max(gameCtrl.GetValueByKey<int>(StarRank_UpdateActivitAI_CD), GetMaxAIExpectiveActiveTime());
+            var seconds = Math.Max(gameCtrl.GetValueByKey<int>(StarRank_UpdateActivitAI_CD), GetLongestActiveTime());
             var next = saveData.lastActiveStartTimePoint.AddSeconds(Math.Max(1, seconds));
             var time = next < until ? next : until;
             ProcessSettlement(time, GetActiveAIs());
@@ -124,7 +124,7 @@ partial class StarRankCtrl
     void ProcessSettlement(DateTime time, IEnumerable<AIData> opponents)
     {
         var playing = opponents.ToArray();
-        foreach (var (offset, opponent) in Chance.Pick(playing, playing.Length).Index()) opponent.ProcessSettlement(time, offset);
+        foreach (var (offset, opponent) in Random.Pick(playing, playing.Length).Index()) opponent.ProcessSettlement(time, offset);
         saveData.allAIRankedList.Sort();
     }
 
@@ -132,7 +132,7 @@ partial class StarRankCtrl
     void TryProcessSettlementWhenAlone(DateTime now)
     {
         if (GetUserRankData().Count > 1) return;
-        var drawn = DrawActiveAIs(now);
+        var drawn = PickActiveAIs(now);
         var lucky = saveData.allAIRankedList.Where(opponent => opponent.isActive && drawn.Contains(opponent.id)).ToArray();
         foreach (var opponent in lucky) opponent.activeStartTimePoint = opponent.activeStartTimePoint.AddSeconds(-opponent.config.onePlayTakeSeconds);
         ProcessSettlement(now, lucky);

@@ -34,7 +34,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     /// <summary>Pays the player's place as soon as a round is over, so that the next round doesn't have to wait for the player.</summary>
     public void TryEnd()
     {
-        FollowClock();
+        CorrectFutureTimes();
         if (!CanPopStarRankEndReward()) return;
         CheckRankListActivity();
         var rank = GetSelfRank();
@@ -58,10 +58,10 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
         return result;
     }
 
-    /// <summary>Updates the cup: computes the results of the opponents, or starts a round that is due.</summary>
+    /// <summary>Updates the tournament: computes the results of the opponents, or starts a round that is due.</summary>
     public void CheckRankListActivity()
     {
-        FollowClock();
+        CorrectFutureTimes();
         if (IsActivityStarted() && !IsCurrentActivityAllDone()) CheckProcessSettlement();
         else if (CanStartNewActivity())
         {
@@ -112,7 +112,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     /// <summary>Called when a deal begins.</summary>
     public void OnPlay()
     {
-        FollowClock();
+        CorrectFutureTimes();
         if (IsRunning()) entered = true;
     }
 
@@ -121,7 +121,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     /// <summary>Adds the stars of a won deal.</summary>
     public void AddSelfStarNum(int delta)
     {
-        FollowClock();
+        CorrectFutureTimes();
         if (!entered && !IsRunning()) return;
         entered = false;
         // The home screen celebrates only what this deal changes. An earlier climb may not have been shown.
@@ -141,7 +141,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     /// <summary>Updates the results of the opponents and returns the player's place; -1 if the player has no stars.</summary>
     public int ProcessSettlementAndGetStarRank()
     {
-        FollowClock();
+        CorrectFutureTimes();
         CheckProcessSettlement();
         return saveData.selfStarNum <= 0 ? -1 : GetSelfRank();
     }
@@ -168,14 +168,14 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     /// Whether the player needs no invitation to this round: they have seen it today, or have stars in the round.
     /// In the very first round, stars are not enough.
     /// </summary>
-    public bool StarRankStartTipPoped() => saveData.selfStarNum > 0 && !IsUndiscovered || saveData.startTipPopStateDes == StartMark;
+    public bool StarRankStartTipPoped() => saveData.selfStarNum > 0 && !IsUndiscovered || saveData.startTipPopStateDes == StartTipKey;
 
-    /// <summary>Whether the player has not seen the invitation to the first round, which explains the cup. False once that round has paid.</summary>
+    /// <summary>Whether the player has not seen the invitation to the first round, which explains the tournament. False once that round has paid.</summary>
     public bool IsUndiscovered => saveData is { roundID: 1, startTipPopStateDes: "", claimed: false };
 
     public void SetStartHintPopState()
     {
-        saveData.startTipPopStateDes = StartMark;
+        saveData.startTipPopStateDes = StartTipKey;
     }
 
     public void OnThisRoundFirstPopedRankList() => saveData.thisRoundPopedRankList = true;
@@ -205,7 +205,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
 
     protected override string SaveProfile() => Json.WriteIndented(saveData);
 
-    string StartMark => FormattableString.Invariant($"{saveData.roundID}-{Now.Year}{Now.Month}{Now.Day}");
+    string StartTipKey => FormattableString.Invariant($"{saveData.roundID}-{Now.Year}{Now.Month}{Now.Day}");
 
     bool IsRunning() => IsActivityStarted() && IsActivityUnlocked() && GetLeftActivityOpenTime() > 0;
 
@@ -214,7 +214,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     /// <summary>
     /// Moves the whole round back if the clock was set back or the player flew west. Otherwise it would stand still until the clock catches up.
     /// </summary>
-    void FollowClock()
+    void CorrectFutureTimes()
     {
         var back = Now - saveData.lastSettlementTimePoint;
         if (saveData.roundID == 0 || back >= TimeSpan.FromSeconds(-1)) return;
@@ -232,6 +232,6 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
 
     static List<List<int>> GetRules(FeatureConfigEnum key) => FeatureConfigMgr.GetListValueListByKey<int>(key, ";", ",");
 
-    static (int From, int To) GetRange(FeatureConfigEnum key, (int, int) otherwise) =>
-        FeatureConfigMgr.GetValueListByKey<int>(key) is [var from, var to, ..] ? (from, to) : otherwise;
+    static (int From, int To) GetRange(FeatureConfigEnum key, (int, int) defaultValue) =>
+        FeatureConfigMgr.GetValueListByKey<int>(key) is [var from, var to, ..] ? (from, to) : defaultValue;
 }

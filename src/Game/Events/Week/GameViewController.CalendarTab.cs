@@ -10,8 +10,8 @@ partial class GameViewController
         var week = GetGameCtrl().WeeklyChallengeCtrl;
         data.OnChallengeClicked = ShowWeeklyChallengeUI;
         data.IsDailyChallengeUnlocked = GetGameCtrl().DailyChallengeCtrl.IsDailyChallengeUnlocked;
-        data.isCalendarTabNeedRedPoint = () => week.IsRedPointUnlocked() && week.HasGift && (!week.IsOver || week.IsEndUnseen);
+        data.isCalendarTabNeedRedPoint = () => week.IsRedPointUnlocked() && week.HasGift && (!week.IsOver || week.HasUnseenResult);
         data.Pages[NavigationBtnType.Calendar] = () => week.IsUnlocked() ? (GameViewConfigEnum.WeeklyChallengeUI, GetWeeklyChallengeUIData(false)) : null;
-        data.GetCalendarDay = () => week.IsUnlocked() ? (week.GetCurDayIndexInWeek(), week.GetTodayFinishedLevelCountForView()) : null;
+        data.GetCalendarProgress = () => week.IsUnlocked() ? (week.GetCurDayIndexInWeek(), week.GetTodayFinishedLevelCountForView()) : null;
     }
 }

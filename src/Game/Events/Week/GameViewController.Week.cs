@@ -19,10 +19,10 @@ partial class GameViewController
     }
 
     /// <summary>Opens the weekly challenge if it has a new medal to show, or rewards of a week that is over. Returns whether it did.</summary>
-    bool AnnounceWeek(HomeUI home)
+    bool AnnounceWeeklyChallenge(HomeUI home)
     {
         var week = GetGameCtrl().WeeklyChallengeCtrl;
-        if (!week.GetLevelPassCacheData().IsAvailable() && !week.IsEndUnseen) return false;
+        if (!week.GetLevelPassCacheData().IsAvailable() && !week.HasUnseenResult) return false;
         ShowWeeklyChallengeUI();
         return true;
     }
@@ -31,17 +31,17 @@ partial class GameViewController
     {
         weeklyChallengeCtrl = GetGameCtrl().WeeklyChallengeCtrl,
         isFirstEnterToday = isFirstEnterToday,
-        playRvAction = OpenMissedDay,
+        playRvAction = UnlockMissedDay,
         showWeeklyChallengeDetailUI = ShowWeeklyChallengeDetailsUI,
-        playAction = PlayDealOfWeek,
+        playAction = PlayWeeklyDeal,
         showClaimUI = ClaimWeeklyCoins,
         claimFishAction = ClaimWeeklyFish,
     };
 
     public void ShowWeeklyChallengeDetailsUI(WeeklyChallengeDayData day) => showUIController.Show(GameViewConfigEnum.WeeklyChallengeDetailsUI,
-        new WeeklyChallengeDetailsUIData(day, () => PlayDealOfWeek(day)));
+        new WeeklyChallengeDetailsUIData(day, () => PlayWeeklyDeal(day)));
 
-    void PlayDealOfWeek(WeeklyChallengeDayData day)
+    void PlayWeeklyDeal(WeeklyChallengeDayData day)
     {
         var week = GetGameCtrl().WeeklyChallengeCtrl;
         // The week is over: a win would count for the old week and be lost.
@@ -49,7 +49,7 @@ partial class GameViewController
         else StartDailyChallenge(week.GetDailyChallengeDayData(day));
     }
 
-    void OpenMissedDay(WeeklyChallengeDayData day) => ShowRewardVideoAd(RVAdsSourceType.weekly_challenge, status =>
+    void UnlockMissedDay(WeeklyChallengeDayData day) => ShowRewardVideoAd(RVAdsSourceType.weekly_challenge, status =>
     {
         if (status != RewardVideoStatus.Successful) return;
         GetGameCtrl().WeeklyChallengeCtrl.SetHasPlayedRv(day.dayIndexInWeek);

@@ -7,11 +7,11 @@ partial class WeeklyChallengeCtrl
 {
     long WeekStart => saveData.installWeekMondayLocalTime + (saveData.activityCycleId - 1L) * TimeUtil.INTERVAL_WEEK;
 
-    void CheckCycle()
+    void UpdateWeek()
     {
         // A flight across time zones moves the start of the week by a day at most.
         var isClockBack = WeekStart > TimeUtil.GetLocalDtSec() + TimeUtil.INTERVAL_DAY;
-        if (!isClockBack && !IsOver || IsEndUnseen) return;
+        if (!isClockBack && !IsOver || HasUnseenResult) return;
         ClearLevelPassCacheData();
         if (saveData.leftWeek is { } left && left.monday == GetMonday())
         {

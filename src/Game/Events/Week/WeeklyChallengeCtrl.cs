@@ -13,14 +13,14 @@ namespace Coralby.Game.Events;
 /// </summary>
 public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallengeSaveData>
 {
-    public const int LevelsInDay = 3;
+    public const int LevelsPerDay = 3;
 
     const int DaysInWeek = 7;
 
     /// <summary>Monday, 5 January 1970, in Unix seconds.</summary>
-    const int SomeMonday = 4 * TimeUtil.INTERVAL_DAY;
+    const int FirstUnixMonday = 4 * TimeUtil.INTERVAL_DAY;
 
-    DailyChallengeCtrl Daily => gameCtrl.DailyChallengeCtrl;
+    DailyChallengeCtrl DailyChallenge => gameCtrl.DailyChallengeCtrl;
 
     public override string SaveContentKey => SaveModleName.WEEKLY_CHALLENGE;
 
@@ -43,19 +43,19 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     /// Whether the week is over but has a medal or reward that the player has not seen or claimed.
     /// Such a week stays until it has been opened once more.
     /// </summary>
-    public bool IsEndUnseen => IsOver && saveData.hasUnseenWins && (saveData.levelPassDataInCache.IsAvailable() || HasGift);
+    public bool HasUnseenResult => IsOver && saveData.hasUnseenWins && (saveData.levelPassDataInCache.IsAvailable() || HasGift);
 
     /// <summary>Whether a reward can be claimed. A won deal whose medal has not been shown yet counts, too.</summary>
-    public bool HasGift => !saveData.hasClaimSmallReward && SolvedDaysWithUnseenMedal >= SmallRewardCost || HasFish;
+    public bool HasGift => !saveData.hasClaimSmallReward && TotalSolvedDayCount >= SmallRewardCost || HasFish;
 
-    bool HasFish => !saveData.hasClaimFinalReward && SolvedDaysWithUnseenMedal >= FinalRewardCost;
+    bool HasFish => !saveData.hasClaimFinalReward && TotalSolvedDayCount >= FinalRewardCost;
 
-    int SolvedDaysWithUnseenMedal
+    int TotalSolvedDayCount
     {
         get
         {
             var (days, waiting) = (GetFinishedDayCountInWeek(), saveData.levelPassDataInCache);
-            return waiting.IsAvailable() && GetDayData(waiting.dayIndex)?.finishedLevelCount == LevelsInDay - 1 ? days + 1 : days;
+            return waiting.IsAvailable() && GetDayData(waiting.dayIndex)?.finishedLevelCount == LevelsPerDay - 1 ? days + 1 : days;
         }
     }
 
@@ -80,14 +80,14 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         else
         {
             // Older versions couldn't store a Monday after January 2038 and saved a Tuesday instead. This moves it back to its Monday.
-            saveData.installWeekMondayLocalTime -= (saveData.installWeekMondayLocalTime - SomeMonday) % TimeUtil.INTERVAL_WEEK;
-            CheckCycle();
+            saveData.installWeekMondayLocalTime -= (saveData.installWeekMondayLocalTime - FirstUnixMonday) % TimeUtil.INTERVAL_WEEK;
+            UpdateWeek();
         }
     }
 
     public void EnterWeeklyChallenge()
     {
-        CheckCycle();
+        UpdateWeek();
         // If the player leaves without claiming the fish, the week is shown once more after its end. The coins are paid without a tap.
         if (IsOver || !HasFish) saveData.hasUnseenWins = false;
         saveData.lasterEnterWeeklyChallengeTime = TimeUtil.GetLocalDtSec();
@@ -125,7 +125,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     public int GetLevelSeed(int dayIndex, int levelIndex)
     {
         var date = GetDate(dayIndex);
-        return Daily.GetLevelSeed(date.Month, date.Day, levelIndex);
+        return DailyChallenge.GetLevelSeed(date.Month, date.Day, levelIndex);
     }
 
     /// <summary>Whether a deal is one of today's and has not been started yet.</summary>
@@ -137,21 +137,22 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     {
         var solved = dayData.finishedLevelCount;
         if (dayData.HasFinishedAllLevel()) Debugger.LogDError($"No deal is left on this day of the weekly challenge: all {solved} are won.");
-        return Daily.WithSeeds(new(GetDate(dayData.dayIndexInWeek))
+        return DailyChallenge.FillInSeeds(new(GetDate(dayData.dayIndexInWeek))
         {
             isWeeklyChallenge = true, isFinishFirstLevel = solved > 0, isFinishSecondLevel = solved > 1, isFinishThirdLevel = solved > 2,
-            enterLevel = (DailyChallengeEnterLevel)Math.Min(solved + 1, LevelsInDay),
+            enterLevel = (DailyChallengeEnterLevel)Math.Min(solved + 1, LevelsPerDay),
         });
     }
 
     public WeeklyChallengeDayLevelData GetWeeklyChallengeDayLevelData(DailyChallengeDayData dayData) =>
-        new() { dayIndex = TimeUtil.GetDayIndexInWeek(dayData.DayOfWeek), levelIndex = dayData.FinishedLevelCount(), seed = Daily.GetLevelSeed(dayData) };
+        new() { dayIndex = TimeUtil.GetDayIndexInWeek(dayData.DayOfWeek), levelIndex = dayData.FinishedLevelCount(),
+            seed = DailyChallenge.GetLevelSeed(dayData) };
 
     public void OnLevelStart(WeeklyChallengeDayLevelData level)
     {
         ClearLevelPassCacheData();
         if (!CheckCurrentDay(level.dayIndex)) return;
-        var today = Enumerable.Range(0, LevelsInDay).Select(index => GetLevelSeed(level.dayIndex, index)).ToList();
+        var today = Enumerable.Range(0, LevelsPerDay).Select(index => GetLevelSeed(level.dayIndex, index)).ToList();
         saveData.enteredSeedsOfToday.RemoveAll(seed => !today.Contains(seed));
         if (!CheckFirstEnter(level.dayIndex, level.levelIndex)) return;
         saveData.enteredSeedsOfToday.Add(GetLevelSeed(level.dayIndex, level.levelIndex));
@@ -185,7 +186,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         if (IsOver) return 0;
         var today = GetCurDayIndexInWeek();
         var waiting = saveData.levelPassDataInCache;
-        return Math.Min(LevelsInDay, (GetDayData(today)?.finishedLevelCount ?? 0) + (waiting.IsAvailable() && waiting.dayIndex == today ? 1 : 0));
+        return Math.Min(LevelsPerDay, (GetDayData(today)?.finishedLevelCount ?? 0) + (waiting.IsAvailable() && waiting.dayIndex == today ? 1 : 0));
     }
 
     /// <summary>Opens a missed day after a video.</summary>
@@ -199,7 +200,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     /// <summary>Whether the weekly challenge is opened for the first time today. Call this before <see cref="EnterWeeklyChallenge"/>.</summary>
     public bool IsTodayFirstEnter() => TimeUtil.DiffDays(World.Current.Clock.Local, TimeUtil.SecToDateTime(saveData.lasterEnterWeeklyChallengeTime)) > 0;
 
-    public bool CanClaimSmallReward() => !saveData.hasClaimSmallReward && IsSolved(SmallRewardCost);
+    public bool CanClaimSmallReward() => !saveData.hasClaimSmallReward && HasSolvedDays(SmallRewardCost);
 
     public List<CommonRewardItemData> GetSmallRewardData() => [new(ItemConst.GoldID, gameCtrl.GetValueByKey<int>(WeeklyChallenge_SmallRewardGoldCount))];
 
@@ -214,7 +215,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         return true;
     }
 
-    public bool CanClaimFinalFishReward() => !saveData.hasClaimFinalReward && IsSolved(FinalRewardCost);
+    public bool CanClaimFinalFishReward() => !saveData.hasClaimFinalReward && HasSolvedDays(FinalRewardCost);
 
     public int GetFinalRewardFishId() => Fish[saveData.rewardCycleIndex % Fish.Count];
 
@@ -232,10 +233,10 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     public void BD_PassAllLevel(int dayIndex)
     {
         if (GetDayData(dayIndex) is not { } day) return;
-        (day.finishedLevelCount, day.hasPlayedRv) = (LevelsInDay, true);
+        (day.finishedLevelCount, day.hasPlayedRv) = (LevelsPerDay, true);
     }
 
-    bool IsSolved(int days) => saveData.dayProgressInWeek.Count > 0 && GetFinishedDayCountInWeek() >= days;
+    bool HasSolvedDays(int days) => saveData.dayProgressInWeek.Count > 0 && GetFinishedDayCountInWeek() >= days;
 
     long GetMonday() => TimeUtil.DateTimeToSec(GetDate(0));
 

@@ -64,7 +64,7 @@ public sealed class WeeklyChallengeDayData
     /// <summary>Whether a video has opened this missed day.</summary>
     public bool hasPlayedRv;
 
-    public bool HasFinishedAllLevel() => finishedLevelCount >= WeeklyChallengeCtrl.LevelsInDay;
+    public bool HasFinishedAllLevel() => finishedLevelCount >= WeeklyChallengeCtrl.LevelsPerDay;
 }
 
 /// <summary>A deal of the weekly challenge.</summary>

@@ -7,27 +7,27 @@ public sealed partial class ApplicationMgr : HostSingleton<ApplicationMgr>
 {
     readonly List<Action<bool>> focusActions = [], pauseActions = [];
 
-    /// <summary>Raised when Escape is pressed, unless <see cref="HandlesEscape"/> has handled it.</summary>
+    /// <summary>Raised when Escape is pressed, unless <see cref="EscapeHandler"/> has handled it.</summary>
     public event Action? AndroidBackListener;
 
     /// <summary>Called first when Escape is pressed, for what lies above all windows. Returns true if it has handled the key.</summary>
-    public Func<bool>? HandlesEscape { get; set; }
+    public Func<bool>? EscapeHandler { get; set; }
 
     protected override void Created()
     {
-        this.ListenToFocus(CallFocus);
-        this.ListenToPause(CallPause);
+        this.ListenToFocus(OnFocusChanged);
+        this.ListenToPause(OnPauseChanged);
         World.Input.Keys.Down += key =>
         {
             if (key == Key.Escape)
             {
-                if (HandlesEscape?.Invoke() != true) AndroidBackListener?.Invoke();
+                if (EscapeHandler?.Invoke() != true) AndroidBackListener?.Invoke();
             }
             else GameMain.Event.Broadcast(MessageEventName.KEYBOARD_KEY_DOWN, (int)key);
         };
     }
 
-    void CallFocus(bool focus)
+    void OnFocusChanged(bool focus)
     {
         Debugger.LogD($"OnApplicationFocus focus:{(focus ? "true" : "false")}");
         var known = focusActions.ToArray();
@@ -36,7 +36,7 @@ public sealed partial class ApplicationMgr : HostSingleton<ApplicationMgr>
         foreach (var action in focusActions.Except(known).ToArray()) Call(action, focus);
     }
 
-    void CallPause(bool pause)
+    void OnPauseChanged(bool pause)
     {
         Debugger.LogD($"OnApplicationPause pause:{(pause ? "true" : "false")}");
         foreach (var action in Enumerable.Reverse(pauseActions).ToArray()) Call(action, pause);

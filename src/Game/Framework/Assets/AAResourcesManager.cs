@@ -10,7 +10,7 @@ public static class AAResourcesManager
         public PlacementParams? DefaultInstantParam { get; set; }
     }
 
-    internal static State Current => World.Current.Service<State>();
+    internal static State Current => World.Current.GetService<State>();
 
     /// <summary>The placement of a new instance if its caller gives none. Null: the instance stays where it was created.</summary>
     public static PlacementParams? DefaultInstantParam => Current.DefaultInstantParam;
@@ -18,7 +18,7 @@ public static class AAResourcesManager
     /// <summary>Also loads pictures, which may still have to be painted, and sounds, as a <see cref="Voice"/>.</summary>
     public static void LoadAssetAsync<T>(string address, Action<T?, string>? callBack, bool isSync) where T : class
     {
-        var (name, sounds) = (AAConst.NameOf(address), World.Current.Sounds);
+        var (name, sounds) = (AAConst.GetName(address), World.Current.Sounds);
         if (typeof(T) == typeof(Picture)) callBack?.Invoke(Pictures.Has(name) ? Pictures.Get(name) as T : null, address);
         else if (typeof(T) == typeof(Voice)) callBack?.Invoke(sounds.Library.Has(name) ? sounds.CreateVoice(name) as T : null, address);
         else World.Current.Assets.Load<T>(name, asset => callBack?.Invoke(asset, address));

@@ -10,7 +10,7 @@ public sealed partial class EventComponent : Component
     protected override void Created()
     {
         World.SetService(this);
-        m_EventManager = World.Service<EventManager>();
+        m_EventManager = World.GetService<EventManager>();
     }
 
     protected override void Destroyed() => m_EventManager.Shutdown();

@@ -7,13 +7,13 @@ public partial class EventManager : IEventManager
 {
     Dictionary<string, List<IEventObserver>>? m_observerMap = [];
 
-    Dictionary<string, List<IEventObserver>> Map => m_observerMap ?? throw new TesselException("You must initialize event first.");
+    Dictionary<string, List<IEventObserver>> ObserverMap => m_observerMap ?? throw new TesselException("You must initialize event first.");
 
     public void Subscribe(IEventObserver observer)
     {
         foreach (var name in observer.ListEventInterests() ?? [])
         {
-            if (!Map.TryGetValue(name, out var observers)) Map[name] = observers = [];
+            if (!ObserverMap.TryGetValue(name, out var observers)) ObserverMap[name] = observers = [];
             if (!observers.Contains(observer)) observers.Add(observer);
         }
     }

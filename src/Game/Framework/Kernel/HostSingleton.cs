@@ -12,7 +12,7 @@ public abstract class HostSingleton<T> : Component where T : HostSingleton<T>, n
         get
         {
             var world = World.Current;
-            return world.FindService<T>() is { } known && known.Exists() ? known : Find(world) ?? Make(world);
+            return world.FindService<T>() is { } known && known.Exists() ? known : Find(world) ?? CreateInstance(world);
         }
     }
 
@@ -27,11 +27,11 @@ public abstract class HostSingleton<T> : Component where T : HostSingleton<T>, n
     {
         if (world.First<T>() is not { } found) return null;
         world.SetService(found);
-        found.Node.MoveTo(Parent(world), Keep.OnScreen);
+        found.Node.MoveTo(Parent(world), KeptPlacement.OnScreen);
         return found;
     }
 
-    static T Make(World world)
+    static T CreateInstance(World world)
     {
         var made = new T();
         // Registered before Attach, because its first callback may already ask for the instance.

@@ -5,5 +5,5 @@ namespace Coralby.Game.Framework;
 /// <summary>A manager that exists once in each world and is made at its first use.</summary>
 public abstract class Singleton<T> where T : class, new()
 {
-    public static T Instance => World.Current.Service<T>();
+    public static T Instance => World.Current.GetService<T>();
 }

@@ -13,11 +13,11 @@ public static class AAStageObjectPool
         public readonly Dictionary<PreloadType, PreloadStep> preloadInfo = [];
     }
 
-    internal static Pool Pool => World.Current.Pool;
+    internal static NodePool Pool => World.Current.Pool;
 
     public static void GetObjectByKey<T>(string keyName, Action<T?, string> callback, bool withCache = true, bool isSync = false) where T : class
     {
-        if (AddressOf(keyName, nameof(GetObjectByKey)) is { } address) GetObjectByAddress(address, callback, withCache, isSync);
+        if (GetAddress(keyName, nameof(GetObjectByKey)) is { } address) GetObjectByAddress(address, callback, withCache, isSync);
         else callback(null, "");
     }
 
@@ -27,14 +27,14 @@ public static class AAStageObjectPool
 
     public static void GetStageObjectByKey(string keyName, Action<Node?> callback, PlacementParams? instantiationParams = null)
     {
-        if (AddressOf(keyName, nameof(GetStageObjectByKey)) is { } address) GetStageObject(address, callback, instantiationParams);
+        if (GetAddress(keyName, nameof(GetStageObjectByKey)) is { } address) GetStageObject(address, callback, instantiationParams);
         else callback(null);
     }
 
     /// <summary>Only a new instance is placed. The caller has to place a reused one, which still has its last position.</summary>
     public static void GetStageObject(string address, Action<Node?> callBack, PlacementParams? instantiationParams = null)
     {
-        var name = AAConst.NameOf(address);
+        var name = AAConst.GetName(address);
         var isNew = Pool.IdleCount(name) == 0;
         Pool.Take(name, taken =>
         {
@@ -53,19 +53,19 @@ public static class AAStageObjectPool
             Debugger.LogDError($"{go} doesn't come from the pool; it is only hidden.");
         }
         else if (go.Parent == Pool.Root && !go.Active) Debugger.LogDWarning("not from this pool");
-        else Pool.GiveBack(go);
+        else Pool.Return(go);
     }
 
     /// <summary>Starts a step, unless one of the same type is still running.</summary>
     public static void PreloadSomething(PreloadStep step)
     {
-        var preloadInfo = World.Current.Service<State>().preloadInfo;
+        var preloadInfo = World.Current.GetService<State>().preloadInfo;
         if (preloadInfo.TryGetValue(step.Type, out var other) && !other.IsFinished) return;
         preloadInfo[step.Type] = step;
         step.Start();
     }
 
-    static string? AddressOf(string keyName, string operation)
+    static string? GetAddress(string keyName, string operation)
     {
         if (AAConst.GetUIAddress(keyName) is { Length: > 0 } address) return address;
         Debugger.LogDError($"{operation}: the catalogue has no \"{keyName}\".");

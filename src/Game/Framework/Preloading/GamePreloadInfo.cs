@@ -18,7 +18,7 @@ public sealed class GamePreloadInfo(string name, int count = 1, Action? callBack
     public Type ObjectType { get; } = typeof(Node);
 
     /// <summary>The scale at which a picture will be shown; 1 = the size at which it is painted.</summary>
-    public float Enlarged { get; init; } = 1;
+    public float Scale { get; init; } = 1;
 
     public bool IsFinished => readyCount >= count;
 

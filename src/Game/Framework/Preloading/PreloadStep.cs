@@ -9,13 +9,13 @@ public enum PreloadType { None, InLoading, InGame, Home }
 /// <param name="callback">Called once, when all of them are ready. Never called if the list is empty.</param>
 public sealed partial class PreloadStep(PreloadType type, IReadOnlyList<GamePreloadInfo> preloadList, Action? callback = null)
 {
-    static readonly Type[] kinds = [typeof(SoundClip), typeof(Picture), typeof(Node)];
+    static readonly Type[] assetTypes = [typeof(SoundClip), typeof(Picture), typeof(Node)];
 
     public PreloadType Type => type;
 
     public bool IsFinished => preloadList.All(static item => item.IsFinished);
 
-    /// <summary>The share of things that are ready, 0 to 1.</summary>
+    /// <summary>The share of items that are ready, 0 to 1.</summary>
     public float GetProgress() => preloadList.Count(static item => item.IsFinished) / (float)Math.Max(1, preloadList.Count);
 
     internal void Start()
@@ -25,18 +25,18 @@ public sealed partial class PreloadStep(PreloadType type, IReadOnlyList<GamePrel
         var pictures = GetKnownItems(typeof(Picture), Pictures.Has);
         var templates = GetKnownItems(typeof(Node), world.Assets.HasTemplate);
         // Sounds count as done at once: if one isn't ready in time, it only starts a little late.
-        _ = world.Sounds.Library.Prepare(sounds.Select(static item => item.Name));
+        _ = world.Sounds.Library.Preload(sounds.Select(static item => item.Name));
         foreach (var sound in sounds) FinishOne(sound.Name);
-        foreach (var alike in pictures.GroupBy(static item => item.Enlarged))
+        foreach (var alike in pictures.GroupBy(static item => item.Scale))
             RoutineStarter.StartRoutine(Pictures.Preload([.. alike.Select(static item => item.Name)], FinishOne, alike.Key));
         // Fewer per frame once the player is playing, so that the game doesn't stutter.
         var perFrame = type == PreloadType.InLoading ? 4 : 1;
         RoutineStarter.StartRoutine(world.Pool.Preload([.. templates.Select(static item => (item.Name, item.Count))], FinishOne, perFrame));
         foreach (var item in preloadList)
-            if (!kinds.Contains(item.ObjectType)) world.Assets.Load<object>(item.Name, _ => FinishOne(item.Name));
+            if (!assetTypes.Contains(item.ObjectType)) world.Assets.Load<object>(item.Name, _ => FinishOne(item.Name));
     }
 
-    /// <summary>Returns the things of one kind that exist. The others are logged and count as done.</summary>
+    /// <summary>Returns the items of one type that exist. The others are logged and count as done.</summary>
     List<GamePreloadInfo> GetKnownItems(Type objectType, Func<string, bool> isKnown)
     {
         var items = preloadList.Where(item => item.ObjectType == objectType).ToLookup(item => isKnown(item.Name));

@@ -7,7 +7,7 @@ public abstract class BaseRecordCtrl<TRecord> : BaseSaveCtrl where TRecord : cla
 {
     protected TRecord saveData = new();
 
-    static BaseRecordCtrl() => Json.Prepare<TRecord>();
+    static BaseRecordCtrl() => Json.WarmUp<TRecord>();
 
     /// <summary>The record of a new player.</summary>
     protected virtual TRecord InitRecord() => new();

@@ -9,12 +9,12 @@ public abstract partial class BaseSaveCtrl : ISaveDelegate
 
     public abstract string SaveContentKey { get; }
 
-    string saved = "";
+    string savedContent = "";
 
     /// <summary>Whether the state differs from what was last saved. The two are compared, so changes needn't be marked.</summary>
-    public bool IsNeedSave => SaveProfile() != saved;
+    public bool IsNeedSave => SaveProfile() != savedContent;
 
-    public virtual string SaveContent => saved = SaveProfile();
+    public virtual string SaveContent => savedContent = SaveProfile();
 
     public virtual void Init(GameCtrl gameController)
     {
@@ -30,7 +30,7 @@ public abstract partial class BaseSaveCtrl : ISaveDelegate
     public virtual bool RecoverSaveData(string recordContent)
     {
         // Keeps the stored text, not that of the restored state. A new record has no stored text, so it counts as changed and is saved.
-        saved = recordContent;
+        savedContent = recordContent;
         return LoadProfile(recordContent);
     }
 

@@ -62,5 +62,5 @@ public static partial class EncryptUtility
         return length < Math.Max(0, bytes.Length - 7) || length > bytes.Length - 4 ? null : bytes[..length].ToArray();
     }
 
-    static uint[] EncodeKey => Byte2Uint(GetBytes(GameBuildSettings.SaveKey), includeLength: false);
+    static uint[] EncodeKey => Byte2Uint(GetBytes(GameBuildSettings.SaveEncryptionKey), includeLength: false);
 }

@@ -71,7 +71,7 @@ partial class SaveLoadMgr
     }
 
     /// <summary>Writes one record to its file at once, not in the background. Returns false on failure.</summary>
-    public bool WriteToDiskWithFileName(string fileName, string text) => World.Store.Write(fileName, EncryptUtility.EncryptWithStringResult(text));
+    public bool WriteToDiskWithFileName(string fileName, string text) => World.Storage.Write(fileName, EncryptUtility.EncryptWithStringResult(text));
 
     /// <summary>Writes one record to the preferences, from which records without a file of their own are read.</summary>
     public void WriteToDisk(string key, string text) => World.Preferences.Set(key, EncryptUtility.EncryptWithStringResult(text));
@@ -79,7 +79,7 @@ partial class SaveLoadMgr
     /// <summary>Saves, unless the last save was less than half a second ago.</summary>
     public void LowPrioritySave()
     {
-        if (World.Clock.Milliseconds - lastSaveTime > ShortestInterval) SaveAll();
+        if (World.Clock.ElapsedMilliseconds - lastSaveTime > MinSaveInterval) SaveAll();
     }
 
     public void HighPrioritySave() => SaveAll();

@@ -6,39 +6,39 @@ namespace Coralby.Game.Framework;
 /// Keeps the player's progress. A module is restored when it registers, and saved soon after it has changed, at once when the player leaves.
 /// Nothing that was saved is overwritten by a fresh start.
 /// </summary>
-public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
+public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IUpdate
 {
     const string VersionKey = "SavedByVersion", NewerCopySuffix = ".newer";
 
     /// <summary>Milliseconds between saves: the minimum, the pause after a failed one, and the longest that unimportant changes wait.</summary>
-    const int ShortestInterval = 500, RetryInterval = 5000, LongestInterval = 3000;
+    const int MinSaveInterval = 500, RetryInterval = 5000, MaxSaveInterval = 3000;
 
     /// <summary>Seconds without a touch after which only important modules are saved. Others change by themselves, and would keep the disk busy.</summary>
-    const double IdleAfter = 60;
+    const double IdleTimeout = 60;
 
     readonly Dictionary<string, ISaveDelegate> allSaveInterfaces = [];
     /// <summary>The keys of modules that could not be saved.</summary>
-    readonly HashSet<string> unsaved = [];
+    readonly HashSet<string> unsavedKeys = [];
     Dictionary<string, string> saveData = [];
     HashSet<string> impontPoint = [];
     List<string> allPoint = [];
     bool initFinish, hasLostRecords;
     /// <summary>The number of saves in a row that have failed.</summary>
-    int failures;
-    long lastSaveTime, lastComparison;
+    int failedSaveCount;
+    long lastSaveTime, lastCompareTime;
 
     protected override void Created()
     {
-        lastSaveTime = World.Clock.Milliseconds;
-        World.Notices.OnSave(SaveNow);
+        lastSaveTime = World.Clock.ElapsedMilliseconds;
+        World.Lifecycle.OnSave(SaveNow);
     }
 
-    /// <param name="important">Modules that are saved at once when they change.</param>
-    /// <param name="all">All keys that the game knows.</param>
-    public void Init(IEnumerable<string> important, IEnumerable<string> all)
+    /// <param name="importantKeys">Modules that are saved at once when they change.</param>
+    /// <param name="allKeys">All keys that the game knows.</param>
+    public void Init(IEnumerable<string> importantKeys, IEnumerable<string> allKeys)
     {
-        impontPoint = [.. important];
-        allPoint = [.. all];
+        impontPoint = [.. importantKeys];
+        allPoint = [.. allKeys];
         BackUpNewerRecords();
     }
 
@@ -81,23 +81,23 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     /// <summary>Returns the text of a file. If that is damaged, returns its last good version, and if there is none, the default text.</summary>
     public string ReadFromDisk(string key, string defaultText) => ReadFromDisk(key, defaultText, static _ => true);
 
-    string ReadFromDisk(string key, string defaultText, Func<string, bool> accepts)
+    string ReadFromDisk(string key, string defaultText, Func<string, bool> isValid)
     {
-        var stored = World.Store.Read(key,
-            text => EncryptUtility.DecryptWithStringContent(text) is { Length: > 0 } content && accepts(content) ? content : null);
+        var stored = World.Storage.Read(key,
+            text => EncryptUtility.DecryptWithStringContent(text) is { Length: > 0 } content && isValid(content) ? content : null);
         hasLostRecords |= stored.IsDamaged;
         return stored.Text == "" ? defaultText : stored.Text;
     }
 
     /// <summary>Returns true once after all versions of a record were damaged, so that the player can be told.</summary>
-    public bool TakeLossNotice()
+    public bool ConsumeLostRecordsNotice()
     {
         var had = hasLostRecords;
         hasLostRecords = false;
         return had;
     }
 
-    public void Frame()
+    public void Update()
     {
         if (initFinish) ForeachLowPrioritySave();
     }
@@ -105,11 +105,12 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     /// <summary>Saves when an important module has changed, or when other changes have waited long enough.</summary>
     public void ForeachLowPrioritySave()
     {
-        var sinceLast = World.Clock.Milliseconds - lastSaveTime;
-        if (sinceLast <= ShortestInterval) return;
+        var sinceLast = World.Clock.ElapsedMilliseconds - lastSaveTime;
+        if (sinceLast <= MinSaveInterval) return;
         // Comparing all modules takes a seventh of a millisecond, so it isn't done in each frame.
-        var onlyImportant = sinceLast < LongestInterval || World.Clock.Milliseconds - lastComparison < ShortestInterval || World.IdleSeconds > IdleAfter;
-        if (!onlyImportant) lastComparison = World.Clock.Milliseconds;
+        var onlyImportant = sinceLast < MaxSaveInterval || World.Clock.ElapsedMilliseconds - lastCompareTime < MinSaveInterval
+            || World.IdleSeconds > IdleTimeout;
+        if (!onlyImportant) lastCompareTime = World.Clock.ElapsedMilliseconds;
         foreach (var (key, module) in allSaveInterfaces)
         {
             if (onlyImportant && !impontPoint.Contains(key)) continue;
@@ -118,39 +119,39 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
             return;
         }
         // The first retry comes soon, because many failures are short. Later ones wait longer.
-        if (unsaved.Count > 0 && (failures == 1 || sinceLast > RetryInterval)) SaveAll();
+        if (unsavedKeys.Count > 0 && (failedSaveCount == 1 || sinceLast > RetryInterval)) SaveAll();
     }
 
     /// <summary>Saves all modules that have changed, and those that the store asks for again. The files are written in the background.</summary>
     public void SaveAll()
     {
-        lastSaveTime = World.Clock.Milliseconds;
+        lastSaveTime = World.Clock.ElapsedMilliseconds;
         Dictionary<string, string>? texts = null;
         foreach (var (key, module) in allSaveInterfaces)
         {
-            if (!unsaved.Contains(key) && !World.Store.NeedsWriting(key) && !HasChanged(key, module)) continue;
+            if (!unsavedKeys.Contains(key) && !World.Storage.NeedsWriting(key) && !HasChanged(key, module)) continue;
             try
             {
                 var text = module.SaveContent;
                 saveData[key] = text;
                 (texts ??= [])[key] = text;
-                unsaved.Remove(key);
+                unsavedKeys.Remove(key);
             }
             catch (Exception error)
             {
-                unsaved.Add(key);
+                unsavedKeys.Add(key);
                 World.Log.Error($"{key} could not be serialised; its last saved version is kept", error);
             }
         }
         if (texts == null) return;
         var (left, hasFailed) = (texts.Count, false);
-        World.Store.WriteInBackground(texts, EncryptUtility.EncryptWithStringResult, (key, written) =>
+        World.Storage.WriteInBackground(texts, EncryptUtility.EncryptWithStringResult, (key, isWritten) =>
         {
-            if (!written) unsaved.Add(key);
-            hasFailed |= !written;
+            if (!isWritten) unsavedKeys.Add(key);
+            hasFailed |= !isWritten;
             if (--left > 0) return;
-            failures = hasFailed ? failures + 1 : 0;
-            if (failures > 1) GameMain.Event.Broadcast(MessageEventName.SAVE_FAILED, failures == 2);
+            failedSaveCount = hasFailed ? failedSaveCount + 1 : 0;
+            if (failedSaveCount > 1) GameMain.Event.Broadcast(MessageEventName.SAVE_FAILED, failedSaveCount == 2);
         });
     }
 
@@ -158,32 +159,32 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     bool HasChanged(string key, ISaveDelegate module)
     {
         try { return module.IsNeedSave; }
-        catch (Exception) { return !unsaved.Contains(key); }
+        catch (Exception) { return !unsavedKeys.Contains(key); }
     }
 
     /// <summary>The key of the text that tells players why nothing can be saved.</summary>
-    public string ProblemKey => World.Store.IsOlderGameBack ? "Save_older_game" : "Save_failed";
+    public string SaveErrorTextKey => World.Storage.IsOtherGameInFolder ? "Save_older_game" : "Save_failed";
 
     /// <summary>Retries what could not be saved. Called at the very end, after the last save. Returns false if it fails again.</summary>
     public bool RetryFailedSaves()
     {
-        if (unsaved.Count > 0) SaveAll();
-        World.Store.Finish();
-        return unsaved.Count == 0;
+        if (unsavedKeys.Count > 0) SaveAll();
+        World.Storage.Finish();
+        return unsavedKeys.Count == 0;
     }
 
     /// <summary>Called when the player leaves. If the game is paused, all is on the disk when this returns; else it is written in the background.</summary>
     void SaveNow()
     {
-        if (!World.Notices.IsPaused)
+        if (!World.Lifecycle.IsPaused)
         {
             SaveAll();
             return;
         }
         // Waits for running writes first, so that SaveAll retries those that fail.
-        World.Store.Finish();
+        World.Storage.Finish();
         SaveAll();
-        World.Store.Finish();
+        World.Storage.Finish();
     }
 
     /// <summary>Copies all records if a newer version of the program has saved them: this version drops the fields that it doesn't know.</summary>
@@ -194,7 +195,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         if (Version.TryParse(last, out var version) && version > Version.Parse(own))
         {
             World.Log.Warn($"The saved game comes from version {last}. It is kept, and version {own} goes on with a copy.");
-            foreach (var key in allPoint) World.Store.Copy(key, key + NewerCopySuffix);
+            foreach (var key in allPoint) World.Storage.Copy(key, key + NewerCopySuffix);
         }
         World.Preferences.Set(VersionKey, own);
     }

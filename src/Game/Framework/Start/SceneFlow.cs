@@ -5,7 +5,7 @@ namespace Coralby.Game.Framework;
 public enum KvSceneType { LAUNCH = 1, LOADING, MAIN }
 
 /// <summary>Switches between the large parts of a run: the start, which creates the game's logic, and then the game itself.</summary>
-public sealed class SceneFlow : HostSingleton<SceneFlow>, IFrame
+public sealed class SceneFlow : HostSingleton<SceneFlow>, IUpdate
 {
     /// <summary>The engine's scene in which the game plays.</summary>
     public const string Main = "Main";
@@ -18,10 +18,10 @@ public sealed class SceneFlow : HostSingleton<SceneFlow>, IFrame
     public void Change(KvSceneType scene)
     {
         Current = scene;
-        if (scene == KvSceneType.MAIN) EnterMain();
+        if (scene == KvSceneType.MAIN) EnterMainScene();
     }
 
-    public void Frame()
+    public void Update()
     {
         if (Current == KvSceneType.LAUNCH) LaunchWhenReady();
     }
@@ -29,7 +29,7 @@ public sealed class SceneFlow : HostSingleton<SceneFlow>, IFrame
     /// <summary>Makes the game's logic and hands over to the loading bar, once in a run.</summary>
     public void LaunchWhenReady()
     {
-        var start = World.Service<StartUp>();
+        var start = World.GetService<StartUp>();
         if (hasLaunched || !start.IsReady) return;
         // Set first: a launch that fails must not be repeated in each frame.
         hasLaunched = true;
@@ -42,9 +42,9 @@ public sealed class SceneFlow : HostSingleton<SceneFlow>, IFrame
     }
 
     /// <summary>Opens the home screen, or a new player's first deal.</summary>
-    public static void EnterMain()
+    public static void EnterMainScene()
     {
-        var presenter = World.Current.Service<StartUp>().Presenter!;
+        var presenter = World.Current.GetService<StartUp>().Presenter!;
         presenter.CleanLevelCompleteRandomAdsIds();
         if (World.Current.SceneName == Main)
         {

@@ -1,32 +1,33 @@
 namespace Coralby.Game.Framework;
 
 /// <summary>Something that the start waits for. Begin runs once, IsReady in each frame. If it is never ready, the player is shown the name.</summary>
-public sealed record StartNeed(string Name, Action Begin, Func<bool> IsReady);
+public sealed record StartRequirement(string Name, Action Begin, Func<bool> IsReady);
 
 /// <summary>What the start waits for, and the presenter that shows the game afterwards. Filled in before the game starts.</summary>
 public sealed class StartUp
 {
-    public List<StartNeed> Needs { get; } = [];
+    public List<StartRequirement> Requirements { get; } = [];
 
     /// <summary>Shows the screens and owns the game's logic. Without one there is nothing to start.</summary>
     public IStartPresenter? Presenter { get; set; }
 
-    public StartUp Need(string name, Action begin, Func<bool> isReady)
+    public StartUp AddRequirement(string name, Action begin, Func<bool> isReady)
     {
-        Needs.Add(new(name, begin, isReady));
+        Requirements.Add(new(name, begin, isReady));
         return this;
     }
 
-    public bool IsReady => Presenter != null && Needs.TrueForAll(need => need.IsReady());
+    public bool IsReady => Presenter != null && Requirements.TrueForAll(requirement => requirement.IsReady());
 
-    public IEnumerable<string> Missing => Needs.Where(need => !need.IsReady()).Select(need => need.Name).Concat(Presenter == null ? ["screens"] : []);
+    public IEnumerable<string> Missing =>
+        Requirements.Where(requirement => !requirement.IsReady()).Select(requirement => requirement.Name).Concat(Presenter == null ? ["screens"] : []);
 }
 
 /// <summary>The members of the presenter that the start and the scenes use.</summary>
 public interface IStartPresenter
 {
     /// <summary>Whether a window of the game is open. Until then, a start that makes no progress for some seconds is reported to the player.</summary>
-    bool HasScreen { get; }
+    bool HasOpenWindow { get; }
 
     /// <summary>Whether the game's logic hasn't been created yet.</summary>
     bool IsControllerNull();

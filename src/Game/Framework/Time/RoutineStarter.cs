@@ -16,7 +16,7 @@ public static class RoutineStarter
     {
         get
         {
-            var state = World.Current.Service<State>();
+            var state = World.Current.GetService<State>();
             if (state._instance.Exists()) return state._instance;
             var node = World.Current.Root.Add("[RoutineStarter]");
             node.Persistent = true;

@@ -6,12 +6,12 @@ namespace Coralby.Game.Framework;
 partial class TimeUpdateMgr
 {
     // Events that add callbacks to the lists directly, without a registration.
-    public event Action? frameUpdateArray { add => lists[0].Callbacks += value; remove => lists[0].Callbacks -= value; }
-    public event Action? halfSecondUpdateArray { add => lists[1].Callbacks += value; remove => lists[1].Callbacks -= value; }
-    public event Action? secondUpdateArray { add => lists[2].Callbacks += value; remove => lists[2].Callbacks -= value; }
-    public event Action? minuteUpdateArray { add => lists[3].Callbacks += value; remove => lists[3].Callbacks -= value; }
+    public event Action? frameUpdateArray { add => tickLists[0].Callbacks += value; remove => tickLists[0].Callbacks -= value; }
+    public event Action? halfSecondUpdateArray { add => tickLists[1].Callbacks += value; remove => tickLists[1].Callbacks -= value; }
+    public event Action? secondUpdateArray { add => tickLists[2].Callbacks += value; remove => tickLists[2].Callbacks -= value; }
+    public event Action? minuteUpdateArray { add => tickLists[3].Callbacks += value; remove => tickLists[3].Callbacks -= value; }
 
-    public void RemoveUpdateFromArray(Action fun, UpdateFunType type) => lists[(int)type].Callbacks -= fun;
+    public void RemoveUpdateFromArray(Action fun, UpdateFunType type) => tickLists[(int)type].Callbacks -= fun;
 
     public DateTime GetRealCurTime() => World.Clock.Local;
 

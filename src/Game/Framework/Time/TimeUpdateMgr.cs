@@ -6,7 +6,7 @@ namespace Coralby.Game.Framework;
 public enum UpdateFunType { frame, halfSecond, second, minute }
 
 /// <summary>Delayed calls, and calls at regular intervals. While the game is paused, there are none.</summary>
-public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixedStep
+public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixedUpdate
 {
     sealed class TickList(int milliseconds)
     {
@@ -16,8 +16,8 @@ public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixed
         /// <summary>Runs the calls if they are due. Measured with a clock that can't be set, since the device's clock may jump.</summary>
         public void Check(World world)
         {
-            if (world.Clock.Milliseconds - Last < milliseconds) return;
-            Last = world.Clock.Milliseconds;
+            if (world.Clock.ElapsedMilliseconds - Last < milliseconds) return;
+            Last = world.Clock.ElapsedMilliseconds;
             foreach (var call in Delegate.EnumerateInvocationList(Callbacks))
             {
                 try { call(); }
@@ -26,7 +26,7 @@ public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixed
         }
     }
 
-    readonly TickList[] lists = [new(0), new(500), new(1000), new(60_000)];
+    readonly TickList[] tickLists = [new(0), new(500), new(1000), new(60_000)];
 
     /// <summary>Whether a server has sent the time.</summary>
     public bool getNetTimeState;
@@ -37,7 +37,7 @@ public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixed
 
     protected override void Created()
     {
-        foreach (var list in lists) list.Last = World.Clock.Milliseconds;
+        foreach (var list in tickLists) list.Last = World.Clock.ElapsedMilliseconds;
         SetBeginTime(GetRealCurUTCTime());
     }
 
@@ -58,15 +58,15 @@ public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixed
     {
         if (callback?.Target == null) return;
         RemoveUpdateFromArray(callback);
-        lists[(int)type].Callbacks += callback;
+        tickLists[(int)type].Callbacks += callback;
     }
 
     public void RemoveUpdateFromArray(Action fun)
     {
-        foreach (var list in lists) list.Callbacks -= fun;
+        foreach (var list in tickLists) list.Callbacks -= fun;
     }
 
-    public void FixedStep()
+    public void FixedUpdate()
     {
         CheckFrame();
         CheckHalfSecond();
@@ -74,13 +74,13 @@ public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixed
         CheckMinute();
     }
 
-    public void CheckFrame() => lists[0].Check(World);
+    public void CheckFrame() => tickLists[0].Check(World);
 
-    public void CheckHalfSecond() => lists[1].Check(World);
+    public void CheckHalfSecond() => tickLists[1].Check(World);
 
-    public void CheckSecond() => lists[2].Check(World);
+    public void CheckSecond() => tickLists[2].Check(World);
 
-    public void CheckMinute() => lists[3].Check(World);
+    public void CheckMinute() => tickLists[3].Check(World);
 
     public DateTime GetRealCurUTCTime() => World.Clock.Utc;
 

@@ -14,7 +14,7 @@ static partial class TimeUtil
     public const int INTERVAL_WEEK = 604800;
 
     /// <summary>When days begin for events: at 4 o'clock, in seconds after midnight.</summary>
-    const int VeryMorning = 4 * INTERVAL_HOUR;
+    const int EventDayStart = 4 * INTERVAL_HOUR;
 
     internal const string FullFormat = "yyyy-MM-dd HH:mm:ss", Iso8601Format = "yyyy-MM-ddTHH:mm:ss.fffZ";
 
@@ -29,11 +29,11 @@ static partial class TimeUtil
     /// <summary>Returns the seconds from the epoch to the local time, as if that were UTC.</summary>
     public static long GetLocalDtSec() => DateTimeToSec(Clock.Local);
 
-    public static long DateTimeToSec(DateTime dt) => (dt.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond;
+    public static long DateTimeToSec(DateTime dateTime) => (dateTime.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond;
 
     /// <summary>Values that no calendar has, as in a damaged record, give the first or last possible date.</summary>
-    public static DateTime SecToDateTime(long sec) =>
-        new DateTime(DateTime.UnixEpoch.Ticks).AddSeconds(Math.Clamp(sec, DateTimeToSec(DateTime.MinValue), DateTimeToSec(DateTime.MaxValue)));
+    public static DateTime SecToDateTime(long seconds) =>
+        new DateTime(DateTime.UnixEpoch.Ticks).AddSeconds(Math.Clamp(seconds, DateTimeToSec(DateTime.MinValue), DateTimeToSec(DateTime.MaxValue)));
 
     /// <inheritdoc cref="SecToDateTime"/>
     public static DateTime TicksToDateTime(long ticks) => new(Math.Clamp(ticks, DateTime.MinValue.Ticks, DateTime.MaxValue.Ticks));
@@ -52,32 +52,33 @@ static partial class TimeUtil
     public static int GetSecondsToTomorrowVeryMorning()
     {
         var now = Clock.Local;
-        var isPast = (int)now.TimeOfDay.TotalSeconds > VeryMorning;
+        var isPast = (int)now.TimeOfDay.TotalSeconds > EventDayStart;
         // Counted in UTC, because summer time may begin or end in between.
-        return (int)(DateTimeToSec(GetUtcTimeFromLocal(now.Date.AddDays(isPast ? 1 : 0).AddSeconds(VeryMorning))) - GetUtcDtSec());
+        return (int)(DateTimeToSec(GetUtcTimeFromLocal(now.Date.AddDays(isPast ? 1 : 0).AddSeconds(EventDayStart))) - GetUtcDtSec());
     }
 
     /// <summary>Monday 0 to Sunday 6.</summary>
     public static int GetDayIndexInWeek(int dayOfWeek) => dayOfWeek == 0 ? 6 : dayOfWeek - 1;
 
-    public static DateTime GetLocalTimeFromUtc(DateTime dt) =>
-        DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(dt, DateTimeKind.Utc), Clock.Zone), DateTimeKind.Unspecified);
+    public static DateTime GetLocalTimeFromUtc(DateTime dateTime) =>
+        DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(dateTime, DateTimeKind.Utc), Clock.TimeZone),
+            DateTimeKind.Unspecified);
 
-    public static DateTime GetUtcTimeFromLocal(DateTime dt)
+    public static DateTime GetUtcTimeFromLocal(DateTime dateTime)
     {
-        var local = DateTime.SpecifyKind(dt, DateTimeKind.Unspecified);
+        var local = DateTime.SpecifyKind(dateTime, DateTimeKind.Unspecified);
         // An hour that the clocks skip in spring counts as the one after it.
-        return TimeZoneInfo.ConvertTimeToUtc(Clock.Zone.IsInvalidTime(local) ? local.AddHours(1) : local, Clock.Zone);
+        return TimeZoneInfo.ConvertTimeToUtc(Clock.TimeZone.IsInvalidTime(local) ? local.AddHours(1) : local, Clock.TimeZone);
     }
 
-    public static string GetDateStringYear_Month_Day(DateTime dt) => Text(dt, "yyyy-MM-dd");
+    public static string GetDateStringYear_Month_Day(DateTime dateTime) => Text(dateTime, "yyyy-MM-dd");
 
-    public static string GetDateTimeFullString(DateTime dt) => Text(dt, FullFormat);
+    public static string GetDateTimeFullString(DateTime dateTime) => Text(dateTime, FullFormat);
 
     public static string GetUtcTimeStringISO8601() => Text(Clock.Utc, Iso8601Format);
 
     /// <summary>Whole seconds of a clock that nobody can set.</summary>
-    public static long GetElapsedRealtime() => Clock.Milliseconds / 1000;
+    public static long GetElapsedRealtime() => Clock.ElapsedMilliseconds / 1000;
 
-    internal static string Text(DateTime dt, string format) => dt.ToString(format, CultureInfo.InvariantCulture);
+    internal static string Text(DateTime dateTime, string format) => dateTime.ToString(format, CultureInfo.InvariantCulture);
 }

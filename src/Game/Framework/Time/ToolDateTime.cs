@@ -6,7 +6,7 @@ namespace Coralby.Game.Framework;
 /// <summary>Days and months as numbers (20261224, 202612), and how much time is left as text.</summary>
 public static partial class ToolDateTime
 {
-    public static int GetDayID(DateTime dt) => GetDayID(dt.Year, dt.Month, dt.Day);
+    public static int GetDayID(DateTime dateTime) => GetDayID(dateTime.Year, dateTime.Month, dateTime.Day);
 
     public static int GetDayID(int year, int month, int day) => GetMonthID(year, month) * 100 + day;
 
@@ -18,16 +18,17 @@ public static partial class ToolDateTime
     public static int GetDailyChallengeLevelId(int year, int month, int day, int levelIdInDay) => GetDayID(year, month, day) * 10 + levelIdInDay;
 
     /// <summary>"59:59" or "01:02:03". Whole days are not shown.</summary>
-    public static string GetTimeCountDownString(TimeSpan ts)
+    public static string GetTimeCountDownString(TimeSpan timeSpan)
     {
-        if (ts < TimeSpan.Zero) return "00:00";
-        return ts.ToString(ts.TotalSeconds >= 3600 ? @"hh\:mm\:ss" : @"mm\:ss", CultureInfo.InvariantCulture);
+        if (timeSpan < TimeSpan.Zero) return "00:00";
+        return timeSpan.ToString(timeSpan.TotalSeconds >= 3600 ? @"hh\:mm\:ss" : @"mm\:ss", CultureInfo.InvariantCulture);
     }
 
     /// <summary>"2d 5h" if a day or more is left, in the player's language.</summary>
-    public static string GetTimeCountDownStringWithDay(TimeSpan ts)
+    public static string GetTimeCountDownStringWithDay(TimeSpan timeSpan)
     {
-        if (ts.TotalDays < 1) return GetTimeCountDownString(ts);
-        return ts.Hours == 0 ? TextConfigManager.GetText("CountDown_days", ts.Days) : TextConfigManager.GetText("CountDown_days_hours", ts.Days, ts.Hours);
+        if (timeSpan.TotalDays < 1) return GetTimeCountDownString(timeSpan);
+        return timeSpan.Hours == 0 ? TextConfigManager.GetText("CountDown_days", timeSpan.Days)
+            : TextConfigManager.GetText("CountDown_days_hours", timeSpan.Days, timeSpan.Hours);
     }
 }

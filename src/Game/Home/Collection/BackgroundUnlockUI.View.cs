@@ -20,6 +20,6 @@ partial class BackgroundUnlockUI
         ui.picture = window.Picture("ui_background_01", PictureWidth, PictureWidth * 1334 / 750);
         ui.nameText = frame.Title("", PictureWidth - 30, y: 24 - PictureHeight / 2 + 20, size: 46);
         ui.applyBtn = body.Button("BackgroundUnlock_apply", Role.Main, 380, 112, y: -268);
-        ui.laterBtn = body.Button("Common_later", Role.Second, 300, 84, y: -402);
+        ui.laterBtn = body.Button("Common_later", Role.Secondary, 300, 84, y: -402);
     }, Role.Theme);
 }

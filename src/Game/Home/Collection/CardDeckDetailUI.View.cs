@@ -10,7 +10,7 @@ partial class CardDeckDetailUI
 {
     const float CARDDETAILCELL_HEIGHT = 210, Width = 680;
 
-    List scroller = null!;
+    ListView scroller = null!;
 
     public static CardDeckDetailUI Build(Node parent) => Kit.Popup<CardDeckDetailUI>(parent, Width, 1130, "", static (ui, body) =>
     {
@@ -28,14 +28,14 @@ public sealed class CardDeckDetailCellItem : Component
     static readonly Picture sleeve = Pictures.Of("card sleeve", new(Cards.Width + 10, Cards.Height + 10, static c =>
     {
         var (width, height) = (Cards.Width + 10, Cards.Height + 10);
-        var shape = Ink.Box(0, 0, width, height, Cards.Corner + 3);
-        using (c.Inside(shape))
+        var shape = Ink.Box(0, 0, width, height, Cards.CornerRadius + 3);
+        using (c.ClipTo(shape))
         {
-            Ink.Flat(c, shape, Palette.Sky.A(.07f));
-            Ink.Flat(c, Ink.P(FormattableString.Invariant($"M0,{height * .62f} V{height * .42f} L{width * .66f},0 H{width}Z")), SKColors.White.A(.26f));
+            Ink.FillShape(c, shape, Palette.Sky.A(.07f));
+            Ink.FillShape(c, Ink.P(FormattableString.Invariant($"M0,{height * .62f} V{height * .42f} L{width * .66f},0 H{width}Z")), SKColors.White.A(.26f));
         }
-        Ink.Line(c, shape, Palette.Sky.A(.55f), 2);
-    }) { Bleed = Ink.Around(2) });
+        Ink.PaintLine(c, shape, Palette.Sky.A(.55f), 2);
+    }) { Bleed = Ink.UniformMargins(2) });
 
     public required CommonPokerCardItem[] pokerCardItems { get; init; }
 

@@ -21,11 +21,11 @@ public sealed partial class CardDeckDetailUI : UIWindowBase<CardDeckDetailUIData
     {
         var own = data.GetOwnCardDeckDataById(data.CardDeckId);
         deck = CardDeckConfigMgr.Instance.GetCardDeckConfigData(own.CardDeckId);
-        this.Head().titleLabel.SetText(own.configData?.NameKey ?? "");
-        scroller.Show(PokerConst.POKER_COUNT / CARDDETAILCELL_POKERITEM_COUNT, CARDDETAILCELL_HEIGHT, RowAt);
+        this.GetHeader().titleLabel.SetText(own.configData?.NameKey ?? "");
+        scroller.Show(PokerConst.POKER_COUNT / CARDDETAILCELL_POKERITEM_COUNT, CARDDETAILCELL_HEIGHT, ShowRow);
     }
 
-    CardDeckDetailCellItem RowAt(int index)
+    CardDeckDetailCellItem ShowRow(int index)
     {
         var row = scroller.TakeRow(CardDeckDetailCellItem.Build);
         for (var i = 0; i < CARDDETAILCELL_POKERITEM_COUNT; i++)

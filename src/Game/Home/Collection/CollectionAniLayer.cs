@@ -6,9 +6,9 @@ using Coralby.Game.Table;
 namespace Coralby.Game.Home;
 
 /// <summary>Previews a win dance: the cards of a deck follow its path.</summary>
-public sealed class CollectionAniLayer : Component, IFrame
+public sealed class CollectionAniLayer : Component, IUpdate
 {
-    const float TIME_OF_CIRCLE = 10, Wide = 62, High = 46;
+    const float TIME_OF_CIRCLE = 10, PathScaleX = 62, PathScaleY = 46;
 
     readonly Image[] cards = new Image[PokerConst.POKER_COUNT];
     Func<float, System.Numerics.Vector2>? path;
@@ -27,17 +27,17 @@ public sealed class CollectionAniLayer : Component, IFrame
         headTravelTime = 0;
         if (back != null)
             foreach (var card in cards) card.PictureName = back;
-        Frame();
+        Update();
     }
 
-    public void Frame()
+    public void Update()
     {
         if (path == null) return;
         headTravelTime += World.FrameTime;
         for (var i = 0; i < cards.Length; i++)
         {
             var place = path(headTravelTime / TIME_OF_CIRCLE - (float)i / cards.Length);
-            cards[i].Node.Position = new(place.X * Wide, place.Y * High);
+            cards[i].Node.Position = new(place.X * PathScaleX, place.Y * PathScaleY);
         }
     }
 }

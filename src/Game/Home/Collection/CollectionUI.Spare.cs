@@ -9,19 +9,20 @@ partial class CollectionBackgroundItem
 {
     const float LOADING_LOCALROTATE_DURATION = 2;
 
-    static readonly Clip turns = new Clip("Turn", LOADING_LOCALROTATE_DURATION).Loop().Turn((0, 0), (LOADING_LOCALROTATE_DURATION, -360, Ease.Linear));
+    static readonly Clip turnClip = new Clip("Turn", LOADING_LOCALROTATE_DURATION).Loop().Rotate((0, 0),
+        (LOADING_LOCALROTATE_DURATION, -360, Ease.Linear));
 
     /// <summary>Shows a turning ring over the background until <see cref="Show"/> or <see cref="StopLoading"/> is called.</summary>
     public void StartLoading()
     {
-        if (loadingPoint is { Active: true }) return;
-        if (loadingPoint == null)
+        if (loadingRing is { Active: true }) return;
+        if (loadingRing == null)
         {
             var ring = Node.Picture(Pictures.Of("loading ring", HomeArt.Ring(110)));
-            (ring.FillWay, ring.Filled, loadingPoint) = (FillWay.Clockwise, .75f, ring.Node);
-            loadingPoint.Clips.Add(turns);
+            (ring.FillDirection, ring.FillAmount, loadingRing) = (FillDirection.Clockwise, .75f, ring.Node);
+            loadingRing.Clips.Add(turnClip);
         }
-        loadingPoint.Active = true;
-        loadingPoint.Clips.Play("Turn");
+        loadingRing.Active = true;
+        loadingRing.Clips.Play("Turn");
     }
 }

@@ -21,9 +21,9 @@ partial class CollectionUI
     public static CollectionUI Build(Node parent) => Kit.SeaPage<CollectionUI>(parent, "Collection_title", Water.Lagoon, static (ui, body) =>
     {
         const float head = 106;
-        var counters = body.PageTop();
+        var counters = body.AddCounterStrip();
         ui.flyCoinBar = counters.CoinBar(-260, 4, 208);
-        ui.settingBtn = counters.Round(Icon.Gear, Role.Second, 76, 318, 4);
+        ui.settingBtn = counters.Round(Icon.Gear, Role.Secondary, 76, 318, 4);
         ui.tabs = body.Top(head, "Pages").Tabs(["Collection_faces", "Collection_backs", "Collection_backgrounds"], 700, 78, y: -2);
         ui.guidePosition = body.Add("Guide").Place((.5f, 1), (0, -head - 60), (0, 0));
         for (var i = 0; i < ui.grids.Length; i++)
@@ -34,7 +34,7 @@ partial class CollectionUI
             grid.Columns = i switch { 0 => 1, 1 => 4, _ => 2 };
             grid.Spacing = new(18);
             grid.Padding = (0, 70, 0, 24);
-            grid.FitHeight = true;
+            grid.FitHeightToContent = true;
         }
     });
 }
@@ -44,7 +44,7 @@ public sealed class CollectionCardFaceItem : Component
 {
     const float Width = 700, Height = 200, CardWidth = 112;
 
-    static readonly PokerCardId[] shown = [PokerCardId.Heart_J, PokerCardId.Spade_Q, PokerCardId.Diamond_K, PokerCardId.Club_A];
+    static readonly PokerCardId[] previewCards = [PokerCardId.Heart_J, PokerCardId.Spade_Q, PokerCardId.Diamond_K, PokerCardId.Club_A];
 
     ThemeCell cell = null!;
     Text title = null!;
@@ -55,10 +55,10 @@ public sealed class CollectionCardFaceItem : Component
         var cell = ThemeCell.Build(parent, Width, "ui_card_deck1_cover", 150);
         cell.Picture.Node.Position = new(96 - Width / 2, 14);
         var title = cell.Node.Heading("", 168, size: 24, x: 96 - Width / 2, y: 26 - Height / 2);
-        var cards = shown.Select((_, i) => cell.Node.Picture("ui_card_back_1", CardWidth, x: 250 + i * (CardWidth + 8) - Width / 2)).ToArray();
+        var cards = previewCards.Select((_, i) => cell.Node.Picture("ui_card_back_1", CardWidth, x: 250 + i * (CardWidth + 8) - Width / 2)).ToArray();
         // The tick and the lock must lie above the cards.
-        cell.Tick.ToFront();
-        cell.Node.Find("Lock")!.ToFront();
+        cell.Tick.MoveToFront();
+        cell.Node.Find("Lock")!.MoveToFront();
         return cell.Node.Attach(new CollectionCardFaceItem { cell = cell, title = title, cards = cards });
     }
 
@@ -68,7 +68,7 @@ public sealed class CollectionCardFaceItem : Component
         title.SetText(deck.configData.NameKey);
         for (var i = 0; i < cards.Length; i++)
         {
-            cards[i].PictureName = CardPictures.FaceName(shown[i], deck.configData, isBold: true);
+            cards[i].PictureName = CardPictures.GetFacePictureName(previewCards[i], deck.configData, isBold: true);
             cards[i].Alpha = cell.Picture.Alpha;
         }
     }
@@ -81,27 +81,28 @@ public sealed partial class CollectionBackgroundItem : Component
 
     Image background = null!;
     Text title = null!, unlockLevel = null!;
-    Node choosePoint = null!, tick = null!, lockPoint = null!;
-    Node? loadingPoint;
+    Node chosenFrame = null!, checkMark = null!, lockCover = null!;
+    Node? loadingRing;
     EventButtonController chooseBtn = null!;
 
     public static CollectionBackgroundItem Build(Node parent)
     {
         var node = parent.Box(Width, Height, name: "Background");
         node.Field(Width, Height);
-        var chosen = node.Picture(Pictures.Of("gold row", HomeArt.GoldRow(120, 100)), Width, Height).Node;
+        var chosen = node.Picture(Pictures.Of("gold row", HomeArt.GoldRimmedRow(120, 100)), Width, Height).Node;
         var window = node.Add("Window").Fill(Rim, Rim, Rim, Rim);
         window.Attach<Mask>().Radius = 22;
         var picture = window.Picture("ui_background_01", Width, Width * 1680 / 770);
         var title = node.Title("", Width - 50, size: 32, on: Palette.Sea, y: Height / 2 - 50);
         var tick = node.Tick(70, Width / 2 - 40, 44 - Height / 2).Node;
-        var cover = window.Add("Locked").Fill().Attach<Solid>();
-        (cover.Tint, cover.TakesTouch) = (Palette.Deep.WithAlpha(120), false);
+        var cover = window.Add("Locked").Fill().Attach<SolidRectangle>();
+        (cover.Tint, cover.TakesTouch) = (Palette.DeepBlue.WithAlpha(120), false);
         cover.Node.Icon(Icon.Lock, 130, 0, 20);
-        var level = cover.Node.Title("", Width - 60, size: 34, on: Palette.Deep, y: -90);
+        var level = cover.Node.Title("", Width - 60, size: 34, on: Palette.DeepBlue, y: -90);
         return node.Attach(new CollectionBackgroundItem
         {
-            background = picture, title = title, unlockLevel = level, choosePoint = chosen, tick = tick, lockPoint = cover.Node, chooseBtn = node.Tappable(),
+            background = picture, title = title, unlockLevel = level, chosenFrame = chosen, checkMark = tick, lockCover = cover.Node,
+                chooseBtn = node.MakeTappable(),
         });
     }
 
@@ -110,13 +111,13 @@ public sealed partial class CollectionBackgroundItem : Component
         background.PictureName = data.configData!.BgSmallName;
         title.SetText(data.configData.BgTitle);
         unlockLevel.SetText("bg_unlock_key", data.configData.UnlockLv);
-        choosePoint.Active = isChosen;
-        tick.Active = isChosen;
-        lockPoint.Active = !data.IsOwn;
+        chosenFrame.Active = isChosen;
+        checkMark.Active = isChosen;
+        lockCover.Active = !data.IsOwn;
         chooseBtn.Init(touched);
         chooseBtn.SetButtonState(data.IsOwn);
         StopLoading();
     }
 
-    public void StopLoading() => loadingPoint?.Active = false;
+    public void StopLoading() => loadingRing?.Active = false;
 }

@@ -51,7 +51,7 @@ public sealed partial class CollectionUI : UIWindowBase<CollectionUIData>
         flyCoinBar.Init(() => HideTipAndOpen(data.ShowShopUIAction), null);
         settingBtn.Init(() => HideTipAndOpen(data.ShowSettingUI));
         ShowDecks();
-        ShowBacks();
+        ShowCardBacks();
         ShowBackgrounds();
         tabs.Bind(page =>
         {
@@ -74,10 +74,10 @@ public sealed partial class CollectionUI : UIWindowBase<CollectionUIData>
         if (deck.Use(Data.UseCardDeck)) ShowDecks();
     }));
 
-    void ShowBacks() => cardBackItems.Fill(Data.GetAllCardBackDatas(), grids[1].Content, static row => ThemeCell.Build(row, 158, "ui_card_back_1", 118),
-        (cell, back) => cell.Show(back.configData!.CardBackName, back.IsUsing, !back.IsOwn, () =>
+    void ShowCardBacks() => cardBackItems.Fill(Data.GetAllCardBackDatas(), grids[1].Content, static row =>
+        ThemeCell.Build(row, 158, "ui_card_back_1", 118), (cell, back) => cell.Show(back.configData!.CardBackName, back.IsUsing, !back.IsOwn, () =>
     {
-        if (back.Use(Data.UseCardBack)) ShowBacks();
+        if (back.Use(Data.UseCardBack)) ShowCardBacks();
     }));
 
     void ShowBackgrounds() => backgroundItems.Fill(Data.GetAllBackgroundDatas(), grids[2].Content, CollectionBackgroundItem.Build,

@@ -12,8 +12,8 @@ namespace Coralby.Game.Home;
 
 partial class DrawCardUI
 {
-    const int PerRow = 4;
-    const float CardWidth = 142, SCROLLRECT_ITEM_HIGHT = 210, Head = 330;
+    const int CardsPerRow = 4;
+    const float CardWidth = 142, SCROLLRECT_ITEM_HIGHT = 210, HeaderHeight = 330;
 
     FlyCoinBar flyCoinBar = null!;
     EventButtonController settingBtn = null!;
@@ -26,24 +26,24 @@ partial class DrawCardUI
 
     public static DrawCardUI Build(Node parent) => Kit.Page<DrawCardUI>(parent, "CardDeck_name_12001", static (ui, body) =>
     {
-        var panel = body.Top(Head, "Deck").Panel(714, Head - 20, 0, 2, Role.Theme);
+        var panel = body.Top(HeaderHeight, "Deck").Panel(714, HeaderHeight - 20, 0, 2, Role.Theme);
         var light = panel.Rays(420, -200);
         (ui.coverEffect, light.CoversWindow) = (light.Node, false);
         ui.cover = panel.Picture("ui_card_deck1_cover", 256, x: -200);
         ui.flyCoinBar = panel.CoinBar(110, 96, 220);
-        ui.settingBtn = panel.Round(Icon.Gear, Role.Second, 76, 290, 96);
+        ui.settingBtn = panel.Round(Icon.Gear, Role.Secondary, 76, 290, 96);
         ui.progress = panel.Progress(360, 44, 140, 26);
-        ui.priceBtn = panel.Button<NormalButtonTextRedPointController>("", Role.Price, 320, 108, 140, -74, Icon.Coin).Guarded();
+        ui.priceBtn = panel.Button<NormalButtonTextRedPointController>("", Role.Price, 320, 108, 140, -74, Icon.Coin).IgnoreHastyTaps();
         ui.priceBtn.redPoint = ui.priceBtn.Node.Badge();
         ui.priceBtn.Node.Name = "Draw";
 
         const float gap = SCROLLRECT_ITEM_HIGHT - CardWidth * Cards.Height / Cards.Width;
-        ui.grid = body.Cells(714, 100, PerRow, new(CardWidth, SCROLLRECT_ITEM_HIGHT - gap), static row => CommonPokerCardItemWithMask.Build(row, CardWidth),
-            spacing: gap);
-        ui.grid.Node.Fill(18, 0, 18, Head);
+        ui.grid = body.Cells(714, 100, CardsPerRow, new(CardWidth, SCROLLRECT_ITEM_HIGHT - gap), static row =>
+            CommonPokerCardItemWithMask.Build(row, CardWidth), spacing: gap);
+        ui.grid.Node.Fill(18, 0, 18, HeaderHeight);
         ui.veil = ui.Node.Add("Veil").Fill();
         MaskUICtrl.AddVeil(ui.veil);
-        ui.veil.Attach<Group>().Alpha = 0;
+        ui.veil.Attach<AlphaGroup>().Alpha = 0;
         ui.veil.Active = false;
         ui.effect = DrawCardAnimMgr.Build(ui.Node);
     });
@@ -74,7 +74,7 @@ public sealed class DrawCardAnimMgr : Component
     /// <param name="start">The deck that the card comes from.</param>
     public void Init(CardDeckConfig deck, PokerCardId card, Node start)
     {
-        face.PictureName = CardPictures.FaceName(card, deck, isBold: true);
+        face.PictureName = CardPictures.GetFacePictureName(card, deck, isBold: true);
         Node.Active = true;
         Node.WorldPosition = start.WorldPosition;
         Node.Scale = new(1 / Enlargement);

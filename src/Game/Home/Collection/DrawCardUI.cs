@@ -46,12 +46,12 @@ public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
     {
         base.AfterOpen();
         isGuiding = Data.TryShowGuideUI();
-        ShowNext();
+        RefreshProgress();
     }
 
     public override IReadOnlyList<string> ListEventInterests() => [MessageEventName.COIN_COUNT_CHANGED];
 
-    public override void HandleEvent(EventData e) => ShowNext();
+    public override void HandleEvent(EventData e) => RefreshProgress();
 
     /// <summary>Also lets the light behind the deck grow again when the window comes back.</summary>
     protected override void FadeInFromCleanTheme()
@@ -64,7 +64,7 @@ public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
     protected override void InitExternalData(DrawCardUIData data)
     {
         var deck = data.GetCurrentDrawCardData().configData!;
-        this.Head().titleLabel.SetText(deck.NameKey);
+        this.GetHeader().titleLabel.SetText(deck.NameKey);
         cover.PictureName = deck.ResCover;
         flyCoinBar.Init(data.ShowShopUI, null);
         settingBtn.Init(data.ShowSettingUI);
@@ -77,10 +77,10 @@ public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
         var faces = CardDeckConfigMgr.Instance.GetCardDeckConfigData(deck.Id);
         grid.Init((cell, number) => ((CommonPokerCardItemWithMask)cell).Init(faces, cards[number - 1], data.IsOwnCard(cards[number - 1])));
         grid.ShowList(cards.Count);
-        ShowNext();
+        RefreshProgress();
     }
 
-    void ShowNext()
+    void RefreshProgress()
     {
         var count = cards.Count(Data.IsOwnCard);
         progress.UpdateProgress((float)count / cards.Count);
@@ -106,7 +106,7 @@ public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
 
         // Leaves one row in view above the row of the card.
         var index = cards.IndexOf(card);
-        grid.List.ScrollToRow(Math.Max(0, index / PerRow - 1), seconds: SCROLL_ITEM_TIME / 2, ease: Ease.InOutSine);
+        grid.List.ScrollToRow(Math.Max(0, index / CardsPerRow - 1), seconds: SCROLL_ITEM_TIME / 2, ease: Ease.InOutSine);
         yield return Wait.For(veil.FadeTo(0, MASK_BG_TIME));
         yield return Wait.Seconds(SCROLL_ITEM_TIME / 2);
         veil.Active = false;
@@ -114,7 +114,7 @@ public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
         effect.Node.Active = false;
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_check);
         grid.UpdateList();
-        ShowNext();
+        RefreshProgress();
         UnLockAllButton();
     }
 }

@@ -40,7 +40,7 @@ partial class GameViewController
         if (own.IsCardAniUnLock(dance.Id)) return false;
         if (!own.UseItem(ItemConst.GoldID, dance.Cost, ItemUsedSourceType.coin, SpendCoinTargetType.WinAni, isCanUseTemp: true))
         {
-            HelpOutWithCoins();
+            ShowWaysToGetCoins();
             return false;
         }
         own.UnlockAni(dance.Id);

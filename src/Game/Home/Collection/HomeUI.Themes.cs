@@ -10,9 +10,9 @@ partial class HomeUI
     /// <summary>The node that new card backs and faces fly to.</summary>
     public Node CollectionPoint => collectBtn.Node;
 
-    EventButtonWithRedPointController AddThemes() => collectBtn = leftEvents.Event(Icon.Backs, Role.Theme, "Home_themes");
+    EventButtonWithRedPointController AddThemesButton() => collectBtn = leftColumn.Event(Icon.CardBacks, Role.Theme, "Home_themes");
 
-    void ShowThemes(ViewUpdateType type)
+    void ShowThemesButton(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init) collectBtn.Init(GameViewController.Instance.ShowCollectionInGameUI);
         collectBtn.Node.Active = true;

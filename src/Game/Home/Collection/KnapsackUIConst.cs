@@ -5,7 +5,7 @@ namespace Coralby.Game.Home;
 /// <summary>The cards of a deck in the order in which the collection shows them.</summary>
 public static class KnapsackUIConst
 {
-    const int PriorityCards = 16;
+    const int PriorityCardCount = 16;
 
     static readonly PokerSuit[] suits = [PokerSuit.Heart, PokerSuit.Spade, PokerSuit.Diamond, PokerSuit.Club];
 
@@ -16,10 +16,10 @@ public static class KnapsackUIConst
     ];
 
     /// <summary>The aces and court cards, which are drawn first.</summary>
-    public static IReadOnlyList<PokerCardId> DRAWCARD_PRIORITY_CARD_LIST { get; } = [.. CARDDECKDETAIL_SHOW_LIST.Take(PriorityCards)];
+    public static IReadOnlyList<PokerCardId> DRAWCARD_PRIORITY_CARD_LIST { get; } = [.. CARDDECKDETAIL_SHOW_LIST.Take(PriorityCardCount)];
 
     /// <summary>The other cards, which are drawn after the aces and court cards.</summary>
-    public static IReadOnlyList<PokerCardId> DRAWCARD_NONPRIORITY_CARD_LIST { get; } = [.. CARDDECKDETAIL_SHOW_LIST.Skip(PriorityCards)];
+    public static IReadOnlyList<PokerCardId> DRAWCARD_NONPRIORITY_CARD_LIST { get; } = [.. CARDDECKDETAIL_SHOW_LIST.Skip(PriorityCardCount)];
 
     static PokerCardId CardAt(PokerSuit suit, int place)
     {

@@ -13,15 +13,15 @@ public sealed class ThemeCell : Component
     [
         new Clip("Locked", 0).On("Lock").Active((0, true)), new Clip("Unlocked", 0).On("Lock").Active((0, false)),
         new Clip("Opening", 1).On("Lock").Active((0, true), (.7f, false))
-            .On("Lock/Icon").Turn((0, 0), (.1f, 14), (.2f, -14), (.3f, 10), (.4f, 0)).Scale((0, 1), (.4f, 1.2f), (.7f, 0, Ease.InBack)),
+            .On("Lock/Icon").Rotate((0, 0), (.1f, 14), (.2f, -14), (.3f, 10), (.4f, 0)).Scale((0, 1), (.4f, 1.2f), (.7f, 0, Ease.InBack)),
     ];
 
     public required Image Picture { get; init; }
-    public required Node Chosen { get; init; }
+    public required Node ChosenFrame { get; init; }
     public required Node Tick { get; init; }
     public required EventButtonController Button { get; init; }
 
-    public bool IsChosen => Chosen.Active;
+    public bool IsChosen => ChosenFrame.Active;
 
     public static ThemeCell Build(Node parent, float width, string picture, float pictureWidth)
     {
@@ -29,27 +29,27 @@ public sealed class ThemeCell : Component
         var cell = parent.Box(width, height, name: "Theme");
         cell.Field(width, height);
         var chosen = cell.Box(width, height, name: "Chosen");
-        chosen.Picture(Pictures.Of("gold row", HomeArt.GoldRow(120, 100)), width, height);
+        chosen.Picture(Pictures.Of("gold row", HomeArt.GoldRimmedRow(120, 100)), width, height);
         var image = cell.Picture(picture, pictureWidth);
         var tick = cell.Tick(58, width / 2 - 30, -height / 2 + 32).Node;
         var closed = cell.Box(width, height, name: "Lock");
         closed.Icon(Icon.Lock, 62, width / 2 - 40, -height / 2 + 42);
         cell.Clips.Add(states).InitialState = "";
-        return cell.Attach(new ThemeCell { Picture = image, Chosen = chosen, Tick = tick, Button = cell.Tappable() });
+        return cell.Attach(new ThemeCell { Picture = image, ChosenFrame = chosen, Tick = tick, Button = cell.MakeTappable() });
     }
 
     public void Show(string picture, bool isChosen, bool isLocked, Action touched)
     {
         Picture.PictureName = picture;
         Picture.Alpha = isLocked ? .45f : 1;
-        Chosen.Active = isChosen;
+        ChosenFrame.Active = isChosen;
         Tick.Active = isChosen;
         Node.Clips.Play(isLocked ? "Locked" : "Unlocked");
         Button.Init(touched);
     }
 }
 
-static class ThemeCells
+static class ThemeCellExtensions
 {
     /// <summary>Shows all themes in a row or grid. Existing cells are reused.</summary>
     public static void Fill<TCell, TData>(this List<TCell> cells, List<TData> all, Node place, Func<Node, TCell> build, Action<TCell, TData> show)
@@ -64,7 +64,7 @@ static class ThemeCells
 public sealed class CollectionCardAniItem : Component
 {
     Image icon = null!;
-    Node purchasePoint = null!, toggle = null!, tick = null!, frame = null!;
+    Node priceNode = null!, toggle = null!, checkMark = null!, frame = null!;
     Text priceText = null!;
     EventButtonController button = null!;
     NormalButtonTextController purchaseBtn = null!;
@@ -73,15 +73,15 @@ public sealed class CollectionCardAniItem : Component
     {
         var node = parent.Box(156, 246, name: "Dance");
         var cell = node.Attach<CollectionCardAniItem>();
-        cell.frame = node.Picture(Pictures.Of("gold row", HomeArt.GoldRow(120, 100)), 158, 204, 0, 20).Node;
+        cell.frame = node.Picture(Pictures.Of("gold row", HomeArt.GoldRimmedRow(120, 100)), 158, 204, 0, 20).Node;
         cell.icon = node.Picture("ui_win_ani_picture_1", 140, 179, 0, 20);
         cell.toggle = node.Picture(Pictures.Of("choice", Ui.Knob(54)), x: 46, y: -58).Node;
-        cell.tick = cell.toggle.Tick(54, 2, 4).Node;
-        cell.purchasePoint = node.Box(150, 56, 0, -82, "Price");
-        cell.purchaseBtn = cell.purchasePoint.Button("", Role.Price, 150, 58).Guarded();
+        cell.checkMark = cell.toggle.Tick(54, 2, 4).Node;
+        cell.priceNode = node.Box(150, 56, 0, -82, "Price");
+        cell.purchaseBtn = cell.priceNode.Button("", Role.Price, 150, 58).IgnoreHastyTaps();
         cell.purchaseBtn.Node.Icon(Icon.Coin, 42, -50, 1);
         cell.priceText = cell.purchaseBtn.Node.Amount("", 92, 22, 1, 30);
-        cell.button = node.Tappable();
+        cell.button = node.MakeTappable();
         return cell;
     }
 
@@ -89,9 +89,9 @@ public sealed class CollectionCardAniItem : Component
     {
         icon.PictureName = dance.picture;
         priceText.Value = GameUtils.GetCommaFormat(dance.Cost);
-        purchasePoint.Active = !isOwned;
+        priceNode.Active = !isOwned;
         toggle.Active = isOwned;
-        tick.Active = isChosen;
+        checkMark.Active = isChosen;
         frame.Active = isChosen;
         button.Init(touched);
         purchaseBtn.Init(bought);

@@ -10,18 +10,18 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     /// <param name="start">Where the coins fly from.</param>
-    public void WatchForFreeCoins(Node? start) => ShowRewardVideoAd(RVAdsSourceType.home_free_coin, status =>
+    public void WatchVideoForFreeCoins(Node? start) => ShowRewardVideoAd(RVAdsSourceType.home_free_coin, status =>
     {
         if (status != RewardVideoStatus.Successful) return;
         var root = GetGameCtrl();
         var coins = root.GetRewardVideoCoin();
         var moreCoins = root.GetValueByKey<int>(FeatureConfigEnum.RVAds_Double_Reward);
         GetPlayerPropertyCtrl().AddItem(ItemConst.GoldID, coins, ItemGotSourceType.rv_home, isAddTemp: true);
-        root.AdsCtrl.StartHomeVideoPause();
+        root.AdsCtrl.StartHomeVideoCooldown();
         showUIController.Show(GameViewConfigEnum.FreeCoinsUI, new FreeCoinsUIData(coins, moreCoins,
-            onCollectBtn: () => FlyCoins(start, coins, null), onMoreCoin: WatchForMore));
+            onCollectBtn: () => FlyCoins(start, coins, null), onMoreCoin: WatchVideoForMore));
 
-        void WatchForMore(Action chooseAgain) => ShowRewardVideoAd(RVAdsSourceType.home_free_coin_more_coin, second =>
+        void WatchVideoForMore(Action chooseAgain) => ShowRewardVideoAd(RVAdsSourceType.home_free_coin_more_coin, second =>
         {
             if (second != RewardVideoStatus.Successful)
             {

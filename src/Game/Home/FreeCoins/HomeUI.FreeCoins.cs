@@ -6,29 +6,29 @@ namespace Coralby.Game.Home;
 
 partial class HomeUI
 {
-    static readonly Clip drifts =
+    static readonly Clip driftClip =
         new Clip("Drift", 6).Loop().Move((0, 0, 0), (1.5f, 9, 8, Ease.InOutSine), (3, 0, 16, Ease.InOutSine), (4.5f, -9, 8, Ease.InOutSine),
-        (6, 0, 0, Ease.InOutSine));
+            (6, 0, 0, Ease.InOutSine));
 
     EventButtonWithRedPointController freeCoinBtn = null!;
 
     /// <summary>Adds the button that offers coins for a video. It floats like a bubble, behind all other buttons.</summary>
-    EventButtonWithRedPointController AddFreeCoins()
+    EventButtonWithRedPointController AddFreeCoinsButton()
     {
         var node = Node.Box(116, 116, -8, -262, "Free coins");
-        node.ToBack();
+        node.MoveToBack();
         node.Bubble(116);
         node.Icon(Icon.Coin, 72, 0, 6);
-        freeCoinBtn = node.Tappable<EventButtonWithRedPointController>().Guarded();
+        freeCoinBtn = node.MakeTappable<EventButtonWithRedPointController>().IgnoreHastyTaps();
         freeCoinBtn.btnName = node.Amount("", 90, 0, -26, 32);
         node.Sign(Icon.Video, Role.Bonus, 42, 40, 36);
-        node.Clips.Add(drifts);
+        node.Clips.Add(driftClip);
         return freeCoinBtn;
     }
 
-    void ShowFreeCoins(ViewUpdateType type)
+    void ShowFreeCoinsButton(ViewUpdateType type)
     {
-        if (type == ViewUpdateType.Init) freeCoinBtn.Init(() => GameViewController.Instance.WatchForFreeCoins(flyItemStartPoint));
+        if (type == ViewUpdateType.Init) freeCoinBtn.Init(() => GameViewController.Instance.WatchVideoForFreeCoins(flyItemStartPoint));
         freeCoinBtn.Node.Active = Data.gameCtrl.IsCanPlayHomeRewardAd();
         freeCoinBtn.btnName?.SetText(Data.gameCtrl.GetRewardVideoCoin());
     }

@@ -18,7 +18,7 @@ partial class BoxItemController
         new Clip("Opened", 0).On("Chest").Active((0, false)).On("Reward").Active((0, true)).Alpha((0, 1)).Scale((0, 1)),
     ];
 
-    static readonly Clip shine = new Clip("Shine", 1.6f).Loop().Alpha((0, .75f), (.8f, 1, Ease.InOutSine), (1.6f, .75f, Ease.InOutSine));
+    static readonly Clip shineClip = new Clip("Shine", 1.6f).Loop().Alpha((0, .75f), (.8f, 1, Ease.InOutSine), (1.6f, .75f, Ease.InOutSine));
 
     Image bgImg = null!, boxGO = null!;
     Node todayFlag = null!, todayFrame = null!, fishParent = null!, finishAnimator = null!, newSign = null!;
@@ -32,8 +32,8 @@ partial class BoxItemController
         var box = node.Attach(new BoxItemController { isBig = isBig });
         box.todayFlag = node.Box(width, Height, name: "Light");
         box.todayFlag.Picture(Pictures.Of("today light", Ui.Glow(270, new SKColor(0xFFFFC52E))));
-        box.todayFlag.Attach<Group>();
-        box.todayFlag.Clips.Add(shine);
+        box.todayFlag.Attach<AlphaGroup>();
+        box.todayFlag.Clips.Add(shineClip);
         box.bgImg = node.Add("Ground").Fill().Attach<Image>();
         box.bgImg.TakesTouch = false;
         box.todayFrame = node.Box(0, 0, 0, 18, "Rays");
@@ -42,13 +42,13 @@ partial class BoxItemController
         box.boxGO = node.Icon(Icon.Chest, 104, 0, -18);
         box.boxGO.Node.Name = "Chest";
         var gift = node.Box(Width, 150, 0, -20, "Reward");
-        gift.Attach<Group>();
+        gift.Attach<AlphaGroup>();
         box.reward = gift.Attach(new RewardCell { Icon = gift.Icon(Icon.Coin, 92, 0, 16), Count = gift.Amount("", Width - 16, 0, -50, 36) });
         box.daythText = node.Heading("", width - 24, size: 27, y: Height / 2 - 27);
         box.finishAnimator = node.Tick(62, width / 2 - 30, -8).Node;
         box.newSign = node.NewTag(36, 40 - width / 2, 46 - Height / 2);
         node.Clips.Add(States).InitialState = "";
-        node.Tappable();
+        node.MakeTappable();
         return box;
     }
 }

@@ -34,14 +34,14 @@ public sealed partial class BoxItemController : Component
         bgImg.Picture = HomeArt.DayBox(colour, day.FishID > 0);
         todayFlag.Active = todayFrame.Active = isToday;
         daythText.SetText(isToday ? "DailyReward_today_title" : "DailyReward_Day", day.Days);
-        (daythText.Tint, daythText.Style) = (SKColors.White, TextStyle.Outlined(Ui.Outline(colour)));
+        (daythText.Tint, daythText.Style) = (SKColors.White, TextStyle.Outlined(Ui.OutlineColour(colour)));
         finishAnimator.Active = isTaken;
         newSign.Active = isNewFish && !isTaken;
         SetFish(day.FishID);
         if (day.FishID > 0) boxGO.Node.Active = reward.Node.Active = false;
         else
         {
-            reward.Show(day.Coins switch { > 200 => Icon.Coins3, > 100 => Icon.Coins2, > 0 => Icon.Coin, _ => Icon.Diamond },
+            reward.Show(day.Coins switch { > 200 => Icon.LargeCoinHeap, > 100 => Icon.MediumCoinHeap, > 0 => Icon.Coin, _ => Icon.Diamond },
                 ItemHelper.GetItemCountWithPlus(day.Coins > 0 ? day.Coins : day.Diamond));
             // A chest that is just opening must not jump to its end.
             if (Node.Clips.State != "Open") Node.Clips.Play(isTaken ? "Opened" : "Closed");
@@ -49,7 +49,7 @@ public sealed partial class BoxItemController : Component
         var enlarged = isBig ? 1.03f : 1.08f;
         Node.Get<BaseButtonAnimPlayer>()!.RestScale = isToday ? enlarged : 1;
         // The glow of today's box must lie below the other boxes.
-        if (isToday) Node.ToBack();
+        if (isToday) Node.MoveToBack();
     }
 
     /// <summary>Plays the opening of today's chest, if it can be claimed.</summary>

@@ -152,7 +152,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
 
     void OnLogin()
     {
-        FollowClock();
+        CorrectFutureTimes();
         // While the clock is only a little behind, nothing is paid and nothing changes: the player may be travelling.
         if (Today < saveData.lastActiveDate.Date) return;
         SetRound();
@@ -181,7 +181,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     /// Repairs dates that lie far in the future, after the clock was set ahead and back. The last day becomes yesterday, and the round goes on.
     /// Otherwise there would be no gift until that date.
     /// </summary>
-    void FollowClock()
+    void CorrectFutureTimes()
     {
         var ahead = (saveData.lastActiveDate.Date - Today).Days;
         if (ahead <= MaxDaysAhead) return;

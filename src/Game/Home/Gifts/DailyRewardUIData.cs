@@ -25,7 +25,7 @@ public sealed record DailyRewardUIData
 
     public required Action<DailyRewardFishUIData> showFishUI { get; init; }
     public required Action<int> claimFishReward { get; init; }
-    public Func<int, bool> isHaveFish { get; init; } = static _ => false;
+    public Func<int, bool> hasFish { get; init; } = static _ => false;
     public Func<bool> isFirstDailyReward { get; init; } = static () => false;
 
     /// <summary>Called when midnight has passed.</summary>

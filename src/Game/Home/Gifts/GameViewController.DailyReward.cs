@@ -29,7 +29,7 @@ partial class GameViewController
             onFlyDiamond = (start, count, finished) => FlyDiamond(start, null, count, finished),
             showFishUI = ShowFishDetailUI,
             claimFishReward = ClaimFishByDailyReward,
-            isHaveFish = GetGameCtrl().AquariumController.IsHaveFish,
+            hasFish = GetGameCtrl().AquariumController.IsHaveFish,
             isFirstDailyReward = () => gifts.IsFirstDailyReward,
             onCorssDay = gifts.OnDailyReawrdCrossDay,
             fixSave = gifts.FixSaveWhenTodayItemIsNull,
@@ -50,7 +50,7 @@ partial class GameViewController
     public bool TryShowDailyReward()
     {
         if (!GetGameCtrl().dailyRewardCtrl.CanShowDailyReward) return false;
-        AfterFlights(ShowDailyRewardUI);
+        RunAfterFlights(ShowDailyRewardUI);
         return true;
     }
 

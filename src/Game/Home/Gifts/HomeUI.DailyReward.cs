@@ -8,15 +8,15 @@ partial class HomeUI
     EventButtonWithRedPointController dailyRewardBtn = null!;
     Image dailyRewardIcon = null!;
 
-    EventButtonWithRedPointController AddDailyReward()
+    EventButtonWithRedPointController AddDailyRewardButton()
     {
-        dailyRewardBtn = leftEvents.Event(Icon.Fish, Role.Price, "DailyReward_icon_title");
+        dailyRewardBtn = leftColumn.Event(Icon.Fish, Role.Price, "DailyReward_icon_title");
         dailyRewardIcon = dailyRewardBtn.Node.Find("Icon")!.Get<Image>()!;
         dailyRewardBtn.Node.Icon(Icon.Gift, 46, -38, 44);
         return dailyRewardBtn;
     }
 
-    void ShowDailyReward(ViewUpdateType type)
+    void ShowDailyRewardButton(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init) dailyRewardBtn.Init(GameViewController.Instance.ShowDailyRewardUI);
         var gifts = Data.gameCtrl.dailyRewardCtrl;

@@ -18,7 +18,7 @@ partial class HelpContentUI
         pages.Node.Place((.5f, 1), (0, -18), (PageWidth, PageHeight), (.5f, 1));
         var dots = body.Add("Turn").Place((.5f, 1), (0, -PageHeight - 66), (0, 0));
         dots.Picture(Pictures.Of("page dots", Ui.Chip(250, 46)));
-        var (back, next) = (dots.Round(Icon.Left, Role.Second, 76, -250), dots.Round(Icon.Right, Role.Second, 76, 250));
+        var (back, next) = (dots.Round(Icon.Left, Role.Secondary, 76, -250), dots.Round(Icon.Right, Role.Secondary, 76, 250));
         ui.pageScroll = pages.Node.Attach(new CircleScrollViewPage
         {
             m_CellStageObject = HelpContentItem.Build, m_FirstArrowBtn = back.clickButton, m_EndArrowBtn = next.clickButton,
@@ -50,10 +50,10 @@ public sealed partial class HelpContentItem : Component
     public void UpdateContent(HelpContentType type, int page)
     {
         Page = page;
-        contentImage.Picture = PictureOf(type, page);
+        contentImage.Picture = GetPicture(type, page);
         contentText.SetText($"{(type == HelpContentType.DailyChallenge ? "DailyChallenge" : "HowToPlay")}_Tips_{page}");
     }
 
-    public static Picture PictureOf(HelpContentType type, int page) => type == HelpContentType.DailyChallenge
-        ? Pictures.Of($"challenge lesson {page}", Lessons.Challenge[page - 1]) : Pictures.Get($"ui_help_content_{page}");
+    public static Picture GetPicture(HelpContentType type, int page) => type == HelpContentType.DailyChallenge
+        ? Pictures.Of($"challenge lesson {page}", LessonArt.ChallengePages[page - 1]) : Pictures.Get($"ui_help_content_{page}");
 }

@@ -44,7 +44,7 @@ public sealed partial class HelpContentUI : UIWindowBase<HelpContentUIData>
         playBtn.Node.Active = isLesson;
         playBtn.Init(CloseView);
         Node.Find("Panel")!.Height = isLesson ? Height : Height - PlayHeight;
-        this.Head().titleLabel.SetText(data.Title);
+        this.GetHeader().titleLabel.SetText(data.Title);
         pageScroll.Init((cell, page) => ((HelpContentItem)cell).UpdateContent(data.infoType, page));
         pageScroll.ShowList(data.ContentCount);
     }

@@ -7,7 +7,7 @@ namespace Coralby.Game.Home;
 /// <summary>Another layout of the rules, which can open at any page. The picture of the open page moves.</summary>
 public sealed class HelpContentUIOld : UIWindowBase<HelpContentUIData>
 {
-    const float Width = 626, Height = 600, Turning = .2f;
+    const float Width = 626, Height = 600, TurnTime = .2f;
 
     CircleScrollViewPage pageList = null!;
     PageButtonController pageButtons = null!;
@@ -19,12 +19,12 @@ public sealed class HelpContentUIOld : UIWindowBase<HelpContentUIData>
         pages.List.View.DragBegan += () => ui.PauseAll(true);
         pages.List.View.DragEnded += () => ui.PauseAll(false);
         ui.pageList = pages.Node.Attach(new CircleScrollViewPage { m_CellStageObject = HelpContentItem.Build });
-        ui.pageButtons = body.Bottom(126).Dots();
+        ui.pageButtons = body.Bottom(126).PageDots();
     });
 
     protected override void InitExternalData(HelpContentUIData data)
     {
-        this.Head().titleLabel!.SetText(data.Title);
+        this.GetHeader().titleLabel!.SetText(data.Title);
         pageButtons.InitUsePoint(data.ContentCount, data.ShowIndex, page =>
         {
             pageList.SetToPageById(page + 1);
@@ -34,11 +34,11 @@ public sealed class HelpContentUIOld : UIWindowBase<HelpContentUIData>
         {
             var page = (HelpContentItem)cell;
             page.UpdateContent(data.infoType, number);
-            page.PlayAnim(number == pageList.Pages.Page, Turning);
+            page.PlayAnim(number == pageList.Pages.Page, TurnTime);
         }, number =>
         {
             pageButtons.SetIndex(number - 1, false);
-            foreach (var page in pageList.Node.FindAll<HelpContentItem>()) page.PlayAnim(page.Page == number, Turning);
+            foreach (var page in pageList.Node.FindAll<HelpContentItem>()) page.PlayAnim(page.Page == number, TurnTime);
         });
         pageList.ShowList(data.ContentCount);
         pageList.Pages.GoTo(data.ShowIndex + 1, atOnce: true);
@@ -52,19 +52,19 @@ public sealed class HelpContentUIOld : UIWindowBase<HelpContentUIData>
 
 partial class HelpContentItem
 {
-    static readonly Clip life = new Clip("Live", 3).Loop().Scale((0, 1), (1.5f, 1.04f, Ease.InOutSine), (3, 1, Ease.InOutSine));
+    static readonly Clip breatheClip = new Clip("Live", 3).Loop().Scale((0, 1), (1.5f, 1.04f, Ease.InOutSine), (3, 1, Ease.InOutSine));
 
-    Routine? starting;
+    Routine? startRoutine;
 
     /// <summary>Starts the motion of the picture after some seconds, or holds it at its beginning.</summary>
     public void PlayAnim(bool play, float delay)
     {
-        starting?.Stop();
-        starting = After(delay, () =>
+        startRoutine?.Stop();
+        startRoutine = RunAfter(delay, () =>
         {
             var motion = contentImage.Node.Clips;
-            if (!motion.Has(life.Name)) motion.Add(life);
-            motion.Play(life.Name);
+            if (!motion.Has(breatheClip.Name)) motion.Add(breatheClip);
+            motion.Play(breatheClip.Name);
             PauseAnim(!play);
         });
     }

@@ -8,7 +8,7 @@ public sealed record HelpUIData(Action<HelpContentType, ShowHelpContentType> OnC
 /// <summary>Lets the player choose what to read about.</summary>
 public sealed class HelpUI : UIWindowBase<HelpUIData>
 {
-    const float Width = 580, Height = 350, UntilOpen = .5f;
+    const float Width = 580, Height = 350, TapLockTime = .5f;
 
     readonly List<(EventButtonController Button, HelpContentType Type)> btnArray = [];
 
@@ -16,16 +16,16 @@ public sealed class HelpUI : UIWindowBase<HelpUIData>
     {
         var column = body.Column(22);
         ui.FitToContent(column, 28);
-        Entry("Help_HowToPlay_Button", HelpContentType.HowToPlay);
-        Entry("Help_DailyChallenge_Button", HelpContentType.DailyChallenge);
+        AddEntry("Help_HowToPlay_Button", HelpContentType.HowToPlay);
+        AddEntry("Help_DailyChallenge_Button", HelpContentType.DailyChallenge);
 
-        void Entry(string name, HelpContentType type)
+        void AddEntry(string name, HelpContentType type)
         {
             var field = column.Field(Width, Height);
             field.Name = type.ToString();
-            field.Picture(HelpContentItem.PictureOf(type, 1), 350, 250, 0, 32);
+            field.Picture(HelpContentItem.GetPicture(type, 1), 350, 250, 0, 32);
             field.Heading(name, Width - 60, y: 44 - Height / 2, size: 38);
-            ui.btnArray.Add((field.Tappable(), type));
+            ui.btnArray.Add((field.MakeTappable(), type));
         }
     });
 
@@ -34,7 +34,7 @@ public sealed class HelpUI : UIWindowBase<HelpUIData>
         foreach (var (button, type) in btnArray)
             button.Init(() =>
             {
-                LockButtonsFor(UntilOpen);
+                LockButtonsFor(TapLockTime);
                 data.OnClickShowHelpContent(type, ShowHelpContentType.Normal);
             });
     }

@@ -11,12 +11,12 @@ namespace Coralby.Game.Home;
 /// <summary>A chapter of the map. When it is open, its levels are listed below it.</summary>
 public sealed class ChapterItem : Component
 {
-    const float Width = 714, CHAPTER_SIZE = 114, CHAPTER_OPEN_SIZE = 115, LEVEL_SIZE_SPACE = 59, Foot = 20, FadeTime = .25f;
+    const float Width = 714, CHAPTER_SIZE = 114, CHAPTER_OPEN_SIZE = 115, LEVEL_SIZE_SPACE = 59, BottomMargin = 20, FadeTime = .25f;
 
-    readonly List<ChapterLevelItemUI> levels = [];
-    Cell bar = null!;
-    Text comeSoon = null!;
-    Node ground = null!, gold = null!, point = null!;
+    readonly List<ChapterLevelItemUI> levelItems = [];
+    Cell header = null!;
+    Text comingSoonText = null!;
+    Node background = null!, gold = null!, point = null!;
     EventButtonController button = null!;
 
     public static ChapterItem Build(Node parent)
@@ -28,57 +28,58 @@ public sealed class ChapterItem : Component
         var bar = top.Cell(Icon.Compass, "", "", Width, CHAPTER_SIZE);
         bar.Note.Node.Y = -24;
         bar.Title.Node.Y = 18;
-        var gold = bar.Node.Picture(Pictures.Of("gold row", HomeArt.GoldRow(120, 100)), Width, CHAPTER_SIZE).Node;
-        gold.ToBack();
+        var gold = bar.Node.Picture(Pictures.Of("gold row", HomeArt.GoldRimmedRow(120, 100)), Width, CHAPTER_SIZE).Node;
+        gold.MoveToBack();
         var comeSoon = bar.Node.Heading("Common_coming_soon", Width - 180, size: 34, x: 40);
         var point = bar.Node.Icon(Icon.Right, 48, Width / 2 - 54).Node;
-        return node.Attach(new ChapterItem { bar = bar, comeSoon = comeSoon, ground = ground, gold = gold, point = point, button = bar.Node.Tappable() });
+        return node.Attach(new ChapterItem { header = bar, comingSoonText = comeSoon, background = ground, gold = gold, point = point,
+            button = bar.Node.MakeTappable() });
     }
 
-    public static float HeightOf(MainChapterDataForUI chapter, bool isOpen) =>
-        isOpen ? CHAPTER_OPEN_SIZE + chapter.MainLevelDataForUI.Count * LEVEL_SIZE_SPACE + Foot : CHAPTER_SIZE;
+    public static float GetHeight(MainChapterDataForUI chapter, bool isOpen) =>
+        isOpen ? CHAPTER_OPEN_SIZE + chapter.MainLevelDataForUI.Count * LEVEL_SIZE_SPACE + BottomMargin : CHAPTER_SIZE;
 
     /// <summary>The distance from the top of an open chapter to the middle of one of its levels.</summary>
-    public static float PlaceOf(int row) => CHAPTER_OPEN_SIZE + (row + .5f) * LEVEL_SIZE_SPACE;
+    public static float GetLevelOffset(int row) => CHAPTER_OPEN_SIZE + (row + .5f) * LEVEL_SIZE_SPACE;
 
     public void Show(MainChapterDataForUI chapter, ChapterUIData map, bool isOpen, Action touched, Action<int> play)
     {
-        Node.Height = ground.Height = HeightOf(chapter, isOpen);
+        Node.Height = background.Height = GetHeight(chapter, isOpen);
         var all = chapter.MainLevelDataForUI;
         var isLocked = chapter.IsComeSoon || all[0].LevelId > map.CurrentMaxLevel;
         var isFinished = !chapter.IsComeSoon && all[^1].LevelId <= map.MaxFinishedLevel;
-        bar.Title.Node.Active = !chapter.IsComeSoon;
-        bar.Note.Node.Active = !chapter.IsComeSoon;
-        comeSoon.Node.Active = chapter.IsComeSoon;
+        header.Title.Node.Active = !chapter.IsComeSoon;
+        header.Note.Node.Active = !chapter.IsComeSoon;
+        comingSoonText.Node.Active = chapter.IsComeSoon;
         if (!chapter.IsComeSoon)
         {
-            bar.Title.SetText("Levels_chapter", chapter.ChapterId);
-            bar.Note.SetText("Levels_range", all[0].LevelId, all[^1].LevelId);
+            header.Title.SetText("Levels_chapter", chapter.ChapterId);
+            header.Note.SetText("Levels_range", all[0].LevelId, all[^1].LevelId);
         }
-        var sign = isFinished ? Icon.Medal1 : Icon.Compass;
+        var sign = isFinished ? Icon.GoldMedal : Icon.Compass;
         if (isLocked) sign = Icon.Lock;
         if (chapter.IsComeSoon) sign = Icon.Hourglass;
-        bar.Icon.Picture = Kit.IconPicture(sign, Palette.Sky);
-        ground.Active = isOpen;
+        header.Icon.Picture = Kit.GetIconPicture(sign, Palette.Sky);
+        background.Active = isOpen;
         gold.Active = isOpen;
         point.Active = !isLocked;
         point.Rotation = isOpen ? -90 : 0;
         button.Init(touched);
         button.SetButtonState(!isLocked);
-        while (isOpen && levels.Count < all.Count) levels.Add(World.Build(() => ChapterLevelItemUI.Build(ground)));
-        for (var i = 0; i < levels.Count; i++)
+        while (isOpen && levelItems.Count < all.Count) levelItems.Add(World.Build(() => ChapterLevelItemUI.Build(background)));
+        for (var i = 0; i < levelItems.Count; i++)
         {
-            levels[i].Node.Active = isOpen && i < all.Count;
-            if (!levels[i].Node.Active) continue;
-            levels[i].Node.Place((.5f, 1), (0, -PlaceOf(i)), (Width - 28, LEVEL_SIZE_SPACE - 5));
-            levels[i].Show(all[i], i, play);
+            levelItems[i].Node.Active = isOpen && i < all.Count;
+            if (!levelItems[i].Node.Active) continue;
+            levelItems[i].Node.Place((.5f, 1), (0, -GetLevelOffset(i)), (Width - 28, LEVEL_SIZE_SPACE - 5));
+            levelItems[i].Show(all[i], i, play);
         }
     }
 
     /// <summary>Fades in the levels of the chapter.</summary>
     public void Unfold()
     {
-        var group = ground.GetOrAttach<Group>();
+        var group = background.GetOrAttach<AlphaGroup>();
         group.Alpha = 0;
         group.FadeTo(1, FadeTime);
     }
@@ -87,11 +88,11 @@ public sealed class ChapterItem : Component
 /// <summary>A level of the map: won, the next one, or still to come.</summary>
 public sealed class ChapterLevelItemUI : Component
 {
-    static readonly SKColor now = SKColors.White, others = new(0xFF515A7B);
+    static readonly SKColor currentColour = SKColors.White, otherColour = new(0xFF515A7B);
 
     Text idText = null!;
     Image state = null!;
-    Node openPoint = null!, outline = null!;
+    Node evenRowBackground = null!, outline = null!;
     EventButtonController button = null!;
 
     public static ChapterLevelItemUI Build(Node parent)
@@ -101,18 +102,19 @@ public sealed class ChapterLevelItemUI : Component
         var open = node.Picture(Pictures.Of("field", Ui.Row(80, 110)), width, height).Node;
         var outline = node.Picture(Pictures.Of("level now", Ui.Badge(width, height, Palette.Leaf)), width, height).Node;
         var state = node.Icon(Icon.Check, 44, 40 - width / 2);
-        var id = node.Heading("", 300, size: 30, x: 226 - width / 2, align: Align.Left);
-        return node.Attach(new ChapterLevelItemUI { idText = id, state = state, openPoint = open, outline = outline, button = node.Tappable() });
+        var id = node.Heading("", 300, size: 30, x: 226 - width / 2, align: Alignment.Left);
+        return node.Attach(new ChapterLevelItemUI { idText = id, state = state, evenRowBackground = open, outline = outline,
+            button = node.MakeTappable() });
     }
 
     public void Show(MainLevelDataForUI level, int index, Action<int> play)
     {
         Node.Name = $"Level {level.LevelId}";
         idText.Value = level.LevelName.Length > 0 ? $"{level.LevelId}: {level.LevelName}" : level.LevelId.ToString(CultureInfo.InvariantCulture);
-        idText.Tint = level.CurChooseLevel ? now : others;
+        idText.Tint = level.CurChooseLevel ? currentColour : otherColour;
         var sign = level.IsFinishLevel ? Icon.Check : Icon.Lock;
-        state.Picture = Kit.IconPicture(level.CurChooseLevel ? Icon.Play : sign, Palette.Leaf);
-        openPoint.Active = index % 2 == 0 && !level.CurChooseLevel;
+        state.Picture = Kit.GetIconPicture(level.CurChooseLevel ? Icon.Play : sign, Palette.Leaf);
+        evenRowBackground.Active = index % 2 == 0 && !level.CurChooseLevel;
         outline.Active = level.CurChooseLevel;
         button.Init(() => play(level.LevelId));
         // Won levels can't be played again.

@@ -15,9 +15,9 @@ public sealed class ChapterUI : UIWindowBase<ChapterUIData>
 {
     const float CHAPTER_SIZE_SPACE = 14, LOCATION_ANIMATION_TIME = .3f;
 
-    List list = null!;
+    ListView list = null!;
     int openChapter;
-    bool isStarting, isUnfolding;
+    bool isStartingGame, isUnfolding;
 
     public static ChapterUI Build(Node parent) => Kit.Page<ChapterUI>(parent, "Levels_title", static (ui, body) =>
     {
@@ -35,7 +35,7 @@ public sealed class ChapterUI : UIWindowBase<ChapterUIData>
     public override void UnLockAllButton()
     {
         base.UnLockAllButton();
-        isStarting = false;
+        isStartingGame = false;
     }
 
     protected override void InitExternalData(ChapterUIData data)
@@ -47,7 +47,7 @@ public sealed class ChapterUI : UIWindowBase<ChapterUIData>
 
     static bool HasLevel(MainChapterDataForUI chapter, int level) => chapter.MainLevelDataForUI.Exists(one => one.LevelId == level);
 
-    void Show() => list.Show(Data.MainChapterDatas.Count, HeightOf, index =>
+    void Show() => list.Show(Data.MainChapterDatas.Count, GetRowHeight, index =>
     {
         var (row, chapter) = (list.TakeRow(ChapterItem.Build), Data.MainChapterDatas[index]);
         row.Show(chapter, Data, index == openChapter, () => Toggle(index), StartGame);
@@ -55,7 +55,7 @@ public sealed class ChapterUI : UIWindowBase<ChapterUIData>
         return row;
     });
 
-    float HeightOf(int index) => ChapterItem.HeightOf(Data.MainChapterDatas[index], index == openChapter);
+    float GetRowHeight(int index) => ChapterItem.GetHeight(Data.MainChapterDatas[index], index == openChapter);
 
     /// <summary>Opens a chapter in which something can be played, and closes the one that was open.</summary>
     void Toggle(int index)
@@ -67,7 +67,7 @@ public sealed class ChapterUI : UIWindowBase<ChapterUIData>
         isUnfolding = true;
         Show();
         isUnfolding = false;
-        list.View.Offset = System.Numerics.Vector2.Clamp(offset, default, list.View.Range);
+        list.View.Offset = System.Numerics.Vector2.Clamp(offset, default, list.View.MaxOffset);
         GoTo(HasLevel(chapter, Data.LocationLevelId) ? Data.LocationLevelId : chapter.MainLevelDataForUI[chapter.MainLevelDataForUI.Count / 2].LevelId,
             LOCATION_ANIMATION_TIME);
     }
@@ -82,13 +82,13 @@ public sealed class ChapterUI : UIWindowBase<ChapterUIData>
             return;
         }
         var row = Data.MainChapterDatas[index].MainLevelDataForUI.FindIndex(one => one.LevelId == level);
-        list.ScrollToRow(index, .5f, index == openChapter ? ChapterItem.PlaceOf(row) / HeightOf(index) : .5f, seconds, Ease.OutCubic);
+        list.ScrollToRow(index, .5f, index == openChapter ? ChapterItem.GetLevelOffset(row) / GetRowHeight(index) : .5f, seconds, Ease.OutCubic);
     }
 
     void StartGame(int level)
     {
-        if (isStarting) return;
-        isStarting = true;
+        if (isStartingGame) return;
+        isStartingGame = true;
         Data.JumpLevelCallback?.Invoke(level);
     }
 }

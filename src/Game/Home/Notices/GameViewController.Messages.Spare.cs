@@ -14,19 +14,19 @@ partial class GameViewController
         return true;
     }
 
-    public void ShowSupportError() => ShowNotice("Message_Support_Title", "Message_SupportError_Content", hasCross: false);
+    public void ShowSupportError() => ShowNotice("Message_Support_Title", "Message_SupportError_Content", hasCloseButton: false);
 
     public void ShowSupportClaimed(string claimTimeInfo) => ShowNotice("Message_Support_Title", "Message_SupportClaimed_Content", false, null, claimTimeInfo);
 
     public void ShowDailyPuzzleLocked() => ShowNotice("Message_DailyPuzzleLocked_Title", "Message_DailyPuzzleLocked_Content");
 
-    void ShowNotice(string title, string content, bool hasCross = true, Action? closeAction = null, params ReadOnlySpan<object?> values) =>
+    void ShowNotice(string title, string content, bool hasCloseButton = true, Action? closeAction = null, params ReadOnlySpan<object?> values) =>
         showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
     {
         TitleInfo = TextConfigManager.GetText(title),
         ContentInfo = TextConfigManager.GetText(content, values),
         ButtonInfo = [new(TextConfigManager.GetText("Message_OK_Button"))],
-        OwnCloseButton = hasCross,
+        OwnCloseButton = hasCloseButton,
         CloseAction = closeAction,
     });
 }

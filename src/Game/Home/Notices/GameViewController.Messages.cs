@@ -21,17 +21,17 @@ partial class GameViewController
         if (World.RealTime - failedSaveShownAt < FailedSaveTipInterval || World.First<LaunchLoading>() != null
             || KvUIMgr.Instance?.GetTopShowView() is null or LoadingWindowUI) return;
         failedSaveShownAt = World.RealTime;
-        CommonTipMgr.Instance?.ShowTip(CommonTipType.Normal, TextConfigManager.GetText(SaveLoadMgr.Instance.ProblemKey), FailedSaveTipTime, mustBeRead: true);
+        CommonTipMgr.Instance?.ShowTip(CommonTipType.Normal, TextConfigManager.GetText(SaveLoadMgr.Instance.SaveErrorTextKey), FailedSaveTipTime, mustBeRead: true);
     }
 
     /// <summary>Tells the player that saved records were lost. This comes before the first screen, which may be a new player's first deal.</summary>
-    void ReportLostRecords(Action goOn) => showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
+    void ReportLostRecords(Action proceed) => showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
     {
         OwnCloseButton = false,
         TitleInfo = TextConfigManager.GetText("Save_lost_title"),
         ContentInfo = TextConfigManager.GetText("Save_lost"),
         ContentTip = World.Setup.DataFolder,
         ButtonInfo = [new(TextConfigManager.GetText("Message_OK_Button"))],
-        CloseAction = goOn,
+        CloseAction = proceed,
     });
 }

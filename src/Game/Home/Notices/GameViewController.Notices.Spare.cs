@@ -38,7 +38,8 @@ partial class GameViewController
         showUIController.Show(GameViewConfigEnum.UpdateNoticeUI, new UpdateNoticeUIData(title, content, buttons, GameLogController.CloseUpgradeView));
 
     /// <summary>Asks for a rating under a picture of five stars.</summary>
-    public void ShowRateUsStarsUI() => showUIController.Show(GameViewConfigEnum.RateUsStarsUI, new RateUsUIData(StorePage, GameLogController.RateUs));
+    public void ShowRateUsStarsUI() =>
+        showUIController.Show(GameViewConfigEnum.RateUsStarsUI, new RateUsUIData(StorePageAddress, GameLogController.RateUs));
 
     public void ShowOptoutUI() => showUIController.Show(GameViewConfigEnum.OptoutUI, new OptoutUIData(TextConfigManager.GetText("Optout_iOS_Content")));
 

@@ -10,12 +10,12 @@ public enum RateUsCloseType { rate, close }
 // Asks once how the player likes the game.
 partial class GameViewController
 {
-    bool AnnounceRating(HomeUI home) => TryShowRateUs();
+    bool AskForRating(HomeUI home) => TryShowRateUs();
 
     public bool TryShowRateUs()
     {
         // Without a store page the player could not rate anything.
-        if (StorePage.Length == 0 || !GetGameCtrl().CanShowRateUs) return false;
+        if (StorePageAddress.Length == 0 || !GetGameCtrl().CanShowRateUs) return false;
         GetGameCtrl().MarkShowRate();
         ShowRateUs();
         return true;
@@ -39,10 +39,10 @@ partial class GameViewController
     void OpenStorePage()
     {
         // The device would log a warning about an empty address.
-        if (StorePage is { Length: > 0 } page) World.Device.OpenAddress(page);
+        if (StorePageAddress is { Length: > 0 } page) World.Device.OpenAddress(page);
     }
 
-    string StorePage => PlatformManager.Instance.GetSDKType() switch
+    string StorePageAddress => PlatformManager.Instance.GetSDKType() switch
     {
         DistChannel.Google => GetGameCtrl().GetValueByKey<string>(FeatureConfigEnum.RateUs_GoogleUrl),
         DistChannel.Apple => GetGameCtrl().GetValueByKey<string>(FeatureConfigEnum.RateUs_AppleUrl),

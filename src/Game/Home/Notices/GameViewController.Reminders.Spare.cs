@@ -10,7 +10,7 @@ partial class GameViewController
     public void ShowNotificationNoticeUI()
     {
         showUIController.Show(GameViewConfigEnum.NotificationNoticeUI, new NotificationNoticeUIData(() => GetGameCtrl().SetNotificationState(true)));
-        GetGameCtrl().constCtrl.MarkShowNotification();
+        GetGameCtrl().constCtrl.MarkNotificationShown();
     }
 
     public void ShowNotificationTutorialUI() =>

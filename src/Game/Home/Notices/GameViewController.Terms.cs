@@ -18,9 +18,9 @@ partial class GameViewController
                 root.SetGDPRPrivacyState(GDPRPrivacyState.Accept);
                 finishCallback();
             },
-            ServiceCallback: ReadTerms));
+            ServiceCallback: OpenTermsAction));
     }
 
     /// <summary>Opens the full terms in the browser. Null if there is no page for them.</summary>
-    Action? ReadTerms => GetGameCtrl().GetPrivateUrl() is { Length: > 0 } address ? () => World.Device.OpenAddress(address) : null;
+    Action? OpenTermsAction => GetGameCtrl().GetPrivateUrl() is { Length: > 0 } address ? () => World.Device.OpenAddress(address) : null;
 }

@@ -9,11 +9,11 @@ public sealed class NoNetworkUI : UIWindowBase
 {
     public static NoNetworkUI Build(Node parent) =>
         Kit.PicturePopup<NoNetworkUI>(parent, "Message_NoInternet_Title", "Message_NoInternet_Content",
-            Waters.View(Water.Night, Kit.PopupPictureWidth, 400), 830, static (ui, popup) =>
+            WaterArt.View(Water.Night, Kit.PopupPictureWidth, 400), 830, static (ui, popup) =>
     {
-        popup.View.Box(0, 0, -96, 14, "Fish").Floating().BigFish(FishTable.Named("Dotty"), 280, 246);
+        popup.View.Box(0, 0, -96, 14, "Fish").StartFloating().BigFish(FishTable.GetByName("Dotty"), 280, 246);
         popup.View.Icon(Icon.Compass, 190, 142, -60).Node.Rotation = 12;
-        popup.View.Glints(500, 300, largest: 34, rate: 3);
-        popup.Foot.Button("Message_OK_Button", Role.Main, 380, 112, y: 22).Init(ui.CloseView);
+        popup.View.Glints(500, 300, maxSize: 34, rate: 3);
+        popup.Footer.Button("Message_OK_Button", Role.Main, 380, 112, y: 22).Init(ui.CloseView);
     }, Role.Bonus);
 }

@@ -9,13 +9,13 @@ public sealed class NoticeButtons : Component
     Node singleButtonParent = null!, doubleButtonParent = null!;
     NormalButtonTextController buttonCtrlx1 = null!, buttonCtrlx2_0 = null!, buttonCtrlx2_1 = null!;
 
-    public static NoticeButtons Build(Node foot)
+    public static NoticeButtons Build(Node footer)
     {
-        var (single, both) = (foot.Row(y: 22), foot.Row(20, y: 22));
-        return foot.Attach(new NoticeButtons
+        var (single, both) = (footer.Row(y: 22), footer.Row(20, y: 22));
+        return footer.Attach(new NoticeButtons
         {
             singleButtonParent = single, doubleButtonParent = both, buttonCtrlx1 = single.Button("", Role.Main, 380, 112),
-            buttonCtrlx2_0 = both.Button("", Role.Second, 264, 104), buttonCtrlx2_1 = both.Button("", Role.Main, 264, 104),
+            buttonCtrlx2_0 = both.Button("", Role.Secondary, 264, 104), buttonCtrlx2_1 = both.Button("", Role.Main, 264, 104),
         });
     }
 

@@ -10,7 +10,7 @@ public static class NoticePreviews
 {
     public static IReadOnlyDictionary<string, Action<World>> All { get; } = new Dictionary<string, Action<World>>
     {
-        ["TermsNotice"] = PreviewStage.Of(GameViewConfigEnum.TermsNotice, static () => new TermsNoticeUIData(Nothing, Nothing)),
+        ["TermsNotice"] = PreviewStage.Of(GameViewConfigEnum.TermsNotice, static () => new TermsNoticeUIData(DoNothing, DoNothing)),
         ["RateUsStarsUI"] = PreviewStage.Of(GameViewConfigEnum.RateUsStarsUI, static () => new RateUsUIData("")),
         ["CompensationUI"] = PreviewStage.Of(GameViewConfigEnum.CompensationUI, static () =>
             new CompensationUIData(GetText("Compensation_text"), new Dictionary<int, int> { [ItemConst.GoldID] = 200 })),
@@ -21,17 +21,19 @@ public static class NoticePreviews
         ["OptoutUI"] = PreviewStage.Of(GameViewConfigEnum.OptoutUI, static () =>
             new OptoutUIData($"{GetText("Optout_iOS_Content")}\n<color=#1478A6><link=example.com>{GetText("Terms_read")}</link></color>")),
         ["NoNetworkUI"] = PreviewStage.Of(GameViewConfigEnum.NoNetworkUI, static () => null),
-        ["VersionUpgradeUI"] = PreviewStage.Of(GameViewConfigEnum.VersionUpgradeUI, static () => Version(hasChoice: true)),
-        ["VersionUpgradeUI needed"] = PreviewStage.Of(GameViewConfigEnum.VersionUpgradeUI, static () => Version(hasChoice: false)),
-        ["NotificationNoticeUI"] = PreviewStage.Of(GameViewConfigEnum.NotificationNoticeUI, static () => new NotificationNoticeUIData(Nothing)),
-        ["NotificationTutorialUI"] = PreviewStage.Of(GameViewConfigEnum.NotificationTutorialUI, static () => new NotificationTutorialUIData(Nothing)),
-        ["NotificationEnableFlowUI"] = PreviewStage.Of(GameViewConfigEnum.NotificationEnableFlowUI, static () => new NotificationEnableFlowUIData(Nothing)),
+        ["VersionUpgradeUI"] = PreviewStage.Of(GameViewConfigEnum.VersionUpgradeUI, static () => GetVersionUpgradeData(hasChoice: true)),
+        ["VersionUpgradeUI needed"] = PreviewStage.Of(GameViewConfigEnum.VersionUpgradeUI, static () => GetVersionUpgradeData(hasChoice: false)),
+        ["NotificationNoticeUI"] = PreviewStage.Of(GameViewConfigEnum.NotificationNoticeUI, static () => new NotificationNoticeUIData(DoNothing)),
+        ["NotificationTutorialUI"] = PreviewStage.Of(GameViewConfigEnum.NotificationTutorialUI, static () =>
+            new NotificationTutorialUIData(DoNothing)),
+        ["NotificationEnableFlowUI"] = PreviewStage.Of(GameViewConfigEnum.NotificationEnableFlowUI, static () =>
+            new NotificationEnableFlowUIData(DoNothing)),
     };
 
-    static VersionUpgradeUIData Version(bool hasChoice) => new(new(GetText("VersionUpgrade_title"), GetText("UpdateNotice_text"),
-        GetText(hasChoice ? "Common_later" : "VersionUpgrade_button"), GetText("VersionUpgrade_button"), !hasChoice, true), Nothing, Nothing);
+    static VersionUpgradeUIData GetVersionUpgradeData(bool hasChoice) => new(new(GetText("VersionUpgrade_title"), GetText("UpdateNotice_text"),
+        GetText(hasChoice ? "Common_later" : "VersionUpgrade_button"), GetText("VersionUpgrade_button"), !hasChoice, true), DoNothing, DoNothing);
 
     static string GetText(string key) => TextConfigManager.GetText(key);
 
-    static void Nothing() { }
+    static void DoNothing() { }
 }

@@ -9,27 +9,27 @@ namespace Coralby.Game.Home;
 static class NoticeScenes
 {
     /// <summary>The captain with a parcel: something is new.</summary>
-    public static void Parcel(this Node view)
+    public static void AddParcelScene(this Node view)
     {
         view.Rays(560).CoversWindow = false;
         view.BigFish(GuideArt.Captain, 250, 218, -104);
-        view.Box(0, 0, 128, -24, "Parcel").Floating().Icon(Icon.Gift, 178);
-        view.Glints(480, 220, largest: 36, rate: 4);
+        view.Box(0, 0, 128, -24, "Parcel").StartFloating().Icon(Icon.Gift, 178);
+        view.Glints(480, 220, maxSize: 36, rate: 4);
     }
 
     /// <summary>A fish beside a ringing bell: a reminder.</summary>
-    public static void Bell(this Node view)
+    public static void AddBellScene(this Node view)
     {
         view.Rays(620).CoversWindow = false;
-        view.BigFish(FishTable.Named("Pip"), 240, 210, -126, -36);
+        view.BigFish(FishTable.GetByName("Pip"), 240, 210, -126, -36);
         var bell = view.Box(240, 240, 104, 30, "Bell");
         bell.Icon(Icon.Bell, 236);
-        bell.Clips.Add(new Clip("Ring", 2.6f).Loop().Turn((0, 0), (.12f, 16), (.3f, -14), (.48f, 10), (.66f, -6), (.84f, 0), (2.6f, 0)));
-        view.Glints(480, 300, largest: 38, rate: 4);
+        bell.Clips.Add(new Clip("Ring", 2.6f).Loop().Rotate((0, 0), (.12f, 16), (.3f, -14), (.48f, 10), (.66f, -6), (.84f, 0), (2.6f, 0)));
+        view.Glints(480, 300, maxSize: 38, rate: 4);
     }
 
     /// <summary>A finger turns a switch on, over and over.</summary>
-    public static void SwitchLesson(this Node view)
+    public static void AddSwitchScene(this Node view)
     {
         const float width = 250, height = 132;
         var row = view.Field(500, 190, 0, 20);

@@ -14,10 +14,10 @@ public sealed class NotificationEnableFlowUI : UIWindowBase<NotificationEnableFl
     NormalButtonTextController btnContinus = null!;
 
     public static NotificationEnableFlowUI Build(Node parent) => Kit.PicturePopup<NotificationEnableFlowUI>(parent, "NotificationEnable_title",
-        "NotificationTutorial_text", Waters.View(Water.Deep, Kit.PopupPictureWidth, 420), 920, static (ui, popup) =>
+        "NotificationTutorial_text", WaterArt.View(Water.Deep, Kit.PopupPictureWidth, 420), 920, static (ui, popup) =>
     {
-        popup.View.SwitchLesson();
-        ui.btnContinus = popup.Foot.Button("Common_continue", Role.Main, 380, 112, y: 22);
+        popup.View.AddSwitchScene();
+        ui.btnContinus = popup.Footer.Button("Common_continue", Role.Main, 380, 112, y: 22);
     });
 
     protected override void Created() => this.ListenToFocus(CloseOnReturn);

@@ -13,10 +13,10 @@ public sealed class NotificationNoticeUIController : UIWindowBase<NotificationNo
 
     public static NotificationNoticeUIController Build(Node parent) =>
         Kit.PicturePopup<NotificationNoticeUIController>(parent, "NotificationNotice_Title", "NotificationNotice_text",
-            Waters.View(Water.Lagoon, Kit.PopupPictureWidth, 420), 920, static (ui, popup) =>
+            WaterArt.View(Water.Lagoon, Kit.PopupPictureWidth, 420), 920, static (ui, popup) =>
     {
-        popup.View.Bell();
-        ui.buttonCtrl = popup.Foot.Button("NotificationNotice_Button", Role.Main, 380, 112, y: 22);
+        popup.View.AddBellScene();
+        ui.buttonCtrl = popup.Footer.Button("NotificationNotice_Button", Role.Main, 380, 112, y: 22);
     });
 
     protected override void InitExternalData(NotificationNoticeUIData data) => buttonCtrl.Init(() =>

@@ -16,10 +16,10 @@ public sealed class NotificationTutorialUIController : UIWindowBase<Notification
 
     public static NotificationTutorialUIController Build(Node parent) =>
         Kit.PicturePopup<NotificationTutorialUIController>(parent, "NotificationTutorial_Title",
-        "NotificationTutorial_text", Waters.View(Water.Glass, Kit.PopupPictureWidth, 420), 920, static (ui, popup) =>
+            "NotificationTutorial_text", WaterArt.View(Water.Glass, Kit.PopupPictureWidth, 420), 920, static (ui, popup) =>
     {
-        popup.View.SwitchLesson();
-        ui.buttonCtrl = popup.Foot.Button("NotificationTutorial_Button", Role.Main, 380, 112, y: 22);
+        popup.View.AddSwitchScene();
+        ui.buttonCtrl = popup.Footer.Button("NotificationTutorial_Button", Role.Main, 380, 112, y: 22);
     });
 
     public override void BeforeClose()

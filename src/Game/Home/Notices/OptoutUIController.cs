@@ -16,14 +16,14 @@ public sealed class OptoutUIController : UIWindowBase<OptoutUIData>
     ScrollingText content = null!;
 
     public static OptoutUIController Build(Node parent) =>
-        Kit.PicturePopup<OptoutUIController>(parent, "Optout_Title", "", Waters.View(Water.Glass, Kit.PopupPictureWidth, 330), 920,
+        Kit.PicturePopup<OptoutUIController>(parent, "Optout_Title", "", WaterArt.View(Water.Glass, Kit.PopupPictureWidth, 330), 920,
             static (ui, popup) =>
     {
-        popup.View.BigFish(FishTable.Named("Minty"), 230, 204, -120, -6);
-        popup.View.Box(0, 0, 126, -8, "Lock").Floating().Icon(Icon.Lock, 206);
-        popup.View.Glints(480, 240, largest: 36, rate: 3);
+        popup.View.BigFish(FishTable.GetByName("Minty"), 230, 204, -120, -6);
+        popup.View.Box(0, 0, 126, -8, "Lock").StartFloating().Icon(Icon.Lock, 206);
+        popup.View.Glints(480, 240, maxSize: 36, rate: 3);
         ui.content = ScrollingText.Of(popup);
-        popup.Foot.Button("Message_OK_Button", Role.Main, 380, 112, y: 22).Init(ui.CloseView);
+        popup.Footer.Button("Message_OK_Button", Role.Main, 380, 112, y: 22).Init(ui.CloseView);
     }, lines: 9);
 
     protected override void InitExternalData(OptoutUIData data)

@@ -13,7 +13,7 @@ public sealed class ScrollingText : Component
 
     public static ScrollingText Of(Kit.PicturePopupParts popup)
     {
-        var (room, words) = (popup.Words.Node, popup.Words);
+        var (room, words) = (popup.Message.Node, popup.Message);
         var view = popup.Body.Scroll(room.Width, room.Height);
         view.Node.Place((.5f, 0), (0, room.Y), (room.Width, room.Height), (.5f, .5f));
         room.MoveTo(view.Content);
@@ -25,7 +25,7 @@ public sealed class ScrollingText : Component
     public void Show(string words)
     {
         Text.Value = words;
-        View.Content.Height = Math.Max(Node.Height, Text.HeightFor(Node.Width) + 2 * Space);
+        View.Content.Height = Math.Max(Node.Height, Text.MeasureHeight(Node.Width) + 2 * Space);
         View.Position = 1;
     }
 }

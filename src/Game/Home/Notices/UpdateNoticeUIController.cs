@@ -15,23 +15,23 @@ public sealed class UpdateNoticeUIController : UIWindowBase<UpdateNoticeUIData>
     NoticeButtons buttons = null!;
 
     public static UpdateNoticeUIController Build(Node parent) =>
-        Kit.PicturePopup<UpdateNoticeUIController>(parent, "UpdateNotice_title", "", Waters.View(Water.Lagoon, Kit.PopupPictureWidth, 300), 900,
+        Kit.PicturePopup<UpdateNoticeUIController>(parent, "UpdateNotice_title", "", WaterArt.View(Water.Lagoon, Kit.PopupPictureWidth, 300), 900,
             static (ui, popup) =>
     {
-        popup.View.Parcel();
-        (ui.content, ui.buttons) = (ScrollingText.Of(popup), NoticeButtons.Build(popup.Foot));
+        popup.View.AddParcelScene();
+        (ui.content, ui.buttons) = (ScrollingText.Of(popup), NoticeButtons.Build(popup.Footer));
     }, lines: 9);
 
     protected override void InitExternalData(UpdateNoticeUIData data)
     {
         content.Show(data.ContentInfo);
         buttons.Show(data.ButtonInfo, CloseView);
-        this.Head().InitInfo(data.TitleInfo, () =>
+        this.GetHeader().InitInfo(data.TitleInfo, () =>
         {
             data.CloseAction?.Invoke();
             CloseView();
         });
-        this.Head().SetCloseButtonShowState(data.ButtonInfo.Count != 1);
+        this.GetHeader().SetCloseButtonShowState(data.ButtonInfo.Count != 1);
     }
 
     protected override void DoAndroidBack()

@@ -27,9 +27,9 @@ partial class GameViewController
         if (GetGameCtrl().AquariumController.GetUnlockedFishCount(fishType: 1) <= 1)
             GameLogController.LogNewbieStep(NewbieStep.guide_enter_player_level_reward_ui_1);
         // Only a damaged record can bring more new levels than this at once. Then only the last ones are shown.
-        const int MostLevels = 20;
+        const int MaxLevels = 20;
         var after = profile.GetPlayerLevel();
-        var road = GetLevelRewardProgress(Math.Max(before, after - MostLevels), after);
+        var road = GetLevelRewardProgress(Math.Max(before, after - MaxLevels), after);
         if (road.next != null) HoldBackCoins(road);
         showUIController.Show(GameViewConfigEnum.PlayerLevelRewardUI, road);
     }
@@ -38,34 +38,34 @@ partial class GameViewController
     /// Makes the coins of all levels the player's own, as the first coins that land would do anyway. The counter leaves out those of each level until
     /// they fly in.
     /// </summary>
-    void HoldBackCoins(PlayerLevelRewardUIData? road)
+    void HoldBackCoins(PlayerLevelRewardUIData? levelReward)
     {
         CommitTempItems();
         var bar = KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar;
-        for (; road != null; road = road.next)
-            if (GetCoins(road) is > 0 and var coins) bar?.HoldBack(coins);
+        for (; levelReward != null; levelReward = levelReward.next)
+            if (GetCoins(levelReward) is > 0 and var coins) bar?.HoldBackAmount(coins);
     }
 
-    /// <summary>The coins that a road has paid: in the chest at its end, or together with the fish. 0 if the end isn't reached.</summary>
-    static int GetCoins(PlayerLevelRewardUIData road)
+    /// <summary>The coins of a level reward: those in the chest, or those that come with the fish. 0 if the player hasn't reached its level.</summary>
+    static int GetCoins(PlayerLevelRewardUIData levelReward)
     {
-        if (!road.willGetRewardThisTime) return 0;
-        return road.isFinalFishReward ? road.coinsWithFish : road.rewardItemData.Count;
+        if (!levelReward.willGetRewardThisTime) return 0;
+        return levelReward.isFinalFishReward ? levelReward.coinsWithFish : levelReward.rewardItemData.Count;
     }
 
     /// <summary>Flies a fish to the shop's tab, and the coins that come with it to their counter. A chest opens in a window of its own.</summary>
-    public void ClaimPlayerLevelReward(Node? start, PlayerLevelRewardUIData road)
+    public void ClaimPlayerLevelReward(Node? start, PlayerLevelRewardUIData levelReward)
     {
-        if (!road.isFinalFishReward)
+        if (!levelReward.isFinalFishReward)
         {
-            ShowClaimUI(ItemGotSourceType.star_chest, [road.rewardItemData]);
+            ShowClaimUI(ItemGotSourceType.star_chest, [levelReward.rewardItemData]);
             return;
         }
-        var fish = road.rewardItemData.ID;
+        var fish = levelReward.rewardItemData.ID;
         Debugger.LogD($"Fish {fish} is unlocked and flies to the shop.");
         NewbieLogOnUnlockFish();
         FlyFish(start, NavigationBtnType.FishShop, fish, () => GameMain.Event.Broadcast(MessageEventName.FISH_UNLOCK, fish), FlyItemType.Fly_FishSimple);
-        if (GetCoins(road) is > 0 and var coins) FlyCoins(start, coins, null);
+        if (GetCoins(levelReward) is > 0 and var coins) FlyCoins(start, coins, null);
     }
 
     /// <summary>Reports the first four fish of a new player.</summary>
@@ -92,7 +92,7 @@ partial class GameViewController
         var coins = id > 0 ? GetGameCtrl().AquariumController.GetFishConfig(reward.ID)?.UnlockCoinReward ?? 0 : 0;
         // How much of the next level is done, now and before the deal.
         var part = Math.Min(1, exp / (float)Math.Max(1, profile.GetExpCost(level + 1)));
-        var partBefore = Math.Max(0, 1 - ExpPerDeal / (float)Math.Max(1, profile.GetExpCost(before + 1)));
+        var partBefore = Math.Max(0, 1 - ExpPerWin / (float)Math.Max(1, profile.GetExpCost(before + 1)));
         var road = new PlayerLevelRewardUIData
         {
             isAutoEnterAfterLevelUp = after > before,
@@ -105,12 +105,12 @@ partial class GameViewController
             coinsWithFish = coins,
             progress = (level - target + length + part) / length,
             progressBefore = (before - target + length + partBefore) / length,
-            moreDealsCount = ExpPerDeal <= 0 ? 0 : (Math.Max(0, missing) + ExpPerDeal - 1) / ExpPerDeal,
+            moreDealsCount = ExpPerWin <= 0 ? 0 : (Math.Max(0, missing) + ExpPerWin - 1) / ExpPerWin,
             next = level < after ? GetLevelRewardProgress(level, after) : null,
         };
         return road with { claim = start => ClaimPlayerLevelReward(start, road) };
     }
 
     /// <summary>Experience for a won deal.</summary>
-    int ExpPerDeal => GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardExp);
+    int ExpPerWin => GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardExp);
 }

@@ -11,9 +11,9 @@ public sealed class LevelUpBadge : Component
     const float Size = 264;
 
     /// <summary>How far the panel moves down to make room for the badge, and how much longer it gets for a button below its text.</summary>
-    const float Drop = -104, ExtraHeight = 48;
+    const float PanelOffsetY = -104, ExtraHeight = 48;
 
-    static readonly Clip pop = new Clip("Pop", .6f).Scale((0, 1), (.1f, .8f, Ease.OutQuad), (.3f, 1.3f, Ease.OutQuad), (.6f, 1, Ease.InOutSine));
+    static readonly Clip popClip = new Clip("Pop", .6f).Scale((0, 1), (.1f, .8f, Ease.OutQuad), (.3f, 1.3f, Ease.OutQuad), (.6f, 1, Ease.InOutSine));
 
     Node panel = null!, light = null!, badge = null!;
     Text number = null!;
@@ -21,7 +21,7 @@ public sealed class LevelUpBadge : Component
 
     internal static LevelUpBadge Build(Node window, Node panel)
     {
-        var light = window.Box(0, 0, 0, panel.Height / 2 + Drop + 100, "Light");
+        var light = window.Box(0, 0, 0, panel.Height / 2 + PanelOffsetY + 100, "Light");
         light.Index = 0;
         light.Rays(1700);
         light.Picture(Pictures.Of("level light", Ui.Glow(760, new(0xE8FFF6D0))));
@@ -31,7 +31,7 @@ public sealed class LevelUpBadge : Component
         var badge = top.Box(Size, Size, 0, 96, "Badge");
         badge.Picture(Pictures.Of("level badge", HomeArt.LevelBadge(Size)));
         var number = badge.Title("", Size - 80, size: 112, on: Palette.Violet, y: 4);
-        badge.Clips.Add(pop).InitialState = "";
+        badge.Clips.Add(popClip).InitialState = "";
         top.Ribbon("PlayerLevelReward_Title_LevelUp", 590, 118, y: -44);
         return top.Attach(new LevelUpBadge { panel = panel, height = panel.Height, light = light, badge = badge, number = number });
     }
@@ -40,7 +40,7 @@ public sealed class LevelUpBadge : Component
     internal void Show(bool isShown, int level)
     {
         Node.Active = light.Active = isShown;
-        (panel.Height, panel.Y) = isShown ? (height + ExtraHeight, Drop - ExtraHeight / 2) : (height, 0);
+        (panel.Height, panel.Y) = isShown ? (height + ExtraHeight, PanelOffsetY - ExtraHeight / 2) : (height, 0);
         number.Value = $"{level}";
     }
 
@@ -48,7 +48,7 @@ public sealed class LevelUpBadge : Component
     internal void ShowNewLevel(int level)
     {
         badge.Clips.Play("Pop");
-        After(.1f, () => number.Value = $"{level}");
+        RunAfter(.1f, () => number.Value = $"{level}");
         badge.ShowEffect("Effect_R5_jiesuan_xingxing", 2, effect => effect?.Index = 0);
         Node.ShowConfetti("Effect_table_feast", -1040);
     }

@@ -26,7 +26,6 @@ public sealed record PlayerLevelRewardUIData
 
     public required CommonRewardItemData rewardItemData { get; init; }
 
-    /// <summary>The coins that come with the fish.</summary>
     public int coinsWithFish { get; init; }
 
     /// <summary>How far the player is on the road, from 0 to 1.</summary>

@@ -48,7 +48,7 @@ partial class GameViewController
             OnClickHighScore = ShowHighScoreRankUI,
             OnClickContactUs = root.ContactUs,
             onClickHeadIcon = ShowEditPlayerInfoUI,
-            OnClickPrivacy = ReadTerms,
+            OnClickPrivacy = OpenTermsAction,
             OnClickQuit = ShowQuitGame,
             getUserName = root.PlayerInfoCtrl.GetPlayerDisplayNickName,
             getUserHeadIconID = () => root.PlayerInfoCtrl.GetAllPlayInfo().PlayerProfilePictureId,

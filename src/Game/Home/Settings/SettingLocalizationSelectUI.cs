@@ -22,14 +22,14 @@ public sealed class SettingLocalizationSelectUI : UIWindowBase<LocalizationSelec
             var name = TextConfigManager.GetLocalizationName(language);
             var canShow = Fonts.CanShow(name);
             lacksLetters |= !canShow;
-            var button = grid.Button(canShow ? name : InLatinLetters(language), Role.Second, 240, 84);
+            var button = grid.Button(canShow ? name : GetLatinName(language), Role.Secondary, 240, 84);
             button.Node.Name = language.ToString();
             ui.allLanBtns.Add(button);
         }
         if (lacksLetters) column.Note("Localization_no_font", 500, 3);
     });
 
-    static string InLatinLetters(LocalizationType language) => language == LocalizationType.jp ? "Nihongo" : "Hangugeo";
+    static string GetLatinName(LocalizationType language) => language == LocalizationType.jp ? "Nihongo" : "Hangugeo";
 
     protected override void InitExternalData(LocalizationSelectUIData data)
     {
@@ -38,21 +38,21 @@ public sealed class SettingLocalizationSelectUI : UIWindowBase<LocalizationSelec
             var language = (LocalizationType)i;
             allLanBtns[i].Init(() => Choose(language));
         }
-        ShowChosen();
+        ShowChosenLanguage();
     }
 
     void Choose(LocalizationType language)
     {
         Debugger.LogD($"NewLanguage: {TextConfigManager.GetLocalizationName(language)}");
         Data.PlayerSettingCtrl.LocalizationType = language;
-        ShowChosen();
+        ShowChosenLanguage();
         GameMain.Event.Broadcast(MessageEventName.LOCALIZATION_EXCHNAGE);
         Data.closeAllUIAction();
     }
 
-    void ShowChosen()
+    void ShowChosenLanguage()
     {
         for (var i = 0; i < allLanBtns.Count; i++)
-            allLanBtns[i].Node.Get<ButtonFace>()!.Role = (LocalizationType)i == Data.PlayerSettingCtrl.LocalizationType ? Role.Price : Role.Second;
+            allLanBtns[i].Node.Get<ButtonFace>()!.Role = (LocalizationType)i == Data.PlayerSettingCtrl.LocalizationType ? Role.Price : Role.Secondary;
     }
 }

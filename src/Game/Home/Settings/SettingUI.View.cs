@@ -20,42 +20,42 @@ partial class SettingUI
         ui.FitToContent(column, 24);
         ui.touchAreaBtn = ui.Node.Add("Outside").Fill(-2000, -50, -2000, -50).Attach<EventButtonController>();
         ui.touchAreaBtn.clickButton.ShrinksWhenPressed = false;
-        ui.touchAreaBtn.Node.ToBack();
+        ui.touchAreaBtn.Node.MoveToBack();
 
         var user = column.Box(Row, 100, name: "User");
         ui.userHeadIcon = user.Portrait("headportrait_31001", 92, 50 - Row / 2);
-        ui.userHeadIconBtn = user.Tappable();
+        ui.userHeadIconBtn = user.MakeTappable();
         user.Sign(Icon.Pencil, Role.Main, 36, 92 - Row / 2, -32);
-        ui.userName = user.Heading("", Row - 120, x: 60, align: Align.Left);
+        ui.userName = user.Heading("", Row - 120, x: 60, align: Alignment.Left);
 
-        ui.toggleBtnSound = Switch("Setting_sound", "Sound");
-        ui.toggleBtnDrawOption = Switch("Setting_draw3", "Draw3");
-        ui.toggleBtnHandDirection = Switch("Setting_hand", "Hand");
-        ui.toggleBtnShowTimer = Switch("Setting_timer", "Timer");
-        ui.toggleBtnAutoHint = Switch("Setting_hint", "AutoHint");
-        ui.toggleBtnQuickPlayForCollect = Switch("Setting_quickplay", "QuickPlay");
-        ui.toggleBtnNotifications = Switch("Setting_notifications", "Notifications");
+        ui.toggleBtnSound = AddSwitch("Setting_sound", "Sound");
+        ui.toggleBtnDrawOption = AddSwitch("Setting_draw3", "Draw3");
+        ui.toggleBtnHandDirection = AddSwitch("Setting_hand", "Hand");
+        ui.toggleBtnShowTimer = AddSwitch("Setting_timer", "Timer");
+        ui.toggleBtnAutoHint = AddSwitch("Setting_hint", "AutoHint");
+        ui.toggleBtnQuickPlayForCollect = AddSwitch("Setting_quickplay", "QuickPlay");
+        ui.toggleBtnNotifications = AddSwitch("Setting_notifications", "Notifications");
 
         var buttons = column.Grid(2);
         var grid = buttons.Get<Grid>()!;
         grid.Spacing = new(2 * Gap, 2 * Gap);
         grid.Padding = (0, Gap, 0, 4);
-        Button("Setting_language", Icon.Language, static data => data.OnClickLocalization);
-        Button("Setting_help", Icon.Help, static data => data.OnClickShowHelp);
-        Button("Setting_statistics", Icon.Medal1, static data => data.OnClickStatistics, leaves: true);
-        Button("Setting_highscore", Icon.Trophy1, static data => data.OnClickHighScore, leaves: true);
-        Button("Setting_contact", Icon.Mail, static data => data.OnClickContactUs, leaves: true);
-        Button("Setting_privacy", Icon.Lock, static data => data.OnClickPrivacy, leaves: true);
+        AddButton("Setting_language", Icon.Language, static data => data.OnClickLocalization);
+        AddButton("Setting_help", Icon.Help, static data => data.OnClickShowHelp);
+        AddButton("Setting_statistics", Icon.GoldMedal, static data => data.OnClickStatistics, leavesSettings: true);
+        AddButton("Setting_highscore", Icon.GoldTrophy, static data => data.OnClickHighScore, leavesSettings: true);
+        AddButton("Setting_contact", Icon.Mail, static data => data.OnClickContactUs, leavesSettings: true);
+        AddButton("Setting_privacy", Icon.Lock, static data => data.OnClickPrivacy, leavesSettings: true);
         buttons = column;
-        Button("Setting_quit", Icon.Back, static data => data.ShowQuitGame ? data.OnClickQuit : null, role: Role.Refuse);
+        AddButton("Setting_quit", Icon.Back, static data => data.ShowQuitGame ? data.OnClickQuit : null, role: Role.Refuse);
 
         var version = column.Box(Row, 44, name: "Version");
         ui.versionText = version.Note("", Row);
         ui.btnBackDoor = version.Attach<Button>();
         ui.btnBackDoor.ShrinksWhenPressed = false;
-        ui.otaText = version.Note("", 160, x: Row / 2 - 80, size: 20, align: Align.Right);
+        ui.otaText = version.Note("", 160, x: Row / 2 - 80, size: 20, align: Alignment.Right);
 
-        Toggle Switch(string text, string name)
+        Toggle AddSwitch(string text, string name)
         {
             const float side = 24;
             var well = column.Well(Row, RowHeight);
@@ -66,15 +66,15 @@ partial class SettingUI
             well.Get<Button>()!.ShrinksWhenPressed = false;
             toggle.Node.X = (Row - toggle.Node.Width) / 2 - 12;
             var room = Row - toggle.Node.Width - 2 * side;
-            well.Text(text, room, x: side + (room - Row) / 2, size: 29, align: Align.Left);
+            well.Text(text, room, x: side + (room - Row) / 2, size: 29, align: Alignment.Left);
             return toggle;
         }
 
-        void Button(string text, string icon, Func<SettingUIData, Action?> action, bool leaves = false, Role role = Role.Second)
+        void AddButton(string text, string icon, Func<SettingUIData, Action?> action, bool leavesSettings = false, Role role = Role.Secondary)
         {
             var button = buttons.Button(text, role, (Row - 2 * Gap) / 2, 72, icon: icon);
             button.Node.Name = text["Setting_".Length..];
-            ui.commands.Add((button, action, leaves));
+            ui.commands.Add((button, action, leavesSettings));
         }
     });
 }

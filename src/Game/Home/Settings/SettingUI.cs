@@ -15,8 +15,8 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
     const float LeaveDelay = 0.2f;
 
     readonly List<(Toggle Switch, Func<bool> State)> switches = [];
-    readonly List<(NormalButtonTextController Button, Func<SettingUIData, Action?> Action, bool Leaves)> commands = [];
-    Routine? leaving;
+    readonly List<(NormalButtonTextController Button, Func<SettingUIData, Action?> Action, bool LeavesSettings)> commands = [];
+    Routine? leaveRoutine;
     int backdoorClickTimes;
 
     protected override void InitExternalData(SettingUIData data)
@@ -84,21 +84,21 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
         });
     }
 
-    void Bind(NormalButtonTextController button, Action? action, bool leaves)
+    void Bind(NormalButtonTextController button, Action? action, bool leavesSettings)
     {
         button.Node.Active = action != null;
-        if (action != null) button.Init(leaves ? () => Leave(action) : action);
+        if (action != null) button.Init(leavesSettings ? () => Leave(action) : action);
     }
 
     /// <summary>Runs the action after a short delay, and only once, however often the player taps.</summary>
     void Leave(Action action)
     {
-        if (leaving is not { HasEnded: false }) leaving = After(LeaveDelay, action);
+        if (leaveRoutine is not { HasEnded: false }) leaveRoutine = RunAfter(LeaveDelay, action);
     }
 
     void ShowSwitches()
     {
-        foreach (var (toggle, isOn) in switches) toggle.SetQuietly(isOn());
+        foreach (var (toggle, isOn) in switches) toggle.SetWithoutNotify(isOn());
     }
 
     void ShowUser()

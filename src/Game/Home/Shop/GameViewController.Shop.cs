@@ -9,15 +9,15 @@ partial class GameViewController
 {
     public void ShowShopUI() => ShowShopUIWithAction(null);
 
-    /// <param name="closeAction">Called with true when the player closes the shop with its cross.</param>
+    /// <param name="closeAction">Called with true when the player closes the shop with its close button.</param>
     public void ShowShopUIWithAction(Action<bool>? closeAction) =>
         showUIController.Show(GameViewConfigEnum.ShopUI, GetShopUIData() with { OnCloseAction = closeAction });
 
     /// <summary>Helps a player who lacks coins: opens the shop, where all is free, or, if it is empty, says how to win coins.</summary>
-    void HelpOutWithCoins(string otherwise = "FishStore_fish_detailPage_NotEnoughCoins_tips")
+    void ShowWaysToGetCoins(string fallbackTipKey = "FishStore_fish_detailPage_NotEnoughCoins_tips")
     {
         if (GetAllShopItme().Count > 0) ShowShopUI();
-        else CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, otherwise);
+        else CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, fallbackTipKey);
     }
 
     public ShopUIData GetShopUIData() => new() { clickPurchaseAction = StartPurchase, getAllShopItems = GetAllShopItme };

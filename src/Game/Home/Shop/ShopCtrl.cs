@@ -10,7 +10,7 @@ public sealed partial class ShopCtrl : BaseRecordCtrl<ShopSaveData>
 {
     public const string NOADSKEY = "22006";
 
-    readonly List<ShopItemData> offered = [];
+    readonly List<ShopItemData> offeredProducts = [];
     List<ShopItemData> all = [];
 
     public override string SaveContentKey => SaveModleName.IAP;
@@ -26,14 +26,14 @@ public sealed partial class ShopCtrl : BaseRecordCtrl<ShopSaveData>
     /// <summary>The products that can be taken now, in display order. Each call refills and returns the same list.</summary>
     public List<ShopItemData> GetAllShopItemData()
     {
-        offered.Clear();
-        offered.AddRange(all.Where(IsOffered));
-        return offered;
+        offeredProducts.Clear();
+        offeredProducts.AddRange(all.Where(IsOffered));
+        return offeredProducts;
     }
 
     bool IsOffered(ShopItemData product)
     {
-        if (product.productId == -1 || product.inShop == 0 || !CanTake(product)) return false;
+        if (product.productId == -1 || product.inShop == 0 || !CanPurchase(product)) return false;
         return product.itemType is SHOPITEMTYPE.SHOPITEM_ONCE_NORMAL or SHOPITEMTYPE.SHOPITEM_REPEAT_NORMAL;
     }
 
@@ -43,15 +43,15 @@ public sealed partial class ShopCtrl : BaseRecordCtrl<ShopSaveData>
     /// <summary>Gives the player the contents of a product. False if it can be taken only once and was taken before.</summary>
     public bool Grant(ShopItemData product)
     {
-        if (!CanTake(product)) return false;
-        saveData.purchasedItems[product.productId] = TimesTaken(product) + 1;
+        if (!CanPurchase(product)) return false;
+        saveData.purchasedItems[product.productId] = TimesPurchased(product) + 1;
         foreach (var item in product.items) gameCtrl.PlayerPropertyCtrl.AddItem(item.ID, item.Count, ItemGotSourceType.iap, isAddTemp: true);
         return true;
     }
 
-    bool CanTake(ShopItemData product) => !product.IsOnce || TimesTaken(product) == 0;
+    bool CanPurchase(ShopItemData product) => !product.IsOnce || TimesPurchased(product) == 0;
 
-    int TimesTaken(ShopItemData product) => saveData.purchasedItems.GetValueOrDefault(product.productId);
+    int TimesPurchased(ShopItemData product) => saveData.purchasedItems.GetValueOrDefault(product.productId);
 }
 
 public sealed class ShopSaveData

@@ -6,10 +6,10 @@ namespace Coralby.Game.Home;
 
 partial class ShopUI
 {
-    List list = null!;
+    ListView list = null!;
     FlyCoinBar flyCoinBar = null!;
     FlyDiamondBar flyDiamondBar = null!;
-    Node nothing = null!;
+    Node emptyMessage = null!;
 
     public static ShopUI Build(Node parent) => Kit.Page<ShopUI>(parent, "Shop_title", static (ui, body) =>
     {
@@ -19,9 +19,9 @@ partial class ShopUI
         ui.list = body.List(750, 1000);
         ui.list.Node.Fill(top: 64);
         (ui.list.Spacing, ui.list.Padding) = (0, (8, 30));
-        ui.nothing = body.Box(600, 400, 0, 40, "Nothing");
-        ui.nothing.Bubble(260, y: 70);
-        ui.nothing.Icon(Icon.Gift, 150, 0, 70).Node.Floating();
-        ui.nothing.Title("Shop_empty", 560, 3, 0, -140, 36, Art.Palette.Sea);
+        ui.emptyMessage = body.Box(600, 400, 0, 40, "Nothing");
+        ui.emptyMessage.Bubble(260, y: 70);
+        ui.emptyMessage.Icon(Icon.Gift, 150, 0, 70).Node.StartFloating();
+        ui.emptyMessage.Title("Shop_empty", 560, 3, 0, -140, 36, Art.Palette.Sea);
     });
 }

@@ -6,7 +6,7 @@ namespace Coralby.Game.Home;
 /// <summary>The packs that the player can take, on shelves.</summary>
 public sealed partial class ShopUI : UIWindowBase<ShopUIData>
 {
-    const float PURCHASE_COLD_TIME = 1, UntilPurchase = 0.2f, BetweenCells = 0.04f;
+    const float PURCHASE_COLD_TIME = 1, PurchaseDelay = 0.2f, CellInterval = 0.04f;
 
     List<ShopItemData> items = [];
 
@@ -18,7 +18,7 @@ public sealed partial class ShopUI : UIWindowBase<ShopUIData>
 
     protected override void InitExternalData(ShopUIData data)
     {
-        this.Head().closeButtonCtrl.Init(() =>
+        this.GetHeader().closeButtonCtrl.Init(() =>
         {
             data.OnCloseAction?.Invoke(true);
             CloseView();
@@ -26,7 +26,7 @@ public sealed partial class ShopUI : UIWindowBase<ShopUIData>
         flyCoinBar.Init(null, null);
         flyDiamondBar.Init(null, null);
         Refresh();
-        for (var i = 0; i < Cells.Count; i++) Cells[i].Appear(i * BetweenCells);
+        for (var i = 0; i < Cells.Count; i++) Cells[i].Appear(i * CellInterval);
     }
 
     List<ShopUIItemBase> Cells => list.Node.FindAll<ShopUIItemBase>(activeOnly: true);
@@ -34,8 +34,8 @@ public sealed partial class ShopUI : UIWindowBase<ShopUIData>
     void Refresh()
     {
         items = Data.getAllShopItems();
-        nothing.Active = items.Count == 0;
-        list.Show(items.Count, i => ShopUIItemBase.HeightOf(items[i]), i =>
+        emptyMessage.Active = items.Count == 0;
+        list.Show(items.Count, i => ShopUIItemBase.GetHeight(items[i]), i =>
         {
             ShopUIItemBase cell = items[i].IsOnce ? list.TakeRow(ShopUIItemOnce.Build) : list.TakeRow(ShopUIItemRepeatNormal.Build);
             cell.Init(items[i], ClickPurchase);
@@ -49,14 +49,14 @@ public sealed partial class ShopUI : UIWindowBase<ShopUIData>
         var cells = Cells;
         SetEnabled(false);
         Run(TimeUtil.WaitForSecondsRealtimeEnumerator(PURCHASE_COLD_TIME, () => SetEnabled(true), 1));
-        After(UntilPurchase, () => Data.clickPurchaseAction(product, isGiven =>
+        RunAfter(PurchaseDelay, () => Data.clickPurchaseAction(product, isGiven =>
         {
             if (isGiven) Refresh();
         }));
 
         void SetEnabled(bool isOn)
         {
-            foreach (var cell in Cells.Union(cells)) cell.CanTake = isOn;
+            foreach (var cell in Cells.Union(cells)) cell.CanPurchase = isOn;
         }
     }
 }

@@ -8,6 +8,6 @@ public sealed record ShopUIData
 
     public required Func<List<ShopItemData>> getAllShopItems { get; init; }
 
-    /// <summary>Called with true when the player closes the shop with its cross.</summary>
+    /// <summary>Called with true when the player closes the shop with its close button.</summary>
     public Action<bool>? OnCloseAction { get; init; }
 }

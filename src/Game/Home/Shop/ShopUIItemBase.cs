@@ -10,20 +10,20 @@ namespace Coralby.Game.Home;
 public abstract class ShopUIItemBase : Component
 {
     // Shows the shelf, which Appear has hidden.
-    protected static Clip Opens { get; } = new Clip("Open", .26f).On("Shelf").Active((0, true)).Scale((0, .82f), (.26f, 1, Ease.OutBack));
+    protected static Clip Opening { get; } = new Clip("Open", .26f).On("Shelf").Active((0, true)).Scale((0, .82f), (.26f, 1, Ease.OutBack));
 
     public NormalButtonTextController purchaseBtn { get; set; } = null!;
 
     public ShopItemData? itemData { get; private set; }
 
-    public bool CanTake { set => purchaseBtn.clickButton.Enabled = value; }
+    public bool CanPurchase { set => purchaseBtn.clickButton.Enabled = value; }
 
-    public static float HeightOf(ShopItemData product) => product.IsOnce ? 288 : 144.5f;
+    public static float GetHeight(ShopItemData product) => product.IsOnce ? 288 : 144.5f;
 
-    public void Init(ShopItemData product, Action<ShopItemData> take)
+    public void Init(ShopItemData product, Action<ShopItemData> purchase)
     {
         itemData = product;
-        purchaseBtn.Init(() => take(product));
+        purchaseBtn.Init(() => purchase(product));
         purchaseBtn.buttonInfoLabel!.SetText(product.DisplayPrice);
         // The cell may have left the list while it was still appearing.
         Node.Clips.Reset();
@@ -34,7 +34,7 @@ public abstract class ShopUIItemBase : Component
     public void Appear(float delay)
     {
         Node.Find("Shelf")!.Active = false;
-        After(delay, () => Node.Clips.Play("Open"));
+        RunAfter(delay, () => Node.Clips.Play("Open"));
     }
 
     protected abstract void Refresh(ShopItemData product);
@@ -47,9 +47,9 @@ public sealed partial class ShopUIItemOnce : ShopUIItemBase
     {
         var isBest = product.BestValue == 1;
         nameText.SetText(product.productName);
-        nameText.Style = TextStyle.Outlined(Ui.Outline(isBest ? Palette.Violet : Palette.Sea));
+        nameText.Style = TextStyle.Outlined(Ui.OutlineColour(isBest ? Palette.Violet : Palette.Sea));
         icon.PictureName = product.AppIconName;
-        ground.Picture = Shelf(isBest);
+        background.Picture = GetShelfPicture(isBest);
         bestValueTag.Active = crown.Active = isBest;
         bonusTag.Active = !isBest && product.Bouns != "";
         bonusText.Value = ShopCtrl.GetShopItemPercentTag(product);
@@ -73,14 +73,14 @@ public sealed partial class ShopUIItemRepeatNormal : ShopUIItemBase
 public sealed partial class ProductUIItemCollect : Component
 {
     /// <summary>The item of each slot.</summary>
-    static readonly int[] shown = [ItemConst.GoldID, ItemConst.Diamond, ItemConst.MagicStick];
+    static readonly int[] shownItems = [ItemConst.GoldID, ItemConst.Diamond, ItemConst.MagicStick];
 
     public void RefreshItems(List<CommonRewardItemData> items)
     {
         var isFirst = true;
         for (var i = 0; i < slots.Count; i++)
         {
-            var count = items.FindAll(item => item.ID == shown[i]).Sum(static item => item.Count);
+            var count = items.FindAll(item => item.ID == shownItems[i]).Sum(static item => item.Count);
             (slots[i].Node.Active, slots[i].Plus.Active) = (count > 0, !isFirst);
             isFirst &= count == 0;
             slots[i].Count.Value = GameUtils.GetCommaFormat(count);

@@ -8,7 +8,7 @@ partial class GameCtrl
 
     void AddBingoBalls(BaseCompleteData complete)
     {
-        if (MiniGameBingoCtrl.CountsDeal) complete.addBingoBallCount = MiniGameBingoCtrl.GetLevelBonusNum();
+        if (MiniGameBingoCtrl.IsDealCounted) complete.addBingoBallCount = MiniGameBingoCtrl.GetLevelBonusNum();
     }
 }
 

@@ -25,9 +25,9 @@ partial class GameViewController
     bool AnnounceBingo(HomeUI home)
     {
         var bingo = Bingo;
-        if (IsBingoUndiscovered && FirstStepOf(GuideEventType.EnterMiniGameBingoUI) != null)
+        if (IsBingoUndiscovered && GetFirstStep(GuideEventType.EnterMiniGameBingoUI) != null)
         {
-            promisedLesson = GuideEventType.EnterMiniGameBingoUI;
+            followUpLesson = GuideEventType.EnterMiniGameBingoUI;
             home.ContinueWithOneByOne();
             return true;
         }
@@ -41,7 +41,7 @@ partial class GameViewController
     public void ShowMiniGameBingoUI()
     {
         showUIController.Show(GameViewConfigEnum.MiniGameBingoUI);
-        MarkDiscovered(GuideEventType.EnterMiniGameBingoUI);
+        MarkGameDiscovered(GuideEventType.EnterMiniGameBingoUI);
     }
 
     public void ShowMiniGameBingoRewardUI(NewBingoBallData ball) => showUIController.Show(GameViewConfigEnum.MiniGameBingo_RewardUI, ball);

@@ -9,7 +9,7 @@ namespace Coralby.Game.MiniGames;
 partial class MiniGameBingoCtrl
 {
     /// <summary>All rows, columns and diagonals, as cells from 0.</summary>
-    public static readonly int[][] Lines =
+    public static readonly int[][] WinningLines =
     [
         .. Enumerable.Range(0, MapSize).Select(static row => Line(row * MapSize, 1)),
         .. Enumerable.Range(0, MapSize).Select(static column => Line(column, MapSize)),
@@ -17,7 +17,8 @@ partial class MiniGameBingoCtrl
     ];
 
     /// <summary>Whether a line is full. The card then takes no more balls until the next one replaces it.</summary>
-    public bool isBingo() => saveData.bingoMap.Count == MapSize && Array.Exists(Lines, line => Array.TrueForAll(line, cell => CellAt(cell + 1).selected));
+    public bool isBingo() => saveData.bingoMap.Count == MapSize
+        && Array.Exists(WinningLines, line => Array.TrueForAll(line, cell => CellAt(cell + 1).selected));
 
     /// <summary>Draws a ball and pays its rewards. Returns null if there is no ball left or the card is complete.</summary>
     /// <param name="isShown">Whether a window lets the card's prize fly to its counter. Otherwise it is paid at once, and the caller announces it.</param>
@@ -28,7 +29,7 @@ partial class MiniGameBingoCtrl
         if (saveData.bingoBallIndex >= card.BallOrder.Count) Debugger.LogDError($"next ball index out of Range: {saveData.bingoBallIndex}");
         var ball = new NewBingoBallData { ballIndex = card.BallOrder.ElementAtOrDefault(saveData.bingoBallIndex) };
         saveData.bingoBallIndex++;
-        if (ball.ballIndex <= 0) ball.ballNum = DrawNumberOffCard();
+        if (ball.ballIndex <= 0) ball.ballNum = DrawNumberNotOnCard();
         else
         {
             var cell = CellAt(ball.ballIndex);
@@ -54,7 +55,7 @@ partial class MiniGameBingoCtrl
             saveData.bingoBallIndex = 0;
             GenBingoMap(++saveData.currentIndex);
         }
-        else if (!IsTimeEnd()) EndNow();
+        else if (!IsTimeEnd()) EndRun();
     }
 
     /// <summary>Starts the next card if the window was closed between a complete card and the next.</summary>
@@ -64,19 +65,19 @@ partial class MiniGameBingoCtrl
     }
 
     /// <summary>Draws all remaining balls, so that the player doesn't lose them at the end. Their rewards are announced later.</summary>
-    void DrawToTheEnd()
+    void DrawRemainingBalls()
     {
         CleanTemp();
         FixBingoState();
         while (NextBall(isShown: false) is { } ball)
         {
-            Announce(ItemConst.GoldID, ball.coin + ball.finalCoin);
-            Announce(ItemConst.Diamond, ball.diamond + ball.finalDiamond);
-            Announce(ball.fishId, 1);
+            AddPrizeNews(ItemConst.GoldID, ball.coin + ball.finalCoin);
+            AddPrizeNews(ItemConst.Diamond, ball.diamond + ball.finalDiamond);
+            AddPrizeNews(ball.fishId, 1);
             FixBingoState();
         }
 
-        void Announce(int item, int count)
+        void AddPrizeNews(int item, int count)
         {
             if (item > 0 && count > 0) gameCtrl.News.AddPrize(item, count, "Bingo_title");
         }
@@ -93,7 +94,7 @@ partial class MiniGameBingoCtrl
         saveData.bingoMap = [.. Enumerable.Range(0, MapSize).Select(static _ => new List<MiniGameBingoItemData>())];
         for (var column = 0; column < MapSize; column++)
         {
-            var numbers = ToolMath.ShuffleArray(Enumerable.Range(column * NumbersInColumn + 1, NumbersInColumn).ToList());
+            var numbers = ToolMath.ShuffleArray(Enumerable.Range(column * NumbersPerColumn + 1, NumbersPerColumn).ToList());
             for (var row = 0; row < MapSize; row++) saveData.bingoMap[row].Add(new() { num = numbers[row] });
         }
         foreach (var position in card.CompleteIndex) CellAt(position).selected = true;
@@ -106,7 +107,7 @@ partial class MiniGameBingoCtrl
     void GenEmptyBallList()
     {
         var taken = saveData.bingoMap.SelectMany(static row => row).Select(static cell => cell.num).Concat(saveData.bingoBallList);
-        EmptyBallNums = ToolMath.ShuffleArray(Enumerable.Range(1, MapSize * NumbersInColumn).Except(taken).ToList());
+        EmptyBallNums = ToolMath.ShuffleArray(Enumerable.Range(1, MapSize * NumbersPerColumn).Except(taken).ToList());
     }
 
     /// <param name="position">From 1, row by row.</param>
@@ -115,7 +116,7 @@ partial class MiniGameBingoCtrl
     static int[] Line(int first, int step) => [.. Enumerable.Range(0, MapSize).Select(i => first + i * step)];
 
     /// <summary>Draws a number that isn't on the card. Once all were drawn, they start again.</summary>
-    int DrawNumberOffCard()
+    int DrawNumberNotOnCard()
     {
         if (EmptyBallNums.Count == 0) saveData.bingoBallList.Clear();
         if (EmptyBallNums.Count == 0) GenEmptyBallList();

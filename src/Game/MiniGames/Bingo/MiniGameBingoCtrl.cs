@@ -13,7 +13,7 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
 {
     public const int BingoCardNum = 4, MapSize = 5, MaxBoxCount = 3;
 
-    const int NumbersInColumn = 15, ManyBalls = 10;
+    const int NumbersPerColumn = 15, ManyBalls = 10;
 
     List<MiniGameBingoConfig> _allBingoConfigs = [];
     MiniGameBingoConfig? _curBingoConfig;
@@ -37,13 +37,13 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
     protected override MiniGameBingoSaveData InitRecord()
     {
         var record = base.InitRecord();
-        record.bingoBallCount = InitBallCount;
+        record.bingoBallCount = InitialBallCount;
         return record;
     }
 
     public bool HasManyBalls => saveData.bingoBallCount + saveData.tempBallCount > ManyBalls;
 
-    int InitBallCount => gameCtrl.GetValueByKey<int>(MiniGameBingo_InitBallCount);
+    int InitialBallCount => gameCtrl.GetValueByKey<int>(MiniGameBingo_InitBallCount);
 
     public bool CheckInActivity() => IsRunning;
 
@@ -59,11 +59,11 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
 
     public bool StartNewMiniGameCycle()
     {
-        saveData.ClearEvent(InitBallCount);
+        saveData.ClearEvent(InitialBallCount);
         saveData.currentRoundIndex = saveData.startCount++ % (_allBingoConfigs.Count / BingoCardNum);
         saveData.currentIndex = GetStartIndex();
         saveData.miniGameState = MiniGameState.InProgress;
-        StartClock();
+        StartRun();
         GenBingoMap(saveData.currentIndex);
         gameCtrl.MiniGameOneByOneCtrl.SetCurMiniGameType(MiniGameOneByOneType.Bingo);
         return true;
@@ -80,9 +80,9 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
 
     public void TryFinishedCurBingo()
     {
-        FollowClock(saveData.bingoEnded);
+        CorrectFutureTimes(saveData.bingoEnded);
         if (!HasEnded) return;
-        if (!saveData.bingoEnded) DrawToTheEnd();
+        if (!saveData.bingoEnded) DrawRemainingBalls();
         FinishCurMiniGameCycle();
         if (IsClaimTimeOver) saveData.miniGameState = MiniGameState.HasFinished;
     }
@@ -97,7 +97,7 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
 
     public void OnLevelPass()
     {
-        if (!CountsDeal) return;
+        if (!IsDealCounted) return;
         saveData.tempBallCount += GetLevelBonusNum();
         saveData.levelIndex++;
         if (HasManyBalls) gameCtrl.News.Add(GameNews.ManyBalls);

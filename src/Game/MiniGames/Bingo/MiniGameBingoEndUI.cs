@@ -13,7 +13,7 @@ public sealed class MiniGameBingoEndUI : UIWindowBase<MiniGameBingoEndUIData>
 {
     const float Ball = 104;
 
-    Text words = null!;
+    Text message = null!;
     NormalButtonTextController continueBtn = null!;
 
     public static MiniGameBingoEndUI Build(Node parent) =>
@@ -29,14 +29,14 @@ public sealed class MiniGameBingoEndUI : UIWindowBase<MiniGameBingoEndUIData>
             ball.Clips.Add(new Clip("Bob", 2.4f).Loop()
                 .Move((0, 0, 0), (i * .2f, 0, 0), (i * .2f + .6f, 0, 14, Ease.InOutSine), (i * .2f + 1.2f, 0, 0, Ease.InOutSine), (2.4f, 0, 0)));
         }
-        ui.words = popup.Words;
-        ui.continueBtn = popup.Foot.Button("MiniGame_continue", Role.Main, 360, 112, y: 8);
+        ui.message = popup.Message;
+        ui.continueBtn = popup.Footer.Button("MiniGame_continue", Role.Main, 360, 112, y: 8);
     }, Role.Refuse, lines: 2);
 
     protected override void InitExternalData(MiniGameBingoEndUIData data)
     {
-        this.Head().titleLabel!.SetText(data.isComplete ? "Bingo_end_title" : "countdown_finished");
-        words.SetText(data.isComplete ? "Bingo_end_text" : "Bingo_over_text");
+        this.GetHeader().titleLabel!.SetText(data.isComplete ? "Bingo_end_title" : "countdown_finished");
+        message.SetText(data.isComplete ? "Bingo_end_text" : "Bingo_over_text");
         continueBtn.Init(CloseView);
     }
 }

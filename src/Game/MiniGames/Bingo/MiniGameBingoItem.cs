@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>A field of the bingo card.</summary>
+/// <summary>A cell of the bingo card.</summary>
 partial class MiniGameBingoItem
 {
     MiniGameBingoItemData data = null!;
@@ -17,12 +17,12 @@ partial class MiniGameBingoItem
     public void Refresh()
     {
         bingoNum.Value = bingoNum2.Value = data.num.ToString(CultureInfo.InvariantCulture);
-        HidePrize();
+        UpdatePrizeIcon();
         animator.Play(data.selected ? "RedIdle" : "Idle");
     }
 
-    /// <summary>Turns the field over to show a number of the next card.</summary>
-    public void TurnTo(MiniGameBingoItemData cell)
+    /// <summary>Turns the cell over to show a number of the next card.</summary>
+    public void TurnOverTo(MiniGameBingoItemData cell)
     {
         SetData(cell);
         Node.Scale = new(.05f, 1.08f);
@@ -30,7 +30,7 @@ partial class MiniGameBingoItem
     }
 
     /// <summary>Shows or hides the gold rim of the last number that a line needs.</summary>
-    public void ShowWanted(bool isWanted) => wantedNode.Active = isWanted;
+    public void ShowHighlight(bool isHighlighted) => highlightNode.Active = isHighlighted;
 
     public void PlayTurnRed() => Play("Red");
 
@@ -38,12 +38,12 @@ partial class MiniGameBingoItem
 
     void Play(string state)
     {
-        Node.ToFront();
-        HidePrize();
+        Node.MoveToFront();
+        UpdatePrizeIcon();
         animator.Play(state);
     }
 
-    void HidePrize()
+    void UpdatePrizeIcon()
     {
         coinIcon.Active = !data.selected && data.isCoin;
         diamondIcon.Active = !data.selected && !data.isCoin && data.isDiamond;
@@ -53,13 +53,13 @@ partial class MiniGameBingoItem
 /// <summary>A drawn ball. Each column of the card has its colour.</summary>
 partial class MiniGameBingoBall
 {
-    const int NumbersInColour = 15;
+    const int NumbersPerColour = 15;
 
     public void SetVisible(bool isVisible) => Node.Active = isVisible;
 
     public void SetNum(int number)
     {
-        var colour = Math.Clamp((number - 1) / NumbersInColour, 0, 4);
+        var colour = Math.Clamp((number - 1) / NumbersPerColour, 0, 4);
         ReadOnlySpan<(Node Root, Text Number)> balls =
             [(redRoot, redTxt), (blueRoot, blueTxt), (greenRoot, greenTxt), (purpleRoot, purpleTxt), (yellowRoot, yellowTxt)];
         for (var i = 0; i < balls.Length; i++) balls[i].Root.Active = i == colour;

@@ -19,23 +19,23 @@ public sealed class MiniGameBingoRewardUI : UIWindowBase<NewBingoBallData>
     protected override void InitExternalData(NewBingoBallData data)
     {
         parts.Next.Init(CloseView);
-        foreach (var old in parts.Thing.Children.ToArray()) old.Destroy();
+        foreach (var old in parts.Item.Children.ToArray()) old.Destroy();
         parts.Title.SetText(data.fishId > 0 ? "Bingo_Fish_Title" : "Bingo_reward_title");
         if (data.fishId > 0)
         {
             var fish = Presenter.GetGameCtrl().AquariumController.GetFishConfig(data.fishId);
-            parts.Thing.BigFish(data.fishId, 600, 500);
+            parts.Item.BigFish(data.fishId, 600, 500);
             parts.Name.SetText(fish?.NameKey ?? "");
             parts.Note.SetText(fish?.DescKey ?? "");
             return;
         }
         var both = data.finalCoin > 0 && data.finalDiamond > 0;
-        if (data.finalCoin > 0) coins = Add(Icon.Coins3, data.finalCoin, both ? -118 : 0);
+        if (data.finalCoin > 0) coins = Add(Icon.LargeCoinHeap, data.finalCoin, both ? -118 : 0);
         if (data.finalDiamond > 0) diamonds = Add(Icon.Diamonds, data.finalDiamond, both ? 118 : 0);
 
         Node Add(string icon, int count, float x)
         {
-            var (size, thing) = (both ? 210 : 300, parts.Thing.Box(0, 0, x, 20, icon));
+            var (size, thing) = (both ? 210 : 300, parts.Item.Box(0, 0, x, 20, icon));
             thing.Icon(icon, size);
             thing.Amount(ItemHelper.GetItemCountWithPlus(count), y: size * -.62f, size: both ? 62 : 84);
             return thing;

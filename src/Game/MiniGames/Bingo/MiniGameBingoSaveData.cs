@@ -27,9 +27,9 @@ public sealed class MiniGameBingoSaveData : MiniGameCycleSaveData
     public bool bingoEnded;
     public bool hasShowEndUI;
 
-    public void ClearEvent(int initBallCount)
+    public void ClearEvent(int initialBallCount)
     {
-        bingoBallCount = initBallCount;
+        bingoBallCount = initialBallCount;
         startTime = endTime = tempBallCount = levelIndex = bingoBallIndex = 0;
         bingoEnded = hasShowEndUI = false;
     }

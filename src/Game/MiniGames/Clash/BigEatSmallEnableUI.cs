@@ -19,7 +19,7 @@ public sealed class BigEatSmallEnableUI : UIWindowBase<BigEatSmallEnableUIData>
         else
         {
             announcement.Play.buttonInfoLabel!.SetText("Message_OK_Button");
-            announcement.Words.SetText("FishClash_NextDeal_Tip", data.needDeal);
+            announcement.Message.SetText("FishClash_NextDeal_Tip", data.neededDeals);
         }
         announcement.Close.Node.Active = true;
         announcement.Close.Init(CloseView);
@@ -31,5 +31,5 @@ public sealed class BigEatSmallEnableUI : UIWindowBase<BigEatSmallEnableUIData>
     }
 }
 
-/// <param name="needDeal">Deals to win before the next round.</param>
-public sealed record BigEatSmallEnableUIData(bool isEnabled, int needDeal, DateTime endTime, Action play);
+/// <param name="neededDeals">Deals to win before the next round.</param>
+public sealed record BigEatSmallEnableUIData(bool isEnabled, int neededDeals, DateTime endTime, Action play);

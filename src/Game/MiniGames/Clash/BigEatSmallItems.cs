@@ -28,7 +28,7 @@ public abstract class BigEatSmallBaseItem : Component
     internal virtual Node Swimmer => Node;
 
     /// <summary>Opens the mouth before a bite, or closes it.</summary>
-    internal virtual void OpenMouth(bool isOpen) { }
+    internal virtual void SetMouthOpen(bool isOpen) { }
 
     public void Init(int columnId, int rowId, int key, float value)
     {
@@ -83,11 +83,11 @@ public sealed class BigEatSmallEnemyItem : BigEatSmallBaseItem
 
     // Keys beyond the clash's own kinds are ids of aquarium fish.
     protected override void InitUI() => UIUtil.SetSpriteByKey(FishIcon,
-        key <= ClashArt.PlainFish.Length ? $"BigEatSmall_enemy{key}" : ConfigManager.GetFishConfig().Find(row => row.ID == key)?.FishImg ?? "");
+        key <= ClashArt.PlainFishNames.Length ? $"BigEatSmall_enemy{key}" : ConfigManager.GetFishConfig().Find(row => row.ID == key)?.FishImg ?? "");
 
-    internal override void OpenMouth(bool isOpen)
+    internal override void SetMouthOpen(bool isOpen)
     {
-        if (isOpen) FishIcon.Picture = Pictures.Of($"clash gape {key}", ClashArt.Gaping(key));
+        if (isOpen) FishIcon.Picture = Pictures.Of($"clash gape {key}", ClashArt.GapingFish(key));
         else InitUI();
     }
 
@@ -98,7 +98,7 @@ public sealed class BigEatSmallEnemyItem : BigEatSmallBaseItem
         var fish = node.Box(220, 176, 0, 30, "Fish");
         // Mirrored to face the player's fish.
         fish.Scale = new(-1, 1);
-        fish.Clips.Add(BigEatSmallMainUI.Swim);
+        fish.Clips.Add(BigEatSmallMainUI.SwimClip);
         var icon = fish.Add("Icon").Fill().Attach(new Image { KeepProportions = true, TakesTouch = false });
         return node.Attach(new BigEatSmallEnemyItem { FishContainer = fish, FishIcon = icon, valueText = Plate(node, Palette.Coral, 56, -80) });
     }
@@ -116,7 +116,7 @@ public sealed class BigEatSmallBubbleItem : BigEatSmallBaseItem
     {
         var node = column.Box(220, 220, name: "Bubble");
         var bubble = node.Bubble(186).Node;
-        bubble.Clips.Add(BigEatSmallMainUI.Swim);
+        bubble.Clips.Add(BigEatSmallMainUI.SwimClip);
         var text = bubble.Title("", size: 68, on: Palette.Lagoon);
         return node.Attach(new BigEatSmallBubbleItem { valueText = text });
     }
@@ -135,7 +135,7 @@ public sealed class BigEatSmallSelfItem : BigEatSmallBaseItem
 
     internal override Node Swimmer => FishContainer;
 
-    internal override void OpenMouth(bool isOpen) => (Shut.Active, Open.Active) = (!isOpen, isOpen);
+    internal override void SetMouthOpen(bool isOpen) => (Shut.Active, Open.Active) = (!isOpen, isOpen);
 
     internal static BigEatSmallSelfItem Build(Node column)
     {
@@ -152,7 +152,7 @@ public sealed class BigEatSmallSelfItem : BigEatSmallBaseItem
 /// <summary>The last opponent, in front of its chest.</summary>
 public sealed class BigEatSmallSharkItem : BigEatSmallBaseItem
 {
-    static readonly Clip beaten = new Clip("Beaten", .9f).Turn((0, 0), (.9f, 200, Ease.InQuad))
+    static readonly Clip defeatClip = new Clip("Beaten", .9f).Rotate((0, 0), (.9f, 200, Ease.InQuad))
         .Move((0, 0, 0), (.3f, 60, 60, Ease.OutQuad), (.9f, 320, -500, Ease.InQuad)).Alpha((0, 1), (.6f, 1), (.9f, 0));
 
     public required Node Body { get; init; }
@@ -160,11 +160,11 @@ public sealed class BigEatSmallSharkItem : BigEatSmallBaseItem
     internal override Node Swimmer => Body;
 
     /// <summary>Shows how the beaten shark drifts away and leaves its chest.</summary>
-    internal void ShowBeaten()
+    internal void ShowDefeat()
     {
         valueText.Node.Parent!.Active = false;
-        Body.GetOrAttach<Group>();
-        Body.Clips.Add(beaten).Play("Beaten");
+        Body.GetOrAttach<AlphaGroup>();
+        Body.Clips.Add(defeatClip).Play("Beaten");
         Node.ShowEffect("Effect_baoxiang_open", 2);
     }
 
@@ -173,9 +173,9 @@ public sealed class BigEatSmallSharkItem : BigEatSmallBaseItem
         var node = column.Box(420, 420, name: "Shark");
         var all = node.Box(420, 420, name: "SharkChest");
         all.Picture("BigEatSmall_platform", 430, 0, 26, -330);
-        all.Icon(Icon.ChestOpen, 250, 34, -228);
+        all.Icon(Icon.OpenChest, 250, 34, -228);
         var body = all.Box(420, 300, 0, 20, "SharkChest");
-        body.Clips.Add(BigEatSmallMainUI.Swim);
+        body.Clips.Add(BigEatSmallMainUI.SwimClip);
         body.Picture("BigEatSmall_SharkBody").Node.Name = "SharkBody";
         var fin = body.Picture("BigEatSmall_SharkFin", x: 40, y: -72).Node;
         fin.Name = "SharkFin";

@@ -22,18 +22,18 @@ partial class BigEatSmallMainUI
             yield break;
         }
         BeginAnimation();
-        using var speedUp = new SpeedUpOnTap(this);
-        var outcome = Clash.Meet(target.columnId, target.rowId);
+        using var speedUp = new TapSpeedUp(this);
+        var outcome = Clash.MeetItem(target.columnId, target.rowId);
         // Read before the animation: meanwhile the time may run out and end the round.
         var strength = Clash.CurValue;
         // From now on, the end of the time can't take the reward away.
         Clash.IsRewardShown = outcome == ClashOutcome.Won;
         yield return Wait.For(SwimTo(target, outcome == ClashOutcome.Lost ? target : Self));
-        Straighten(.1f);
+        StraightenFish(.1f);
         yield return Wait.For(outcome switch
         {
-            ClashOutcome.Bubble => Swallow(target, strength),
-            ClashOutcome.Lost => Lose(target),
+            ClashOutcome.Bubble => BurstBubble(target, strength),
+            ClashOutcome.Lost => LoseTo(target),
             ClashOutcome.Won => Win(strength),
             _ => Eat(target, strength),
         });
@@ -46,7 +46,7 @@ partial class BigEatSmallMainUI
     /// <summary>Moves the player's fish and the view to a target. If that is in the next column, the column after it fades in.</summary>
     IEnumerator<Wait> SwimTo(BigEatSmallBaseItem target, BigEatSmallBaseItem eater)
     {
-        var place = Enemies.FromNode(target.Node, default);
+        var place = Enemies.PointFromNode(target.Node, default);
         // The fish stops in front of another fish, but right inside a bubble.
         var distance = target == Shark ? 300 : 214;
         if (target is BigEatSmallBubbleItem) distance = 0;
@@ -54,7 +54,7 @@ partial class BigEatSmallMainUI
         // The shark is right next to the last fish, so the way may be very short.
         var seconds = Math.Clamp(Vector2.Distance(Self.Node.Position, place) / RowStep, .25f, 1);
         // Keeps both fish in view. The view scrolls the rest of the way once the other one is eaten.
-        if (target != Shark) ScrollView.MoveXTo(ScrollFor(target.columnId) + distance, seconds).Ease(Ease.InOutSine);
+        if (target != Shark) ScrollView.MoveXTo(GetScrollX(target.columnId) + distance, seconds).Ease(Ease.InOutSine);
         if (target.columnId > Self.columnId && target != Shark)
         {
             if (Self.columnId > 0) columns[Self.columnId - 1].FadeTo(0, seconds);
@@ -62,18 +62,18 @@ partial class BigEatSmallMainUI
         }
         var swimming = Self.Node.MoveTo(place, seconds).Ease(Ease.InOutSine);
         yield return Wait.Seconds(seconds - MouthOpenTime);
-        eater.OpenMouth(true);
+        eater.SetMouthOpen(true);
         yield return Wait.For(swimming);
     }
 
     /// <summary>Shows how the winner snaps up the loser.</summary>
     IEnumerator<Wait> Bite(BigEatSmallBaseItem winner, BigEatSmallBaseItem loser)
     {
-        (winner == Self ? Self.Node : columns[winner.columnId - 1]).ToFront();
-        winner.Swimmer.Clips.Add(winner == Self ? bite : biteBack).Play("Bite");
+        (winner == Self ? Self.Node : columns[winner.columnId - 1]).MoveToFront();
+        winner.Swimmer.Clips.Add(winner == Self ? biteClip : biteBackClip).Play("Bite");
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_clash_battle);
-        yield return Wait.Seconds(SnapTime);
-        winner.OpenMouth(false);
+        yield return Wait.Seconds(MouthCloseTime);
+        winner.SetMouthOpen(false);
         Restart(EnemyEffect, loser);
         if (loser == Shark) yield break;
         var mouth = new Vector2(winner == Self ? -90 : 90, 0);
@@ -81,9 +81,9 @@ partial class BigEatSmallMainUI
         yield return Wait.For(loser.Node.ScaleTo(0, GulpTime).Ease(Ease.InQuad));
     }
 
-    IEnumerator<Wait> Swallow(BigEatSmallBaseItem bubble, float strength)
+    IEnumerator<Wait> BurstBubble(BigEatSmallBaseItem bubble, float strength)
     {
-        Self.OpenMouth(false);
+        Self.SetMouthOpen(false);
         Restart(BubbleEffect, bubble);
         yield return Wait.Seconds(BubbleBurstTime);
         bubble.Vanish();
@@ -92,11 +92,11 @@ partial class BigEatSmallMainUI
 
     IEnumerator<Wait> Eat(BigEatSmallBaseItem fish, float strength)
     {
-        var place = Enemies.FromNode(fish.Node, default);
+        var place = Enemies.PointFromNode(fish.Node, default);
         yield return Wait.For(Bite(Self, fish));
         fish.Vanish();
-        Self.Node.MoveTo(place, MoveOnTime).Ease(Ease.InOutSine);
-        ScrollView.MoveXTo(ScrollFor(fish.columnId), MoveOnTime).Ease(Ease.InOutSine);
+        Self.Node.MoveTo(place, AdvanceTime).Ease(Ease.InOutSine);
+        ScrollView.MoveXTo(GetScrollX(fish.columnId), AdvanceTime).Ease(Ease.InOutSine);
         yield return Wait.For(Grow(strength));
     }
 
@@ -104,16 +104,16 @@ partial class BigEatSmallMainUI
     {
         Restart(SelfEffect, Self);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_clash_bonus);
-        Self.Node.Clips.Add(grow).Play("Grow");
+        Self.Node.Clips.Add(growClip).Play("Grow");
         var from = Self.value;
-        yield return Wait.For(Self.Node.Vary(0, 1, GrowTime, part => Self.SetValue(from + (strength - from) * part)));
+        yield return Wait.For(Self.Node.TweenValue(0, 1, GrowTime, part => Self.SetValue(from + (strength - from) * part)));
         Self.SetValue(strength);
     }
 
-    IEnumerator<Wait> Lose(BigEatSmallBaseItem fish)
+    IEnumerator<Wait> LoseTo(BigEatSmallBaseItem fish)
     {
         yield return Wait.For(Bite(fish, Self));
-        fish.Node.Clips.Add(grow).Play("Grow");
+        fish.Node.Clips.Add(growClip).Play("Grow");
         yield return Wait.Seconds(1.4f);
         if (isTimeUp)
         {
@@ -128,9 +128,9 @@ partial class BigEatSmallMainUI
     {
         yield return Wait.For(Bite(Self, Shark));
         Restart(SelfEffect, Shark);
-        Shark.ShowBeaten();
+        Shark.ShowDefeat();
         yield return Wait.For(Grow(strength));
-        Self.Swimmer.Clips.Add(joy).Play("Joy");
+        Self.Swimmer.Clips.Add(joyClip).Play("Joy");
         yield return Wait.Seconds(1);
         Data.onWon();
         CloseView();
@@ -158,8 +158,8 @@ partial class BigEatSmallMainUI
     void Restart(Node effect, BigEatSmallBaseItem at)
     {
         effect.Active = false;
-        effect.Position = Enemies.FromNode(at.Node, default);
+        effect.Position = Enemies.PointFromNode(at.Node, default);
         effect.Active = true;
-        effect.ToFront();
+        effect.MoveToFront();
     }
 }

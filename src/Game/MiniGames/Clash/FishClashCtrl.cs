@@ -58,7 +58,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     public int NeedDeal => saveData.nextDeal <= 0 ? 0 : Math.Max(saveData.nextDeal - gameCtrl.AllFinishedLevelCount, 0);
 
     /// <summary>How many deals have to be won between the previous round and this one; 0 for the first.</summary>
-    public int UnlockDeal => CurRoundId < 2 ? 0 : DealsAfter(CurRoundId - 1);
+    public int UnlockDeal => CurRoundId < 2 ? 0 : GetDealsAfterRound(CurRoundId - 1);
 
     public override void Init(GameCtrl gameController)
     {
@@ -120,7 +120,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     {
         var left = CurRoundId;
         ResetData(left + 1);
-        saveData.nextDeal = DealsAfter(Math.Max(left, 1)) + gameCtrl.AllFinishedLevelCount;
+        saveData.nextDeal = GetDealsAfterRound(Math.Max(left, 1)) + gameCtrl.AllFinishedLevelCount;
     }
 
     /// <summary>Starts the current round from the beginning, with its full time.</summary>
@@ -146,7 +146,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
 
     /// <summary>Lets the small fish meet an item in its own column or the next. The outcome is saved at once.</summary>
     /// <param name="rowId">The place in the column, from 1 at the top.</param>
-    public ClashOutcome Meet(int columnId, int rowId)
+    public ClashOutcome MeetItem(int columnId, int rowId)
     {
         if (GetConfig(0) is not { } round || CurValue == 0) return ClashOutcome.None;
         var isReachable = columnId >= Math.Max(CurColumnId, 1) && columnId <= Math.Min(CurColumnId, round.array_count) + 1;
@@ -180,7 +180,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
         return round.reward;
     }
 
-    int DealsAfter(int roundId)
+    int GetDealsAfterRound(int roundId)
     {
         var deals = FeatureConfigMgr.GetValueListByKey<int>(FishClash_DealInter);
         return deals.Count == 0 ? 0 : deals[Math.Min(roundId, deals.Count) - 1];

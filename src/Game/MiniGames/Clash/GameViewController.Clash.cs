@@ -11,7 +11,7 @@ partial class GameViewController
     bool AnnounceFishClash(HomeUI home) => TryShowBigEatSmallEnableUI();
 
     /// <summary>Seconds after which everything that flies has landed.</summary>
-    const float UntilLanded = 1.2f;
+    const float MaxFlightTime = 1.2f;
 
     FishClashCtrl Clash => GetGameCtrl().FishClashCtrl;
 
@@ -27,11 +27,11 @@ partial class GameViewController
     public bool TryShowBigEatSmallEnableUI()
     {
         if (!Clash.IsNeedShowGuide) return false;
-        if (FlyItemMgr.Instance.FlyState == FlyState.None) Announce();
-        else After(UntilLanded, Announce);
+        if (FlyItemMgr.Instance.FlyState == FlyState.None) AnnounceRound();
+        else RunAfter(MaxFlightTime, AnnounceRound);
         return true;
 
-        void Announce()
+        void AnnounceRound()
         {
             if (!Clash.IsNeedShowGuide || Home is not { CanContinueWithOneByOne: true }) return;
             Clash.IsNeedShowGuide = false;

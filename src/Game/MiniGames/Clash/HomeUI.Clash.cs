@@ -7,9 +7,9 @@ partial class HomeUI
 {
     EventButtonWithRedPointController bigEatSmallBtn = null!;
 
-    EventButtonWithRedPointController AddFishClash() => bigEatSmallBtn = rightEvents.Event(Icon.BigAndSmall, Role.Second);
+    EventButtonWithRedPointController AddFishClashButton() => bigEatSmallBtn = rightColumn.Event(Icon.BigAndSmallFish, Role.Secondary);
 
-    void ShowFishClash(ViewUpdateType type)
+    void ShowFishClashButton(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init) bigEatSmallBtn.Init(GameViewController.Instance.ShowFishClash);
         var clash = Data.gameCtrl.FishClashCtrl;
@@ -18,7 +18,7 @@ partial class HomeUI
         // A won round whose time is over stays enabled while its reward is shown, but has no time left to count down.
         if (clash.IsEnabled() && clash.EndTime > World.Clock.Local)
         {
-            bigEatSmallBtn.StartCountDown(clash.EndTime, () => ShowFishClash(ViewUpdateType.Others));
+            bigEatSmallBtn.StartCountDown(clash.EndTime, () => ShowFishClashButton(ViewUpdateType.Others));
             return;
         }
         // Until the next round, the label shows how many of the required deals are won.

@@ -7,7 +7,7 @@ namespace Coralby.Game.Screens;
 // The dice game: its announcement, its board, its help.
 partial class GameViewController
 {
-    bool AnnounceDice(HomeUI home) => Announce(
+    bool AnnounceDice(HomeUI home) => AnnounceMiniGame(
         home, GameNews.Dice, GetGameCtrl().MiniGameDiceCtrl.CheckInActivity(), ShowMiniGameDiceEnableUI, GuideEventType.EnterMiniGameDiceUI);
 
     public void ShowMiniGameDiceEnableUI() => ShowMiniGameEnableUI(
@@ -17,7 +17,7 @@ partial class GameViewController
     public void ShowMiniGameDiceUI()
     {
         showUIController.Show(GameViewConfigEnum.MiniGameDiceUI);
-        MarkDiscovered(GameNews.Dice, GuideEventType.EnterMiniGameDiceUI);
+        MarkGameDiscovered(GameNews.Dice, GuideEventType.EnterMiniGameDiceUI);
     }
 
     public void ShowMiniGameDiceCycleDesUI() =>

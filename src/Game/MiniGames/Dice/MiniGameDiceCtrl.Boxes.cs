@@ -48,7 +48,7 @@ partial class MiniGameDiceCtrl
     }
 
     /// <summary>Uses up all dice and opens all reached boxes, so that the player doesn't lose them. The rewards are announced later.</summary>
-    void PlayToTheEnd()
+    void UseRemainingDice()
     {
         CleanTemp();
         while (saveData.diceCount > 0)

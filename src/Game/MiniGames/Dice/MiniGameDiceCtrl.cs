@@ -13,7 +13,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
     MiniGameDice_EnableLevel, MiniGameDice_DisableTemporary, MiniGameDice_DurationTime, MiniGamePuzzle_CDTime),
     IMiniGameImplement, IMiniGameOneByOneImplement
 {
-    const int Faces = 6;
+    const int FaceCount = 6;
 
     Dictionary<int, MiniGameDiceBlockConfig> allDiceBlockDictionary = [];
 
@@ -23,7 +23,6 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
 
     public MiniGameDiceConfig CurDiceConfig { get; private set; } = null!;
 
-    /// <summary>The number of blocks in the ring.</summary>
     public int BlockCount => CurDiceConfig.RewardIds.Count;
 
     public override void Init(GameCtrl gameController)
@@ -52,12 +51,12 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         else
         {
             FinishCurMiniGameCycle();
-            PlayToTheEnd();
+            UseRemainingDice();
             SetBoard(saveData.currentDiceIndex + 1);
         }
         saveData.ClearDice();
         saveData.miniGameState = MiniGameState.InProgress;
-        StartClock();
+        StartRun();
         gameCtrl.MiniGameOneByOneCtrl.SetCurMiniGameType(MiniGameOneByOneType.Dice);
         return true;
     }
@@ -83,17 +82,17 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
     /// <summary>Ends the game when its time is over. The player may still use up the dice until the pause after it is over.</summary>
     public void TryFinishedCurDice()
     {
-        FollowClock(saveData.diceEnded);
+        CorrectFutureTimes(saveData.diceEnded);
         if (!HasEnded) return;
         FinishCurMiniGameCycle();
         if (!IsClaimTimeOver || saveData.miniGameState == MiniGameState.HasFinished) return;
-        PlayToTheEnd();
+        UseRemainingDice();
         saveData.miniGameState = MiniGameState.HasFinished;
     }
 
     public void OnLevelPass()
     {
-        if (!CountsDeal) return;
+        if (!IsDealCounted) return;
         AddTempDice(gameCtrl.GetValueByKey<int>(MiniGameDice_DicePerLevel));
         saveData.finishLevelCount++;
     }
@@ -142,7 +141,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
     /// <summary>Returns a random number of steps. After several empty blocks in a row, the steps lead to one that pays, even if they are more than 6.</summary>
     public int GetNextMoveStep()
     {
-        var roll = ToolMath.GetRandom(1, Faces + 1);
+        var roll = ToolMath.GetRandom(1, FaceCount + 1);
         if (saveData.noRewardTimes < gameCtrl.GetValueByKey<int>(MiniGameDice_NoRewardTimes) || HasReward(roll)) return roll;
         for (var steps = 1; steps < BlockCount; steps++)
             if (HasReward(steps)) return steps;

@@ -14,7 +14,7 @@ partial class MiniGameDiceMap
     MiniGameDicePenguin actor = null!;
     int actorCurPos;
 
-    int NextPos => (actorCurPos + 1) % mapBlocks.Length;
+    int NextBlockIndex => (actorCurPos + 1) % mapBlocks.Length;
 
     public void InitActor(MiniGameDicePenguin penguin) => actor = penguin;
 
@@ -29,13 +29,13 @@ partial class MiniGameDiceMap
         actorCurPos = diceCtrl.SaveData.currentBlockPos;
         actor.Node.MoveTo(Node);
         actor.Node.Scale = Vector2.One;
-        actor.Node.Position = mapBlocks[actorCurPos].StandPosition;
+        actor.Node.Position = mapBlocks[actorCurPos].StandingPosition;
         actor.SetDirection(GetActorNextDirection());
     }
 
     public ActorDirection GetActorNextDirection()
     {
-        var way = mapBlocks[NextPos].StandPosition - mapBlocks[actorCurPos].StandPosition;
+        var way = mapBlocks[NextBlockIndex].StandingPosition - mapBlocks[actorCurPos].StandingPosition;
         if (way.Y < 0) return way.X < 0 ? ActorDirection.DownLeft : ActorDirection.DownRight;
         return way.X < 0 ? ActorDirection.UpLeft : ActorDirection.UpRight;
     }
@@ -56,7 +56,7 @@ partial class MiniGameDiceMap
     }
 
     /// <summary>Seconds of a hop: the penguin first rises above its floe, and then crosses over to the next, where it lands.</summary>
-    internal const float RiseTime = .3f, CrossTime = .35f;
+    internal const float HopRiseTime = .3f, HopCrossTime = .35f;
 
     /// <summary>Moves the penguin hop by hop. Only the last landing makes bubbles.</summary>
     public IEnumerator<Wait> JumpStep(int steps, MiniGameDiceBlockConfig? block)
@@ -70,10 +70,10 @@ partial class MiniGameDiceMap
                 yield return Wait.Seconds(.05f);
             }
             actor.Jump();
-            yield return Wait.Seconds(RiseTime);
-            actorCurPos = NextPos;
-            actor.Node.MoveTo(mapBlocks[actorCurPos].StandPosition, .4f);
-            yield return Wait.Seconds(CrossTime);
+            yield return Wait.Seconds(HopRiseTime);
+            actorCurPos = NextBlockIndex;
+            actor.Node.MoveTo(mapBlocks[actorCurPos].StandingPosition, .4f);
+            yield return Wait.Seconds(HopCrossTime);
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_dice_jump);
             var isLast = steps == 1;
             mapBlocks[actorCurPos].PlayOnGroundEfx(withBubble: isLast);
@@ -91,7 +91,7 @@ partial class MiniGameDiceMap
 partial class MiniGameDiceBlock
 {
     /// <summary>Where the penguin stands, as a place on the map.</summary>
-    public Vector2 StandPosition => Node.Position + playerPosition.Position;
+    public Vector2 StandingPosition => Node.Position + playerPosition.Position;
 
     /// <summary>Shows the arrow of the first floe, which has no reward.</summary>
     public void ShowArraw()

@@ -16,18 +16,19 @@ partial class GameViewController
         playCtrl = GetGameCtrl().MiniGameMergeCtrl,
         ShowRewardUI = () => showUIController.Show(GameViewConfigEnum.MiniGameMergeRewardUI,
             new MiniGameMergeRewardUIData(GetGameCtrl().MiniGameMergeCtrl, ShowMergeReward)),
-        StartMainGame = WinJars,
+        StartMainGame = PlayForJars,
         onClickHelp = () => showUIController.Show(GameViewConfigEnum.MiniGameMergeHelpUI),
         ShowClaimUIWithOpenChest = ShowMergeReward,
         FlyCoinAction = FlyCoins,
         ShowFishRewardUI = ShowFishDetailUI,
-        ShowBoardIsFull = () => ShowMergeNotice("MergeSweety_Page_Notice_title", "MergeSweety_Page_Notice_tips", "MergeSweety_Page_Notice_btn_OK"),
-        onBuyJarsClick = () => ShowMergeNotice("MergeSweety_Page_noJars_title", "MergeSweety_Page_noJars_tips", "MergeSweety_more", WinJars),
+        ShowBoardFullNotice = () => ShowMergeNotice("MergeSweety_Page_Notice_title", "MergeSweety_Page_Notice_tips",
+            "MergeSweety_Page_Notice_btn_OK"),
+        onBuyJarsClick = () => ShowMergeNotice("MergeSweety_Page_noJars_title", "MergeSweety_Page_noJars_tips", "MergeSweety_more", PlayForJars),
         TryShowGuide = () => TryShowGuideUI(GameViewConfigEnum.MiniGameMergeGameUI),
         FinishLesson = lesson => FinishLesson(lesson),
     };
 
-    void WinJars() => StartMainGame(GameStartType.MiniGameMerge, isReplaySameLevel: false);
+    void PlayForJars() => StartMainGame(GameStartType.MiniGameMerge, isReplaySameLevel: false);
 
     void ShowMergeNotice(string title, string text, string button, Action? next = null) => showUIController.Show(GameViewConfigEnum.MessageUI,
         new MessageDialogUIData

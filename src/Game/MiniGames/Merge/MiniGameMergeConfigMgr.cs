@@ -46,7 +46,8 @@ public sealed class MiniGameMergeConfigMgr
     public List<MiniGameMergeCellContent> GetJarFirstTimeMaterialRewards()
     {
         var more = FeatureConfigMgr.GetValueByKey<int>(MiniGameMerge_MaterialCountOnFirstTime) - 2;
-        return [new(1, 1), new(1, 1), .. Enumerable.Range(0, Math.Max(0, more)).Select(static _ => new MiniGameMergeCellContent(Jar.AnyLine(), 1))];
+        return [new(1, 1), new(1, 1), .. Enumerable.Range(0, Math.Max(0, more)).Select(static _ =>
+            new MiniGameMergeCellContent(Jar.GetRandomLineId(), 1))];
     }
 
     /// <summary>A jar holds one of several groups of sweets, each with its chance in percent.</summary>
@@ -59,23 +60,23 @@ public sealed class MiniGameMergeConfigMgr
         {
             groups = [.. FeatureConfigMgr.GetValueByKey<string>(materials).Split(',').Select(static group => group.Split('|').Select(Read).ToList())];
             weights = FeatureConfigMgr.GetValueListByKey<int>(materialsWeight);
-            MostSweets = groups.Max(static group => group.Sum(static entry => entry.count));
+            MaxSweets = groups.Max(static group => group.Sum(static entry => entry.count));
             if (groups.Count != weights.Count) Debugger.LogDError("The settings for a jar's sweets and their chances differ in length.");
         }
 
         /// <summary>The most sweets that one jar can hold. The board needs that many free cells.</summary>
-        public int MostSweets { get; }
+        public int MaxSweets { get; }
 
         public List<MiniGameMergeCellContent> Open()
         {
             var sweets = new List<MiniGameMergeCellContent>();
             foreach (var entry in groups[Math.Max(0, ToolMath.GetRandomIndexByWeights(weights))])
                 for (var i = 0; i < entry.count; i++)
-                    sweets.Add(new(entry.lineId == 0 ? AnyLine() : entry.lineId, entry.levelId));
+                    sweets.Add(new(entry.lineId == 0 ? GetRandomLineId() : entry.lineId, entry.levelId));
             return sweets;
         }
 
-        internal static int AnyLine() => ToolMath.GetRandom(1, MiniGameMergeCtrl.LINE_COUNT + 1);
+        internal static int GetRandomLineId() => ToolMath.GetRandom(1, MiniGameMergeCtrl.LINE_COUNT + 1);
 
         static MiniGameMergeMaterialReward Read(string entry)
         {

@@ -50,7 +50,7 @@ partial class MiniGameMergeCtrl
     public bool SellCellItem(MiniGameMergeCellData cell)
     {
         if (!saveData.cellDatas.Remove(cell)) return false;
-        Property.AddItem(ItemConst.GoldID, GetCellItemSalePrice(cell), ItemGotSourceType.minigame_merge, isAddTemp: true);
+        PlayerProperty.AddItem(ItemConst.GoldID, GetCellItemSalePrice(cell), ItemGotSourceType.minigame_merge, isAddTemp: true);
         return true;
     }
 

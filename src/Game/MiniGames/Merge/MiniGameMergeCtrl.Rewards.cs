@@ -27,7 +27,7 @@ partial class MiniGameMergeCtrl
         }
         var reward = GetMergeTimeReward(saveData.mergeTimesClaimedRewardCount++);
         if (ItemHelper.GetItemClass(reward.ID) == ItemClass.eFish) gameCtrl.AquariumController.GetNewFish(reward.ID, FishGotSourceType.from_minigame_merge);
-        else Property.AddItem(reward.ID, reward.Count, ItemGotSourceType.minigame_merge, isAddTemp: true);
+        else PlayerProperty.AddItem(reward.ID, reward.Count, ItemGotSourceType.minigame_merge, isAddTemp: true);
         return reward;
     }
 
@@ -47,7 +47,7 @@ partial class MiniGameMergeCtrl
     {
         if (GetUnlockCellClaimState(content) != RewardClaimState.Unlock) return 0;
         var coins = Config.GetUpgradeLineReward(content);
-        Property.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.minigame_merge, isAddTemp: true);
+        PlayerProperty.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.minigame_merge, isAddTemp: true);
         saveData.claimedCellRewards.Add(content);
         GameLogController.MiniMergeClaimUnlockReward(content);
         return coins;

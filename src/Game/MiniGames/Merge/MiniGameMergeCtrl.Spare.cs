@@ -13,7 +13,7 @@ partial class MiniGameMergeCtrl
     public bool StartNewMiniGameCycle()
     {
         saveData.ClearData();
-        Property.AddItem(ItemConst.MiniGameMergeNormalJar, gameCtrl.GetValueByKey<int>(MiniGameMerge_InitNormalJar), ItemGotSourceType.init, isAddTemp: false);
+        PlayerProperty.AddItem(ItemConst.MiniGameMergeNormalJar, gameCtrl.GetValueByKey<int>(MiniGameMerge_InitNormalJar), ItemGotSourceType.init, isAddTemp: false);
         GameLogController.MiniMergeActivityStart();
         return false;
     }
@@ -23,10 +23,10 @@ partial class MiniGameMergeCtrl
     {
         GameLogController.MiniMergeActivityEnd();
         saveData.ClearData();
-        Property.CleanTempPropertyDic(CleanPropertyCacheType.normal);
+        PlayerProperty.CleanTempPropertyDic(CleanPropertyCacheType.normal);
         foreach (var item in new[] { ItemConst.MiniGameMergeNormalJarPoint, ItemConst.MiniGameMergeNormalJar, ItemConst.MiniGameMergeSuperJar })
-            Property.UseItem(item, Property.GetItemCount(item, isAddTemp: true), ItemUsedSourceType.inventory, SpendCoinTargetType.ClearOnActivityFinish,
-                isCanUseTemp: true);
+            PlayerProperty.UseItem(item, PlayerProperty.GetItemCount(item, isAddTemp: true), ItemUsedSourceType.inventory,
+                SpendCoinTargetType.ClearOnActivityFinish, isCanUseTemp: true);
         return true;
     }
 }

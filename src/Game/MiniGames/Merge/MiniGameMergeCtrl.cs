@@ -23,7 +23,7 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
 
     public MiniGameMergeInLevelData InLevelData { get; private set; } = new();
 
-    PlayerPropertyCtrl Property => gameCtrl.PlayerPropertyCtrl;
+    PlayerPropertyCtrl PlayerProperty => gameCtrl.PlayerPropertyCtrl;
 
     public override void Init(GameCtrl gameController)
     {
@@ -50,26 +50,27 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
         saveData.passLevelCount++;
         if (InLevelData.jarPointInLevel <= 0) return;
         const int point = ItemConst.MiniGameMergeNormalJarPoint;
-        InLevelData.jarPointBeforeLevel = Property.GetItemCount(point, isAddTemp: true);
-        Property.AddItem(point, InLevelData.jarPointInLevel, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
+        InLevelData.jarPointBeforeLevel = PlayerProperty.GetItemCount(point, isAddTemp: true);
+        PlayerProperty.AddItem(point, InLevelData.jarPointInLevel, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
         InLevelData.jarPointInLevel = 0;
         var cost = gameCtrl.GetValueByKey<int>(MiniGameMerge_JarPointCost);
-        var jars = cost > 0 ? Property.GetItemCount(point, isAddTemp: true) / cost : 0;
-        if (jars == 0 || !Property.UseItem(point, jars * cost, ItemUsedSourceType.inventory, SpendCoinTargetType.MiniGameMergeJar, isCanUseTemp: true)) return;
-        Property.AddItem(ItemConst.MiniGameMergeNormalJar, jars, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
+        var jars = cost > 0 ? PlayerProperty.GetItemCount(point, isAddTemp: true) / cost : 0;
+        if (jars == 0 || !PlayerProperty.UseItem(point, jars * cost, ItemUsedSourceType.inventory, SpendCoinTargetType.MiniGameMergeJar,
+            isCanUseTemp: true)) return;
+        PlayerProperty.AddItem(ItemConst.MiniGameMergeNormalJar, jars, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
         InLevelData.convertJarCount = jars;
         saveData.jarCountFromLevel += jars;
     }
 
     /// <summary>Counts jars that were bought, for analytics.</summary>
-    public void CountBoughtJars(bool isSuper, int count)
+    public void RecordBoughtJars(bool isSuper, int count)
     {
         if (isSuper) saveData.jarCountFromDollar += count;
         else saveData.jarCountFromCoin += count;
     }
 
     public int GetJarCount(bool isSuper) =>
-        Property.GetItemCount(isSuper ? ItemConst.MiniGameMergeSuperJar : ItemConst.MiniGameMergeNormalJar, isAddTemp: true);
+        PlayerProperty.GetItemCount(isSuper ? ItemConst.MiniGameMergeSuperJar : ItemConst.MiniGameMergeNormalJar, isAddTemp: true);
 
     /// <summary>Opens a jar and returns its sweets. Returns none and spends nothing if there is no jar or not enough room.</summary>
     /// <param name="isLesson">Whether this is the very first jar, with a pair in the middle.</param>
@@ -79,9 +80,9 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
         isLesson &= saveData.cellDatas.Count == 0;
         var jar = isSuper ? Config.Super : Config.Normal;
         var places = GetEmptyPoses();
-        if (places.Count < jar.MostSweets) return [];
+        if (places.Count < jar.MaxSweets) return [];
         var item = isSuper ? ItemConst.MiniGameMergeSuperJar : ItemConst.MiniGameMergeNormalJar;
-        if (!Property.UseItem(item, 1, ItemUsedSourceType.inventory, SpendCoinTargetType.MiniGameMerge, isCanUseTemp: true)) return [];
+        if (!PlayerProperty.UseItem(item, 1, ItemUsedSourceType.inventory, SpendCoinTargetType.MiniGameMerge, isCanUseTemp: true)) return [];
         var sweets = isLesson ? Config.GetJarFirstTimeMaterialRewards() : jar.Open();
         if (isLesson) places.RemoveAll(static place => place.y == guidePosLeft.y);
         places = [.. ToolMath.GetRandomList(places, sweets.Count)];

@@ -14,29 +14,29 @@ partial class MiniGameMergeGameUI
         var isLesson = Data.TryShowGuide();
         pairLayer.Active &= GuideCtrl.Instance.CurrentEventType == GuideEventType.MiniGameMergeFinishOneMerge;
         if (!pairLayer.Active) return isLesson;
-        foreach (var sweet in pair) sweet.Node.MoveTo(pairLayer, Keep.Local);
-        hand.ToFront();
-        hand.Active = true;
+        foreach (var sweet in pair) sweet.Node.MoveTo(pairLayer, KeptPlacement.Local);
+        guideHand.MoveToFront();
+        guideHand.Active = true;
         return isLesson;
     }
 
     /// <summary>Ends the lesson about the first pair after it was merged.</summary>
-    void FinishPair(MiniGameMergeCellItem merged)
+    void FinishMergeLesson(MiniGameMergeCellItem merged)
     {
-        merged.Node.MoveTo(cellLayer, Keep.Local);
+        merged.Node.MoveTo(cellLayer, KeptPlacement.Local);
         Data.FinishLesson(GuideEventType.MiniGameMergeFinishOneMerge);
         pairLayer.Active = false;
-        After(.5f, () => TryStartGuide());
+        RunAfter(.5f, () => TryStartGuide());
     }
 
     /// <summary>Shakes a pair that can be merged after some time without a move. Only for players who know how to merge.</summary>
     IEnumerator<Wait> ShowHints()
     {
-        hintTime = World.Time + HintAfterMove;
+        nextHintTime = World.Time + HintDelayAfterMove;
         while (true)
         {
             yield return Wait.Until(IsTimeForHint);
-            hintTime = World.Time + HintAfterHint;
+            nextHintTime = World.Time + HintDelayAfterHint;
             if (Merge.GetAutoTipMatchPair() is not var (one, other)) continue;
             foreach (var item in cellItems)
                 if (item.Data == one || item.Data == other) item.Node.Clips.Play("Tip");
@@ -45,7 +45,7 @@ partial class MiniGameMergeGameUI
 
     bool IsTimeForHint()
     {
-        if (World.Time < hintTime || !IsTop || dragged != null || isBusy) return false;
+        if (World.Time < nextHintTime || !IsTop || dragged != null || isBusy) return false;
         return Merge.SaveData.mergeTimes > 0 || GuideCtrl.Instance.CheckFinishedByEventType(GuideEventType.MiniGameMergeFinishOneMerge);
     }
 }

@@ -22,7 +22,7 @@ partial class MiniGameMergeGameUI
         if (isBusy) return;
         dragged = item;
         Select(item);
-        item.Node.ToFront();
+        item.Node.MoveToFront();
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_minimerge_drag);
     }
 
@@ -32,7 +32,7 @@ partial class MiniGameMergeGameUI
         item.Node.Position = sweetStart + finger - fingerStart;
         var target = FindMergeTarget(item);
         canMergeEffectTip.Active = target != null;
-        if (target != null) canMergeEffectTip.Position = PlaceOf(target.Data.pos);
+        if (target != null) canMergeEffectTip.Position = GetCellPosition(target.Data.pos);
     }
 
     void EndDrag(MiniGameMergeCellItem item)
@@ -46,15 +46,15 @@ partial class MiniGameMergeGameUI
             return;
         }
         var from = item.Data.pos;
-        if (GridAt(item.Node.Position) is { } to && to != from && !pairLayer.Active)
+        if (GridPosAt(item.Node.Position) is { } to && to != from && !pairLayer.Active)
         {
             var other = cellItems.Find(sweet => sweet.Data.pos == to);
             Merge.MoveCellToNewPos(item.Data, to);
-            other?.Node.MoveTo(PlaceOf(from), MoveTime);
+            other?.Node.MoveTo(GetCellPosition(from), MoveTime);
             if (GameBuildSettings.IsDebug) CheckAllCellItemData();
         }
-        item.Node.MoveTo(PlaceOf(item.Data.pos), MoveTime);
-        hintTime = World.Time + HintAfterHint;
+        item.Node.MoveTo(GetCellPosition(item.Data.pos), MoveTime);
+        nextHintTime = World.Time + HintDelayAfterHint;
     }
 
     /// <summary>For developers: logs an error if a sweet of the board isn't shown, or shares its place with another.</summary>
@@ -69,7 +69,7 @@ partial class MiniGameMergeGameUI
         }
     }
 
-    static GridPos? GridAt(Vector2 place)
+    static GridPos? GridPosAt(Vector2 place)
     {
         var (x, y) = ((int)MathF.Round(place.X / Cell) + Size / 2, (int)MathF.Round(place.Y / Cell) + Size / 2);
         return x >= 0 && x < Size && y >= 0 && y < Size ? new(x, y) : null;
@@ -82,7 +82,7 @@ partial class MiniGameMergeGameUI
             .Where(other => other.Node.Parent == item.Node.Parent && Merge.CheckMerge(item.Data, other.Data) && GetDistance(other) <= .95f * Cell)
             .MinBy(GetDistance);
 
-        float GetDistance(MiniGameMergeCellItem other) => Vector2.Distance(PlaceOf(other.Data.pos), item.Node.Position);
+        float GetDistance(MiniGameMergeCellItem other) => Vector2.Distance(GetCellPosition(other.Data.pos), item.Node.Position);
     }
 
     /// <summary>Merges two sweets into one in the place of the second, with an animation.</summary>
@@ -90,15 +90,15 @@ partial class MiniGameMergeGameUI
     {
         if (Merge.MergeCellData(from.Data, to.Data) is not { } merged) yield break;
         isBusy = true;
-        hintTime = World.Time + HintAfterMove;
+        nextHintTime = World.Time + HintDelayAfterMove;
         cellItems.Remove(from);
-        hand.Active = false;
-        from.Node.ToFront();
+        guideHand.Active = false;
+        from.Node.MoveToFront();
         from.Node.MoveTo(to.Node.Position, MoveTime);
         yield return Wait.Seconds(.15f);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_minimerge_merge_success);
-        Burst(to.Node.Position);
-        UpdateProgress(isMoving: true);
+        ShowBurst(to.Node.Position);
+        UpdateProgress(withAnim: true);
         yield return Wait.Seconds(.05f);
         from.Node.Destroy();
         to.UpdateCellData(merged);
@@ -107,7 +107,7 @@ partial class MiniGameMergeGameUI
         isBusy = false;
         GameLogController.MiniMergeMergeSuccess(merged.cellContent);
         UpdateUnlockRewardTipState();
-        if (pairLayer.Active) FinishPair(to);
+        if (pairLayer.Active) FinishMergeLesson(to);
         yield return Wait.For(ClaimReachedBoxes());
     }
 }

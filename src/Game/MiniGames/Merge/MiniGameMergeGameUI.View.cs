@@ -15,20 +15,20 @@ partial class MiniGameMergeGameUI
     NormalButtonTextController startMainGameBtn = null!;
     BaseProgressBarUIController progressBar = null!;
     PrizeBarChest[] normalRewardChests = null!;
-    Image fishIcon = null!, fishTaken = null!;
+    Image fishIcon = null!, fishClaimedMark = null!;
     Node cellLayer = null!, effectLayer = null!, canMergeEffectTip = null!;
     EventButtonController prizeBtn = null!;
 
     // The lesson's pair lies in front of the other sweets, and a hand shows how to merge it.
-    Node pairLayer = null!, hand = null!;
-    RedPointItem rewardBtnRedPointTip = null!, jarCount = null!, superJarCount = null!;
+    Node pairLayer = null!, guideHand = null!;
+    RedPointItem rewardBtnRedPointTip = null!, jarCountBadge = null!, superJarCountBadge = null!;
 
     // The selected sweet and its price.
     Node saleInfoLayer = null!, coinFlyPos = null!;
-    Text noSelectText = null!, itemInfoText = null!, mergeText = null!, salePriceText = null!;
+    Text noSelectionText = null!, itemInfoText = null!, mergeText = null!, salePriceText = null!;
     NormalButtonTextController saleBtn = null!;
 
-    static readonly Clip beckons = new Clip("Beckon", 1.5f).Loop().Move((0, 0, 0), (.3f, 0, 0), (1, 2 * Cell, 0, Ease.InOutSine), (1.5f, 2 * Cell, 0))
+    static readonly Clip beckonClip = new Clip("Beckon", 1.5f).Loop().Move((0, 0, 0), (.3f, 0, 0), (1, 2 * Cell, 0, Ease.InOutSine), (1.5f, 2 * Cell, 0))
         .Alpha((0, 0), (.2f, 1), (1.1f, 1), (1.4f, 0));
 
     public static MiniGameMergeGameUI Build(Node parent) =>
@@ -40,8 +40,8 @@ partial class MiniGameMergeGameUI
         ui.progressBar = prizeBar.Progress;
         ui.normalRewardChests = prizeBar.Chests;
         ui.fishIcon = prizeBar.Fish;
-        ui.fishTaken = prizeBar.Taken;
-        ui.prizeBtn = prizeBar.Prize.Tappable();
+        ui.fishClaimedMark = prizeBar.ClaimedMark;
+        ui.prizeBtn = prizeBar.PrizeBubble.MakeTappable();
         var head = prizeBar.Progress.Node.Parent!;
         head.Y += 42;
         head.AddToLesson(GuideEventType.MiniGameMergeProgressBar, head.Box(670, PrizeBar.Height));
@@ -50,8 +50,8 @@ partial class MiniGameMergeGameUI
         var frame = board.Body.Panel(side + 36, side + 36, 0, 68, Role.Bonus);
         for (var i = 0; i < Size * Size; i++)
         {
-            var place = PlaceOf(new(i / Size, i % Size));
-            var well = frame.Box(Cell - 6, Cell - 6, place.X, place.Y, "Well").Attach<Solid>();
+            var place = GetCellPosition(new(i / Size, i % Size));
+            var well = frame.Box(Cell - 6, Cell - 6, place.X, place.Y, "Well").Attach<SolidRectangle>();
             well.Tint = i % 2 == 0 ? new(0xFFDDEFF7) : new(0xFFCDE5F1);
             well.Radius = 16;
             well.TakesTouch = false;
@@ -59,26 +59,26 @@ partial class MiniGameMergeGameUI
         ui.canMergeEffectTip = frame.Picture(Pictures.Of("merge here", BingoArt.HighlightRim(Cell)), x: 0).Node;
         ui.cellLayer = frame.Box(side, side, name: "Sweets");
         ui.pairLayer = frame.Box(side, side, name: "Pair");
-        var pair = (PlaceOf(MiniGameMergeCtrl.guidePosLeft) + PlaceOf(MiniGameMergeCtrl.guidePosRight)) / 2;
+        var pair = (GetCellPosition(MiniGameMergeCtrl.guidePosLeft) + GetCellPosition(MiniGameMergeCtrl.guidePosRight)) / 2;
         ui.pairLayer.AddToLesson(GuideEventType.MiniGameMergeFinishOneMerge, ui.pairLayer.Box(3 * Cell, Cell, pair.X, pair.Y));
         ui.effectLayer = frame.Box(side, side, name: "Effects");
-        ui.hand = ui.pairLayer.Box(0, 0, PlaceOf(MiniGameMergeCtrl.guidePosLeft).X, 0, "Hand");
-        ui.hand.Hand(.5f);
-        ui.hand.Clips.Add(beckons);
+        ui.guideHand = ui.pairLayer.Box(0, 0, GetCellPosition(MiniGameMergeCtrl.guidePosLeft).X, 0, "Hand");
+        ui.guideHand.Hand(.5f);
+        ui.guideHand.Clips.Add(beckonClip);
 
         var info = board.Body.Field(side + 36, 92, 0, -314);
-        ui.noSelectText = info.Text("MergeSweety_Page_select", 600, size: 30);
+        ui.noSelectionText = info.Text("MergeSweety_Page_select", 600, size: 30);
         var sale = ui.saleInfoLayer = info.Add("Sale").Fill();
-        ui.itemInfoText = sale.Heading("", 330, x: -130, y: 15, size: 30, align: Align.Left);
-        ui.mergeText = sale.Note("", 330, x: -130, y: -20, align: Align.Left);
-        ui.saleBtn = sale.Button("MergeSweety_sell", Role.Price, 200, 70, 205).Guarded();
+        ui.itemInfoText = sale.Heading("", 330, x: -130, y: 15, size: 30, align: Alignment.Left);
+        ui.mergeText = sale.Note("", 330, x: -130, y: -20, align: Alignment.Left);
+        ui.saleBtn = sale.Button("MergeSweety_sell", Role.Price, 200, 70, 205).IgnoreHastyTaps();
         var price = sale.Row(6, 62);
         ui.coinFlyPos = price.Icon(Icon.Coin, 42).Node;
         ui.salePriceText = price.Amount("", size: 32);
 
-        ui.useMergeJarBtn = Jar(Icon.Jar, -90, out ui.jarCount);
+        ui.useMergeJarBtn = Jar(Icon.Jar, -90, out ui.jarCountBadge);
         ui.useMergeJarBtn.Node.AddToLesson(GuideEventType.MiniGameMergeUserJar);
-        ui.useSuperMergeJarBtn = Jar(Icon.FullJar, 90, out ui.superJarCount);
+        ui.useSuperMergeJarBtn = Jar(Icon.FullJar, 90, out ui.superJarCountBadge);
         ui.startMainGameBtn = board.Button("MergeSweety_more");
         ui.rewardBtn = board.Bottom.Round(Icon.Gift, Role.Theme, 96, 288, 16);
         ui.rewardBtnRedPointTip = ui.rewardBtn.Node.Badge();
@@ -89,11 +89,11 @@ partial class MiniGameMergeGameUI
             jar.Bubble(150);
             jar.Icon(icon, 112, 0, 2);
             count = jar.Badge(-18, -18, 50);
-            return jar.Tappable();
+            return jar.MakeTappable();
         }
-    }, counters: true);
+    }, hasCounters: true);
 
-    static System.Numerics.Vector2 PlaceOf(GridPos pos) => new((pos.x - Size / 2) * Cell, (pos.y - Size / 2) * Cell);
+    static System.Numerics.Vector2 GetCellPosition(GridPos pos) => new((pos.x - Size / 2) * Cell, (pos.y - Size / 2) * Cell);
 }
 
 /// <summary>A sweet on the board, which can be tapped and dragged.</summary>
@@ -103,7 +103,7 @@ public sealed class MiniGameMergeCellItem : Component
     [
         new Clip("Select", .5f).Scale((0, 1), (.16f, 1.2f, Ease.OutQuad), (.5f, 1, Ease.OutBack)),
         new Clip("Merge", .45f).Scale((0, .6f), (.18f, 1.34f, Ease.OutQuad), (.45f, 1, Ease.OutBack)),
-        new Clip("Tip", .7f).Turn((0, 0), (.12f, -12), (.3f, 12), (.46f, -8), (.6f, 5), (.7f, 0)).Scale((0, 1), (.3f, 1.16f), (.7f, 1)),
+        new Clip("Tip", .7f).Rotate((0, 0), (.12f, -12), (.3f, 12), (.46f, -8), (.6f, 5), (.7f, 0)).Scale((0, 1), (.3f, 1.16f), (.7f, 1)),
         new Clip("Appear", .5f).Scale((0, 0), (.35f, 1.15f, Ease.OutQuad), (.5f, 1)),
     ];
 

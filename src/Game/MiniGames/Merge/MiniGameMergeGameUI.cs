@@ -12,12 +12,12 @@ namespace Coralby.Game.MiniGames;
 /// <summary>The window of the merge game. The player drags equal sweets onto each other; jars bring more of them.</summary>
 public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGameUIData>
 {
-    const float MoveTime = .2f, HintAfterMove = 5, HintAfterHint = 3, HintAfterChoice = 3;
+    const float MoveTime = .2f, HintDelayAfterMove = 5, HintDelayAfterHint = 3, HintDelayAfterChoice = 3;
 
     readonly List<MiniGameMergeCellItem> cellItems = [];
     MiniGameMergeCellItem? selected, dragged;
     Vector2 fingerStart, sweetStart;
-    double hintTime;
+    double nextHintTime;
     bool isBusy;
 
     MiniGameMergeCtrl Merge => Data.playCtrl;
@@ -27,7 +27,7 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         this.ListenTo(MessageEventName.BD_MINI_GAME_MERGE_CLEAR_MATERIAL, () => InitExternalData(Data));
         this.ListenTo<int>(MessageEventName.GUIDE_FINISH, lesson =>
         {
-            if (lesson == (int)GuideEventType.MiniGameMergeProgressBar) After(.2f, Data.onClickHelp);
+            if (lesson == (int)GuideEventType.MiniGameMergeProgressBar) RunAfter(.2f, Data.onClickHelp);
         });
     }
 
@@ -45,13 +45,13 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         canMergeEffectTip.Active = isBusy = false;
         foreach (var old in cellItems) old.Node.Destroy();
         cellItems.Clear();
-        foreach (var cell in Merge.GetAllCellDatas()) Add(cell).Node.Position = PlaceOf(cell.pos);
+        foreach (var cell in Merge.GetAllCellDatas()) Add(cell).Node.Position = GetCellPosition(cell.pos);
         var fish = Merge.GetMergeTimeReward(MiniGameMergeCtrl.MERGE_TIME_REWARD_COUNT - 1).ID;
         prizeBtn.Init(() => data.ShowFishRewardUI(new() { fishId = fish }));
         UIUtil.SetSpriteByKey(fishIcon, ConfigManager.GetFishConfig().Find(row => row.ID == fish)?.FishImg ?? "");
         pairLayer.Active = false;
         Select(null);
-        UpdateProgress(isMoving: false);
+        UpdateProgress(withAnim: false);
         UpdateJarButtons();
     }
 
@@ -74,7 +74,7 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
     public override void OnReveal()
     {
         base.OnReveal();
-        hintTime = World.Time + HintAfterMove;
+        nextHintTime = World.Time + HintDelayAfterMove;
         UpdateJarButtons();
         Run(ClaimReachedBoxes());
     }
@@ -90,13 +90,13 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         var area = item.rectTriggerArea;
         area.PointDownEventHandler = pointer =>
         {
-            (fingerStart, sweetStart) = (pointer.In(cellLayer), item.Node.Position);
-            hand.Active = false;
+            (fingerStart, sweetStart) = (pointer.PositionIn(cellLayer), item.Node.Position);
+            guideHand.Active = false;
         };
-        area.PointUpEventHandler = _ => hand.Active = !isBusy;
+        area.PointUpEventHandler = _ => guideHand.Active = !isBusy;
         area.PointClickEventHandler = _ => TapCellItem(item);
         area.DragBeginEventHandler = _ => BeginDrag(item);
-        area.DragEventHandler = pointer => Drag(item, pointer.In(cellLayer));
+        area.DragEventHandler = pointer => Drag(item, pointer.PositionIn(cellLayer));
         area.DragEndEventHandler = _ => EndDrag(item);
         cellItems.Add(item);
         return item;
@@ -105,10 +105,10 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
     void UseJar(bool isSuper)
     {
         if (isBusy) return;
-        hintTime = World.Time + HintAfterMove;
+        nextHintTime = World.Time + HintDelayAfterMove;
         var cells = Merge.UseMergeJar(isSuper, isLesson: GuideCtrl.Instance.CurrentEventType == GuideEventType.MiniGameMergeUserJar);
         Data.FinishLesson(GuideEventType.MiniGameMergeUserJar);
-        if (cells.Count == 0) Data.ShowBoardIsFull();
+        if (cells.Count == 0) Data.ShowBoardFullNotice();
         else Run(DropSweets(cells, isSuper ? useSuperMergeJarBtn.Node : useMergeJarBtn.Node));
     }
 
@@ -123,12 +123,12 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         foreach (var cell in cells)
         {
             var item = Add(cell);
-            var start = cellLayer.FromWorld(jar.WorldPosition);
-            var end = PlaceOf(cell.pos);
+            var start = cellLayer.PointFromWorld(jar.WorldPosition);
+            var end = GetCellPosition(cell.pos);
             item.Node.Position = start;
             item.Node.Clips.Play("Appear");
-            item.Node.MoveAlong(new Way([start, new(start.X + .9f * (end.X - start.X), end.Y + 40), end]), .5f).Ease(Ease.OutQuad);
-            After(.35f, () => Burst(end));
+            item.Node.MoveAlong(new MotionPath([start, new(start.X + .9f * (end.X - start.X), end.Y + 40), end]), .5f).Ease(Ease.OutQuad);
+            RunAfter(.35f, () => ShowBurst(end));
             yield return Wait.Seconds(.05f);
         }
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_minimerge_fly);
@@ -139,7 +139,7 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         TryStartGuide();
     }
 
-    void Burst(Vector2 place) => effectLayer.ShowEffect("Effect_R5_baozha_small", 1, effect => effect?.Position = place);
+    void ShowBurst(Vector2 place) => effectLayer.ShowEffect("Effect_R5_baozha_small", 1, effect => effect?.Position = place);
 
     /// <summary>Opens the next box that the merges have reached. Its reward is paid as it opens.</summary>
     IEnumerator<Wait> ClaimReachedBoxes()
@@ -151,7 +151,7 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         if (index < normalRewardChests.Length) yield return Wait.For(normalRewardChests[index].Open(() => reward = Merge.ClaimMergeTimeReward()));
         else reward = Merge.ClaimMergeTimeReward();
         isBusy = false;
-        UpdateProgress(isMoving: false);
+        UpdateProgress(withAnim: false);
         if (reward != null) Data.ShowClaimUIWithOpenChest(reward);
     }
 
@@ -160,9 +160,9 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         selected = item;
         foreach (var sweet in cellItems) sweet.SetSelect(sweet == item, withAnimation);
         saleInfoLayer.Active = item != null;
-        noSelectText.Node.Active = item == null;
+        noSelectionText.Node.Active = item == null;
         if (item == null) return;
-        hintTime = Math.Max(hintTime, World.Time + HintAfterChoice);
+        nextHintTime = Math.Max(nextHintTime, World.Time + HintDelayAfterChoice);
         var sweetKind = item.Data.cellContent;
         itemInfoText.Value = TextConfigManager.GetText("MergeSweety_Page_itemTips_title",
             TextConfigManager.GetText(FormattableString.Invariant($"MergeSweety_Page_UpgradeLineName_{sweetKind.lineId}")), sweetKind.level);
@@ -179,17 +179,17 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         Select(null);
     }
 
-    void UpdateProgress(bool isMoving)
+    void UpdateProgress(bool withAnim)
     {
         var (costs, merges) = (Merge.Config.MergeTimeRewardCosts, Merge.SaveData.mergeTimes);
-        progressBar.UpdateProgress(Math.Min(1, merges / (float)costs[^1]), isMoving);
+        progressBar.UpdateProgress(Math.Min(1, merges / (float)costs[^1]), withAnim);
         progressBar.UpdateDisplayContent(FormattableString.Invariant($"{Math.Min(merges, costs[^1])}/{costs[^1]}"));
         for (var i = 0; i < normalRewardChests.Length; i++)
         {
             var (box, reward) = (normalRewardChests[i], Merge.GetMergeTimeReward(i));
             box.Show(i < Merge.SaveData.mergeTimesClaimedRewardCount, costs[i], () => box.ShowTip([reward], null));
         }
-        fishTaken.Node.Active = Merge.SaveData.mergeTimesClaimedRewardCount >= costs.Count;
+        fishClaimedMark.Node.Active = Merge.SaveData.mergeTimesClaimedRewardCount >= costs.Count;
     }
 
     void UpdateJarButtons()
@@ -198,8 +198,8 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         useMergeJarBtn.Node.Active = normal > 0;
         useSuperMergeJarBtn.Node.Active = super > 0;
         startMainGameBtn.Node.Active = normal + super == 0;
-        jarCount.ShowRedPoint(true, normal);
-        superJarCount.ShowRedPoint(true, super);
+        jarCountBadge.ShowRedPoint(true, normal);
+        superJarCountBadge.ShowRedPoint(true, super);
         UpdateUnlockRewardTipState();
     }
 

@@ -17,7 +17,7 @@ public sealed class MiniGameMergeGameUIData
 
     /// <summary>Lets coins fly. Takes the start node, the number and a callback for their arrival.</summary>
     public required Action<Node?, int, Action?> FlyCoinAction { get; init; }
-    public required Action ShowBoardIsFull { get; init; }
+    public required Action ShowBoardFullNotice { get; init; }
 
     /// <summary>Shows the fish that is the prize for many merges.</summary>
     public required Action<DailyRewardFishUIData> ShowFishRewardUI { get; init; }

@@ -16,7 +16,7 @@ public sealed class MiniGameMergeHelpUI : UIWindowBase
         foreach (var (level, x) in new[] { (5, -190f), (5, -70), (6, 176) })
             popup.View.Picture(Pictures.Of($"minimerge_line3_level{level}", Sweets.Of(3, level)), 132, 132, x, 4);
         popup.View.Icon(Icon.Right, 62, 56, 4, Role.Main);
-        ui.okBtn = popup.Foot.Button("Message_OK_Button", Role.Main, 360, 112, y: 8);
+        ui.okBtn = popup.Footer.Button("Message_OK_Button", Role.Main, 360, 112, y: 8);
     }, Role.Bonus, lines: 2);
 
     public override void InitExternalData(object? data)

@@ -12,7 +12,7 @@ public sealed record MiniGameMergeRewardUIData(MiniGameMergeCtrl playCtrl, Actio
 /// <summary>All kinds of sweets. The first of each kind brings coins.</summary>
 public sealed class MiniGameMergeRewardUI : UIWindowBase<MiniGameMergeRewardUIData>
 {
-    const int InLine = 5;
+    const int CellsPerRow = 5;
     const float Width = 680, Cell = 112;
 
     readonly List<MiniGameMergeRewardCellItem> cells = [];
@@ -23,7 +23,7 @@ public sealed class MiniGameMergeRewardUI : UIWindowBase<MiniGameMergeRewardUIDa
         for (var line = 1; line <= MiniGameMergeCtrl.LINE_COUNT; line++)
         {
             column.Heading($"MergeSweety_Page_UpgradeLineName_{line}", 560, size: 32);
-            var grid = column.Grid(InLine, 8);
+            var grid = column.Grid(CellsPerRow, 8);
             for (var level = 1; level <= MiniGameMergeCtrl.LEVEL_MAX; level++) ui.cells.Add(MiniGameMergeRewardCellItem.Build(grid, new(line, level), Cell));
         }
     }, Role.Bonus);
@@ -49,14 +49,14 @@ public sealed class MiniGameMergeRewardCellItem : Component
         var field = grid.Field(size, size + 18);
         var icon = field.Box(72, 72, -8, 10, "Icon").Attach(new Image { TakesTouch = false });
         const float chestSize = 46, x = 36, y = 44;
-        var gray = field.Picture(Kit.IconPicture(Icon.Chest, Role.Second.Colour(), WidgetState.Disabled), chestSize, chestSize, x, y).Node;
+        var gray = field.Picture(Kit.GetIconPicture(Icon.Chest, Role.Secondary.GetColour(), WidgetState.Disabled), chestSize, chestSize, x, y).Node;
         var box = RewardChest.Build(field);
         box.Node.Position = new(x, y);
         box.Node.Scale = new(chestSize / box.Node.Width);
         return field.Attach(new MiniGameMergeRewardCellItem
         {
             content = content, icon = icon, rewardBox = box, rewardBoxGray = gray,
-            nameText = field.Text("", size - 14, y: -48, size: 21), clickBtn = field.Tappable(),
+            nameText = field.Text("", size - 14, y: -48, size: 21), clickBtn = field.MakeTappable(),
         });
     }
 

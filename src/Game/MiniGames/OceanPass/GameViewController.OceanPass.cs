@@ -8,28 +8,28 @@ namespace Coralby.Game.Screens;
 // The ocean pass: its announcement, its ladder, how it works.
 partial class GameViewController
 {
-    MiniGameOceanPassCtrl Pass => GetGameCtrl().MiniGameOceanPassCtrl;
+    MiniGameOceanPassCtrl OceanPass => GetGameCtrl().MiniGameOceanPassCtrl;
 
-    bool AnnounceOceanPass(HomeUI home) => Announce(
-        home, GameNews.OceanPass, Pass.CheckInActivity(), ShowMiniGameOceanPassEnableUI, GuideEventType.EnterMiniGameOceanPassUI);
+    bool AnnounceOceanPass(HomeUI home) => AnnounceMiniGame(
+        home, GameNews.OceanPass, OceanPass.CheckInActivity(), ShowMiniGameOceanPassEnableUI, GuideEventType.EnterMiniGameOceanPassUI);
 
     /// <summary>Opens the pass to show how new keys unlock a tier. The first time, this counts as two windows, because the help follows.</summary>
     bool AnnouncePassTier(HomeUI home)
     {
-        var windows = Pass.IsFirstOceanPass && Pass.NeedPlayNewPassAnim ? 2 : 1;
-        if (!home.HasRoomFor(windows) || !Pass.CanEnterNextReward() || !Pass.ShowOceanPassBtn()) return false;
+        var windows = OceanPass.IsFirstOceanPass && OceanPass.NeedPlayNewPassAnim ? 2 : 1;
+        if (!home.HasRoomFor(windows) || !OceanPass.CanEnterNextReward() || !OceanPass.ShowOceanPassBtn()) return false;
         ShowMiniGameOceanPassUI();
         return true;
     }
 
     public void ShowMiniGameOceanPassEnableUI() => ShowMiniGameEnableUI(
         GameViewConfigEnum.MiniGameOceanPassEnableUI, OneOffEventType.MiniGameOceanPassShowEnableUI,
-        Pass.GetActivityFinishLocalTime(), ShowMiniGameOceanPassUI);
+        OceanPass.GetActivityFinishLocalTime(), ShowMiniGameOceanPassUI);
 
     public void ShowMiniGameOceanPassUI()
     {
         showUIController.Show(GameViewConfigEnum.MiniGameOceanPassUI);
-        MarkDiscovered(GameNews.OceanPass, GuideEventType.EnterMiniGameOceanPassUI);
+        MarkGameDiscovered(GameNews.OceanPass, GuideEventType.EnterMiniGameOceanPassUI);
     }
 
     public void ShowMiniGamePassDesUI() =>

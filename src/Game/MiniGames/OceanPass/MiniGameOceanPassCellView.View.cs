@@ -10,22 +10,22 @@ public sealed partial class MiniGameOceanPassCellView : Component
     const float Width = 700, Height = 200, RungY = -66;
 
     /// <summary>Position of the gift for a video; if there are two, position of the first and scale of both.</summary>
-    const float VideoX = 186, FirstOfTwo = 146, PairScale = .82f;
+    const float VideoGiftX = 186, FirstOfTwoGiftsX = 146, GiftPairScale = .82f;
 
     /// <summary>Seconds until the key has turned and the lock bursts, and until the whole rung is lit.</summary>
     internal const float BurstsAt = .75f, LitAt = 1.7f;
 
     /// <summary>Opacity of gifts on rungs after the next one.</summary>
-    const float FarAlpha = .6f;
+    const float ClosedAlpha = .6f;
 
-    public required Text TierNumber { get; init; }
-    public required RungGift FreeGift { get; init; }
-    public required RungGift VideoGift1 { get; init; }
-    public required RungGift VideoGift2 { get; init; }
+    public required Text TierNumberText { get; init; }
+    public required TierGift FreeGift { get; init; }
+    public required TierGift VideoGift1 { get; init; }
+    public required TierGift VideoGift2 { get; init; }
     public required NormalButtonTextController FreeClaimBtn { get; init; }
     public required NormalButtonAdIconController VideoClaimBtn { get; init; }
-    public required Node FreeTaken { get; init; }
-    public required Node VideoTaken { get; init; }
+    public required Node FreeClaimedMark { get; init; }
+    public required Node VideoClaimedMark { get; init; }
 
     /// <summary>A sign at the corner of the bubble: the gift costs a video.</summary>
     public required Node VideoSign { get; init; }
@@ -35,53 +35,53 @@ public sealed partial class MiniGameOceanPassCellView : Component
 
     static readonly Clip[] states =
     [
-        State("NormalOpen", true, false), State("NormalCurrent", false, true), State("NormalClose", false, false),
+        CreateStateClip("NormalOpen", true, false), CreateStateClip("NormalCurrent", false, true), CreateStateClip("NormalClose", false, false),
         // The key turns, the lock bursts, and the rung lights up.
-        new Clip("FinishAnim", 2).On("Next").Active((0, true), (BurstsAt, false)).Turn((0, 0), (.15f, -14), (.3f, 14), (.45f, -10), (.55f, 0))
+        new Clip("FinishAnim", 2).On("Next").Active((0, true), (BurstsAt, false)).Rotate((0, 0), (.15f, -14), (.3f, 14), (.45f, -10), (.55f, 0))
             .Scale((0, 1), (.5f, 1), (.62f, 1.35f, Ease.OutQuad), (BurstsAt, .2f, Ease.InQuad))
             .On("Lock").Active((0, false)).On("Plate").Scale((0, 1), (.7f, 1), (.85f, 1.35f, Ease.OutQuad), (1.1f, 1, Ease.OutBack))
             .On("Plate/Next").Active((0, true), (BurstsAt, false)).On("Plate/Open").Active((0, false), (BurstsAt, true)).On("Plate/Closed").Active((0, false))
             .On("Rung/Closed").Active((0, true), (LitAt, false)).On("Rung/Open").Active((0, false), (BurstsAt, true)).Alpha((0, 0), (BurstsAt, 0), (LitAt, 1)),
-        new Clip("OpenAnim", 1).On("Lock").Active((0, true), (.3f, false)).On("Next").Turn((0, 0)).Active((0, false), (.3f, true))
+        new Clip("OpenAnim", 1).On("Lock").Active((0, true), (.3f, false)).On("Next").Rotate((0, 0)).Active((0, false), (.3f, true))
             .Scale((0, 0), (.3f, 0), (.6f, 1.2f, Ease.OutQuad), (.85f, 1, Ease.OutBack))
             .On("Plate").Scale((0, 1), (.3f, 1), (.5f, 1.25f, Ease.OutQuad), (.8f, 1, Ease.OutBack)).On("Plate/Open").Active((0, false)).On("Plate/Next")
                 .Active((0, false), (.3f, true)).On("Plate/Closed").Active((0, true), (.3f, false))
-            .On("Rung/Closed").Active((0, true)).On("Rung/Open").Active((0, false)).On("Gifts").Alpha((0, FarAlpha), (.6f, 1)),
-        State("ShowBtn", true, false, .45f).On("Take").Scale((0, 0), (.3f, 1.12f, Ease.OutQuad), (.45f, 1)).On("Watch")
+            .On("Rung/Closed").Active((0, true)).On("Rung/Open").Active((0, false)).On("Gifts").Alpha((0, ClosedAlpha), (.6f, 1)),
+        CreateStateClip("ShowBtn", true, false, .45f).On("Take").Scale((0, 0), (.3f, 1.12f, Ease.OutQuad), (.45f, 1)).On("Watch")
             .Scale((0, 0), (.1f, 0), (.35f, 1.12f, Ease.OutQuad), (.45f, 1)),
     ];
 
-    static Clip State(string name, bool isOpen, bool isNext, float seconds = 0) => new Clip(name, seconds)
+    static Clip CreateStateClip(string name, bool isOpen, bool isNext, float seconds = 0) => new Clip(name, seconds)
         .On("Rung/Open").Active((0, isOpen)).Alpha((0, 1)).On("Rung/Closed").Active((0, !isOpen))
         .On("Plate").Scale((0, 1)).On("Plate/Open").Active((0, isOpen)).On("Plate/Next").Active((0, isNext)).On("Plate/Closed").Active((0, !isOpen && !isNext))
-        .On("Next").Active((0, isNext)).Scale((0, 1)).Turn((0, 0)).On("Lock").Active((0, !isOpen && !isNext)).On("Gifts").Alpha((0, 1));
+        .On("Next").Active((0, isNext)).Scale((0, 1)).Rotate((0, 0)).On("Lock").Active((0, !isOpen && !isNext)).On("Gifts").Alpha((0, 1));
 
-    static readonly Clip calling = new Clip("Calling", 1.8f).Loop().Turn((0, 0), (.15f, -9), (.35f, 8), (.5f, -5), (.65f, 0), (1.8f, 0));
+    static readonly Clip wiggleClip = new Clip("Wiggle", 1.8f).Loop().Rotate((0, 0), (.15f, -9), (.35f, 8), (.5f, -5), (.65f, 0), (1.8f, 0));
 
     public static MiniGameOceanPassCellView Build(Node list)
     {
         var node = list.Add("Rung").Place(0, 0, Width, Height);
-        foreach (var side in Ink.Sides) node.Picture(Pictures.Of("rope", LadderArt.Rope(Height)), x: side * (Width / 2 - 30)).Node.Name = "Rope";
+        foreach (var side in Ink.BothSides) node.Picture(Pictures.Of("rope", LadderArt.Rope(Height)), x: side * (Width / 2 - 30)).Node.Name = "Rope";
         var rung = node.Box(Width, 44, 0, RungY, "Rung");
         foreach (var (name, isOpen) in new[] { ("Closed", false), ("Open", true) })
             rung.Picture(Pictures.Of($"rung {isOpen}", LadderArt.Rung(Width, 44, isOpen))).Node.Name = name;
 
         var gifts = node.Add("Gifts").Fill();
-        gifts.Attach<Group>();
-        var free = RungGift.Build(gifts, Game.Icon.Bubble, -186);
-        var video1 = RungGift.Build(gifts, Game.Icon.VioletBubble, VideoX);
-        var video2 = RungGift.Build(gifts, Game.Icon.VioletBubble, 242, PairScale);
-        var sign = gifts.Picture(Pictures.Of("rung video", Ui.Round(46, Palette.Violet, Game.Icon.Video)), x: VideoX + 52, y: 74).Node;
+        gifts.Attach<AlphaGroup>();
+        var free = TierGift.Build(gifts, Game.Icon.Bubble, -186);
+        var video1 = TierGift.Build(gifts, Game.Icon.VioletBubble, VideoGiftX);
+        var video2 = TierGift.Build(gifts, Game.Icon.VioletBubble, 242, GiftPairScale);
+        var sign = gifts.Picture(Pictures.Of("rung video", Ui.Round(46, Palette.Violet, Game.Icon.Video)), x: VideoGiftX + 52, y: 74).Node;
         sign.Name = "Video";
 
         var plate = node.Box(78, 78, 0, RungY, "Plate");
         foreach (var (name, colour) in new[] { ("Closed", new SKColor(0xFF8A80CC)), ("Next", Palette.Gold), ("Open", Palette.Leaf) })
             plate.Picture(Pictures.Of($"plate {name}", LadderArt.Plate(colour))).Node.Name = name;
-        var number = plate.Title("", 60, size: 36, on: Palette.Deep);
+        var number = plate.Title("", 60, size: 36, on: Palette.DeepBlue);
         node.Icon(Game.Icon.Lock, 64, 0, 22).Node.Name = "Lock";
         var next = node.Box(0, 0, 0, 32, "Next");
         next.Picture(Pictures.Of("next light", Ui.Glow(230, new(0xC0FFE69A))));
-        next.Icon(Game.Icon.Lock, 104, -8, 4).Node.Clips.Add(calling);
+        next.Icon(Game.Icon.Lock, 104, -8, 4).Node.Clips.Add(wiggleClip);
         next.Icon(Game.Icon.Key, 76, 42, -18);
 
         var freeTaken = node.Tick(70, -136, 58).Node;
@@ -90,18 +90,19 @@ public sealed partial class MiniGameOceanPassCellView : Component
         var watch = node.VideoButton("OceanPass_take", 190, 60, 186, RungY);
         (take.Node.Name, watch.Node.Name) = ("Take", "Watch");
         // The touch areas that explain a closed gift end above the buttons on the rung.
-        var tips = new[] { -186f, 186, 0 }.Select(x => node.Box(x == 0 ? 150 : 240, 130, x, 30, "Tip").Tappable()).ToArray();
+        var tips = new[] { -186f, 186, 0 }.Select(x => node.Box(x == 0 ? 150 : 240, 130, x, 30, "Tip").MakeTappable()).ToArray();
         node.Clips.Add(states).InitialState = "";
         return node.Attach(new MiniGameOceanPassCellView
         {
-            TierNumber = number, FreeGift = free, VideoGift1 = video1, VideoGift2 = video2, FreeClaimBtn = take, VideoClaimBtn = watch, FreeTaken = freeTaken,
-            VideoTaken = videoTaken, VideoSign = sign, TipBtns = tips,
+            TierNumberText = number, FreeGift = free, VideoGift1 = video1, VideoGift2 = video2, FreeClaimBtn = take, VideoClaimBtn = watch,
+                FreeClaimedMark = freeTaken,
+            VideoClaimedMark = videoTaken, VideoSign = sign, TipBtns = tips,
         });
     }
 }
 
-/// <summary>A gift in its bubble that stands on a rung.</summary>
-public sealed class RungGift : Component
+/// <summary>A tier's gift in its bubble, which stands on the rung.</summary>
+public sealed class TierGift : Component
 {
     public required Image Bubble { get; init; }
     public required Image Icon { get; init; }
@@ -110,25 +111,25 @@ public sealed class RungGift : Component
     /// <summary>Stays on the rung while the gift itself is animated.</summary>
     public Node Place => Node.Parent!;
 
-    internal static RungGift Build(Node parent, string bubble, float x, float scale = 1)
+    internal static TierGift Build(Node parent, string bubble, float x, float scale = 1)
     {
         var place = parent.Box(116, 116, x, 32, "Place");
         place.Scale = new(scale);
         var node = place.Box(116, 116, name: "Gift");
-        node.Clips.Add(appear).InitialState = "";
-        return node.Attach(new RungGift { Bubble = node.Icon(bubble, 128), Icon = node.Icon(Game.Icon.Coin, 74, 0, 8), Count = node.Amount("", 112, 0, -34, 32) });
+        node.Clips.Add(appearClip).InitialState = "";
+        return node.Attach(new TierGift { Bubble = node.Icon(bubble, 128), Icon = node.Icon(Game.Icon.Coin, 74, 0, 8), Count = node.Amount("", 112, 0, -34, 32) });
     }
 
-    static readonly Clip appear = new Clip("Appear", .5f).Scale((0, 1), (.12f, 1.3f, Ease.OutQuad), (.5f, 1, Ease.OutBack));
+    static readonly Clip appearClip = new Clip("Appear", .5f).Scale((0, 1), (.12f, 1.3f, Ease.OutQuad), (.5f, 1, Ease.OutBack));
 
     public void Show(string icon, string count)
     {
-        Icon.Picture = Kit.IconPicture(icon, Palette.Violet);
+        Icon.Picture = Kit.GetIconPicture(icon, Palette.Violet);
         Count.Value = count;
         // The list may have reused this row in the middle of an animation.
         Node.Clips.Reset();
     }
 
     /// <summary>Fades the pictures of the gift. Its number stays legible.</summary>
-    public void Fade(float alpha) => Bubble.Tint = Icon.Tint = SKColors.White.A(alpha);
+    public void SetAlpha(float alpha) => Bubble.Tint = Icon.Tint = SKColors.White.A(alpha);
 }

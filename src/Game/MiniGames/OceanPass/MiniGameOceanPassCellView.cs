@@ -19,8 +19,8 @@ partial class MiniGameOceanPassCellView
     public void SetData(OceanPassRewardItemData data, MiniGameOceanPassCtrl ctrl)
     {
         (tier, pass) = (data, ctrl);
-        FreeClaimBtn.Init(ClaimFree);
-        VideoClaimBtn.Init(ClaimVideo);
+        FreeClaimBtn.Init(ClaimFreeGift);
+        VideoClaimBtn.Init(ClaimVideoGifts);
         for (var i = 0; i < TipBtns.Length; i++)
         {
             var button = TipBtns[i];
@@ -28,7 +28,7 @@ partial class MiniGameOceanPassCellView
             button.Init(() =>
             {
                 // An open gift can also be claimed by tapping on it.
-                if (pass.ReachedRewardIndex(tier.index)) ClaimFree();
+                if (pass.ReachedRewardIndex(tier.index)) ClaimFreeGift();
                 else GlobalRewardsTip.Instance?.ShowTextContent(button.Node.WorldPosition, TextConfigManager.GetText(text), null, 110);
             });
         }
@@ -38,20 +38,20 @@ partial class MiniGameOceanPassCellView
     public void Refresh()
     {
         var row = tier.rewardConfig;
-        TierNumber.Value = FormattableString.Invariant($"{tier.index + 1}");
+        TierNumberText.Value = FormattableString.Invariant($"{tier.index + 1}");
         Show(FreeGift, row.FreeRewardId, row.FreeRewardNum);
         Show(VideoGift1, row.RVRewardId1, row.RVRewardNum1);
         VideoGift2.Node.Active = row.RVRewardId2 > 0;
         var isPair = row.RVRewardId2 > 0;
-        (VideoGift1.Place.X, VideoGift1.Place.Scale) = isPair ? (FirstOfTwo, new(PairScale)) : (VideoX, System.Numerics.Vector2.One);
-        VideoSign.X = isPair ? VideoGift2.Place.X + 44 : VideoX + 52;
+        (VideoGift1.Place.X, VideoGift1.Place.Scale) = isPair ? (FirstOfTwoGiftsX, new(GiftPairScale)) : (VideoGiftX, System.Numerics.Vector2.One);
+        VideoSign.X = isPair ? VideoGift2.Place.X + 44 : VideoGiftX + 52;
         if (row.RVRewardId2 > 0) Show(VideoGift2, row.RVRewardId2, row.RVRewardNum2);
         var isOpen = pass.ReachedRewardIndex(tier.index);
         ShowButtons(isOpen);
         if (isOpen) Play("NormalOpen");
         else Play(tier.index == pass.CurPassRewardIndex ? "NormalCurrent" : "NormalClose");
 
-        static void Show(RungGift gift, int item, int count) => gift.Show(ItemConfigMgr.GetItemConfig(item).IconName, ItemHelper.GetItemCountWithPlus(count));
+        static void Show(TierGift gift, int item, int count) => gift.Show(ItemConfigMgr.GetItemConfig(item).IconName, ItemHelper.GetItemCountWithPlus(count));
     }
 
     /// <summary>Plays a state: the lock bursts (FinishAnim), the rung becomes the next one (OpenAnim), or its buttons appear (ShowBtn).</summary>
@@ -59,28 +59,28 @@ partial class MiniGameOceanPassCellView
     {
         if (state is "FinishAnim" or "OpenAnim") ShowButtons(isOpen: false);
         if (state == "ShowBtn") ShowButtons(isOpen: true);
-        foreach (var gift in new[] { FreeGift, VideoGift1, VideoGift2 }) gift.Fade(state == "NormalClose" ? FarAlpha : 1);
+        foreach (var gift in new[] { FreeGift, VideoGift1, VideoGift2 }) gift.SetAlpha(state == "NormalClose" ? ClosedAlpha : 1);
         Node.Clips.Play(state);
     }
 
     void ShowButtons(bool isOpen)
     {
         var (isFreeTaken, isVideoTaken) = (pass.HasGotFreeReward(Id), pass.HasGotRvReward(Id));
-        FreeTaken.Active = isFreeTaken;
+        FreeClaimedMark.Active = isFreeTaken;
         FreeClaimBtn.Node.Active = isOpen && !isFreeTaken;
-        VideoTaken.Active = isVideoTaken;
+        VideoClaimedMark.Active = isVideoTaken;
         VideoSign.Active = !isVideoTaken;
         VideoClaimBtn.Node.Active = isOpen && !isVideoTaken;
         foreach (var tip in TipBtns) tip.Node.Active = !pass.ReachedRewardIndex(tier.index);
         if (FreeClaimBtn.Node.Active) TipBtns[0].Node.Active = true;
     }
 
-    void ClaimFree()
+    void ClaimFreeGift()
     {
-        if (pass.ClaimFreeReward(Id)) Receive((FreeGift, tier.rewardConfig.FreeRewardId, tier.rewardConfig.FreeRewardNum));
+        if (pass.ClaimFreeReward(Id)) ShowClaimedGifts((FreeGift, tier.rewardConfig.FreeRewardId, tier.rewardConfig.FreeRewardNum));
     }
 
-    void ClaimVideo()
+    void ClaimVideoGifts()
     {
         // By the end of the video, the list may have reused this row for another tier.
         var (asked, row) = (Id, tier.rewardConfig);
@@ -88,12 +88,12 @@ partial class MiniGameOceanPassCellView
         GameViewController.Instance.ShowRewardVideoAd(RVAdsSourceType.minigame_oceanpass, result =>
         {
             if (result != RewardVideoStatus.Successful || !pass.ClaimRvReward(asked) || !this.Exists() || Id != asked) return;
-            Receive((VideoGift1, row.RVRewardId1, row.RVRewardNum1), (VideoGift2, row.RVRewardId2, row.RVRewardNum2));
+            ShowClaimedGifts((VideoGift1, row.RVRewardId1, row.RVRewardNum1), (VideoGift2, row.RVRewardId2, row.RVRewardNum2));
         });
     }
 
     /// <summary>Shows how claimed gifts leap and fly to their counters.</summary>
-    void Receive(params ReadOnlySpan<(RungGift Gift, int Item, int Count)> gifts)
+    void ShowClaimedGifts(params ReadOnlySpan<(TierGift Gift, int Item, int Count)> gifts)
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_check);
         foreach (var (gift, item, count) in gifts)

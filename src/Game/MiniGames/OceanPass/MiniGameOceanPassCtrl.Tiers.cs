@@ -14,17 +14,17 @@ partial class MiniGameOceanPassCtrl
     /// <summary>The next tier to unlock; null after the last.</summary>
     public MiniGameOceanPassRewardConfig? CurRewardConfig => HasReachedFinalReward() ? null : TierAt(saveData.curRewardIndex);
 
-    bool HasAllKeys => AllKeys >= GetCurPassNeedKeys();
+    bool HasAllKeys => TotalKeyCount >= GetCurPassNeedKeys();
 
-    int AllKeys => saveData.keyCount + saveData.keyTempCount;
+    int TotalKeyCount => saveData.keyCount + saveData.keyTempCount;
 
     /// <summary>Numbers of keys: available ones, newly won ones whose arrival hasn't been shown yet, and those that the bar shows.</summary>
     public (int Banked, int Temp, int Shown) GetKey() => (saveData.keyCount, saveData.keyTempCount, saveData.keyUiShown);
 
-    public bool HasUiTempKeys() => saveData.keyUiShown < AllKeys;
+    public bool HasUiTempKeys() => saveData.keyUiShown < TotalKeyCount;
 
     /// <summary>Adds the newly won keys to the available ones.</summary>
-    public void CleanTempKey() => Bank(saveData.keyTempCount);
+    public void CleanTempKey() => BankKeys(saveData.keyTempCount);
 
     /// <summary>Records that the bar shows all available keys.</summary>
     public void CleanKeyUiShowed()
@@ -32,7 +32,7 @@ partial class MiniGameOceanPassCtrl
         saveData.keyUiShown = saveData.keyCount;
     }
 
-    public bool CanEnterNextReward() => CurRewardConfig is { } tier && AllKeys >= tier.KeyNum;
+    public bool CanEnterNextReward() => CurRewardConfig is { } tier && TotalKeyCount >= tier.KeyNum;
 
     /// <summary>Spends keys on the next tier. Does nothing if there are too few.</summary>
     public void UnlockNextReward()
@@ -55,13 +55,13 @@ partial class MiniGameOceanPassCtrl
     public void FixUnlockReward()
     {
         var (last, keys) = (saveData.curRewardIndex, 0);
-        while (last + 1 < TierCount && keys + TierAt(last).KeyNum + TierAt(last + 1).KeyNum <= AllKeys)
+        while (last + 1 < TierCount && keys + TierAt(last).KeyNum + TierAt(last + 1).KeyNum <= TotalKeyCount)
         {
             keys += TierAt(last).KeyNum;
             last++;
         }
         if (last == saveData.curRewardIndex) return;
-        Bank(keys - saveData.keyCount);
+        BankKeys(keys - saveData.keyCount);
         for (var tier = saveData.curRewardIndex; tier < last; tier++) UnlockNextReward();
         saveData.keyUiShown = 0;
     }
@@ -119,7 +119,7 @@ partial class MiniGameOceanPassCtrl
     }
 
     /// <summary>Pays all free gifts that the keys open, and the final reward if it is reached, so that the player doesn't lose them.</summary>
-    void ClaimWhatIsOpen()
+    void ClaimOpenGifts()
     {
         CalcAndUnlockMostReward();
         foreach (var tier in CurPassConfig.RewardIds.Select(id => tiers[id]))
@@ -150,7 +150,7 @@ partial class MiniGameOceanPassCtrl
 
     bool IsUnlocked(int tierId) => CurPassConfig.RewardIds.Take(saveData.curRewardIndex).Contains(tierId);
 
-    void Bank(int keys)
+    void BankKeys(int keys)
     {
         if (keys <= 0) return;
         saveData.keyCount += keys;

@@ -18,7 +18,7 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
 
     public MiniGameOceanPassConfig CurPassConfig { get; private set; } = null!;
 
-    string PrizeId => CurPassConfig.FinalRewardId3.ToString(CultureInfo.InvariantCulture);
+    string FinalFishId => CurPassConfig.FinalRewardId3.ToString(CultureInfo.InvariantCulture);
 
     public bool IsFirstOceanPass => saveData.finishPassCount <= 0;
 
@@ -41,7 +41,7 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
         if (CheckEnableByDisableTemporary()) return IsCooldownOver;
         if (saveData.endTime > 0 && IsCooldownOver)
         {
-            ClaimWhatIsOpen();
+            ClaimOpenGifts();
             saveData.ClearOceanPass();
         }
         return false;
@@ -53,20 +53,20 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
         else
         {
             FinishCurMiniGameCycle();
-            ClaimWhatIsOpen();
+            ClaimOpenGifts();
             SetPass(saveData.currentPassIndex + 1);
         }
         saveData.finishPassCount++;
         saveData.ClearOceanPass();
-        StartClock();
-        GameLogController.MiniGameOceanStart(saveData.finishPassCount + 1, PrizeId);
+        StartRun();
+        GameLogController.MiniGameOceanStart(saveData.finishPassCount + 1, FinalFishId);
         return true;
     }
 
     public bool FinishCurMiniGameCycle()
     {
         if (saveData.passEnded) return true;
-        GameLogController.MiniGameOceanPassEnd(saveData.finishPassCount + 1, saveData.curRewardIndex + (CanEnterNextReward() ? 2 : 1), PrizeId,
+        GameLogController.MiniGameOceanPassEnd(saveData.finishPassCount + 1, saveData.curRewardIndex + (CanEnterNextReward() ? 2 : 1), FinalFishId,
             saveData.finishLevelCount);
         saveData.passEnded = true;
         return true;
@@ -84,9 +84,9 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
     /// <summary>Ends the pass when its time is over, or as soon as there are keys for all remaining tiers.</summary>
     public void TryFinishedCurOceanPass()
     {
-        FollowClock(saveData.passEnded);
+        CorrectFutureTimes(saveData.passEnded);
         if (HasEnded) FinishCurMiniGameCycle();
-        if (HasAllKeys && !IsTimeEnd()) EndNow();
+        if (HasAllKeys && !IsTimeEnd()) EndRun();
     }
 
     /// <summary>Whether the home screen shows the button. After the end it stays for a while if there is something left to claim.</summary>
@@ -105,7 +105,7 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
 
     public void OnLevelPass()
     {
-        if (!CountsDeal) return;
+        if (!IsDealCounted) return;
         saveData.keyTempCount += gameCtrl.GetValueByKey<int>(MiniGameOceanPass_keyPerLevel);
         saveData.finishLevelCount++;
         if (HasAllKeys) FinishCurMiniGameCycle();

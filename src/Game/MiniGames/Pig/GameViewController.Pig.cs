@@ -49,9 +49,9 @@ partial class GameViewController
         if (coins > 0) showUIController.Show(GameViewConfigEnum.MiniGamePigBreakUI, new MiniGamePigBreakUIData(coins, ShowCoins, CloseBoard));
         else CloseBoard();
 
-        void ShowCoins() => ShowPigClaimUI(ItemGotSourceType.piggy, [new(ItemConst.GoldID, coins)], CloseRest);
+        void ShowCoins() => ShowPigClaimUI(ItemGotSourceType.piggy, [new(ItemConst.GoldID, coins)], CloseRewardWindows);
 
-        void CloseRest()
+        void CloseRewardWindows()
         {
             showUIController.Close(GameViewConfigEnum.MiniGamePigBreakUI);
             showUIController.Close(GameViewConfigEnum.MiniGamePigRewardUI);

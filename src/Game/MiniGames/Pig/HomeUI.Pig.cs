@@ -8,30 +8,30 @@ namespace Coralby.Game.Home;
 partial class HomeUI
 {
     /// <summary>The pig's window opens by itself the first time, and then each time this number of won deals has fed it.</summary>
-    const int PigShowsEvery = 4;
+    const int DealsBetweenPigWindows = 4;
 
     // The icon swallows new coins (save), nearly bursts if the pig was full before (savefull), and keeps jumping while it is full (full).
     static readonly Clip[] pigStates =
     [
         new Clip("save", .6f).ScaleXY((0, 1, 1), (.1f, 1.16f, .86f, Ease.OutQuad), (.26f, .92f, 1.1f), (.6f, 1, 1, Ease.OutBack)),
         new Clip("savefull", .9f).ScaleXY((0, 1, 1), (.12f, 1.3f, 1.22f, Ease.OutQuad), (.5f, 1.22f, 1.16f), (.9f, 1, 1, Ease.OutBack))
-            .Turn((0, 0), (.12f, 0), (.2f, -7), (.3f, 7), (.4f, -5), (.5f, 0)),
+            .Rotate((0, 0), (.12f, 0), (.2f, -7), (.3f, 7), (.4f, -5), (.5f, 0)),
         new Clip("full", 1.8f).Loop().Move((0, 0, 0), (.2f, 0, 11, Ease.OutQuad), (.4f, 0, 0, Ease.InQuad), (1.8f, 0, 0))
             .ScaleXY((0, 1, 1), (.2f, .95f, 1.06f), (.4f, 1.1f, .9f), (.6f, 1, 1, Ease.OutBack), (1.8f, 1, 1)),
     ];
 
     EventButtonWithRedPointController miniGamePigBtn = null!;
 
-    Clips PigMotion => miniGamePigBtn.Node.Find("Icon")!.Clips;
+    ClipPlayer PigAnimator => miniGamePigBtn.Node.Find("Icon")!.Clips;
 
-    EventButtonWithRedPointController AddPig()
+    EventButtonWithRedPointController AddPigButton()
     {
-        miniGamePigBtn = rightEvents.Event(Icon.PiggyBank, Role.Undo);
-        PigMotion.Add(pigStates).InitialState = "";
+        miniGamePigBtn = rightColumn.Event(Icon.PiggyBank, Role.Undo);
+        PigAnimator.Add(pigStates).InitialState = "";
         return miniGamePigBtn;
     }
 
-    void ShowPig(ViewUpdateType type)
+    void ShowPigButton(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init) miniGamePigBtn.Init(() => GameViewController.Instance.ShowMiniGamePigUI());
         var pig = Data.gameCtrl.MiniGamePigCtrl;
@@ -39,7 +39,7 @@ partial class HomeUI
         if (!miniGamePigBtn.Node.Active) return;
         CountDown(miniGamePigBtn, pig.GetActivityFinishLocalTime());
         miniGamePigBtn.ShowRedPoint(pig.isFull(), null);
-        if (PigMotion.IsEndless != pig.isFull()) PigMotion.Play(pig.isFull() ? "full" : "");
+        if (PigAnimator.IsEndless != pig.isFull()) PigAnimator.Play(pig.isFull() ? "full" : "");
     }
 
     /// <summary>Whether the pig's window opens by itself to show the coins of the last deal.</summary>
@@ -47,22 +47,22 @@ partial class HomeUI
     {
         var pig = Data.gameCtrl.MiniGamePigCtrl;
         if (pig.GetCoinCountOnlyInCache() <= 0 || !pig.CheckInActivity(activeRequired: false)) return false;
-        if (pig.isFull()) return !pig.HasFillFistPop() || pig.GetFullPassLevel() % PigShowsEvery == 0;
-        return !pig.HasFistPop() || pig.GetPassLevel() % PigShowsEvery == 0;
+        if (pig.isFull()) return !pig.HasFillFistPop() || pig.GetFullPassLevel() % DealsBetweenPigWindows == 0;
+        return !pig.HasFistPop() || pig.GetPassLevel() % DealsBetweenPigWindows == 0;
     }
 
-    void BringPig()
+    void FlyPigCoins()
     {
         var pig = Data.gameCtrl.MiniGamePigCtrl;
         if (!ComesFromWin || pig.GetCoinCountOnlyInCache() <= 0) return;
         var hadRoom = !pig.isFull();
         if (!ShouldOpenPigWindow()) pig.CleanCoinCache();
-        FlyOnto(miniGamePigBtn, "HomePigFlyItem", 1, () =>
+        FlyItemsOnto(miniGamePigBtn, "HomePigFlyItem", 1, () =>
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_pig_save);
-            PigMotion.Play(hadRoom ? "save" : "savefull", end =>
+            PigAnimator.Play(hadRoom ? "save" : "savefull", end =>
             {
-                if (end == ClipEnd.Finished) ShowPig(ViewUpdateType.Others);
+                if (end == ClipEndReason.Finished) ShowPigButton(ViewUpdateType.Others);
             });
         });
     }

@@ -53,7 +53,7 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
     /// <summary>Ends the event when its time is over, and pays what the pig has saved.</summary>
     public void TryFinishActivity()
     {
-        EventTimes.FollowClock(ref saveData.startTime, ref saveData.endTime, saveData.miniGameState == MiniGameState.HasFinished);
+        EventTimes.CorrectFutureTimes(ref saveData.startTime, ref saveData.endTime, saveData.miniGameState == MiniGameState.HasFinished);
         if (saveData.miniGameState != MiniGameState.InProgress || TimeUtil.GetUtcDtSec() < saveData.endTime) return;
         if (GetCoinCount(withCache: true) is > 0 and var coins)
         {

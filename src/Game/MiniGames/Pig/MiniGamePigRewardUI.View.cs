@@ -19,8 +19,8 @@ partial class MiniGamePigRewardUI
             ui.claimBtn = body.Bottom(130).Button("Claim_button", width: 340, height: 104, y: 20);
         }, Role.Price, Role.Undo);
         // Pieces of the broken pig lie among its coins.
-        var hoard = PrizeStand.Add(window, "Hoard", "pig prize light", new(0xE8FFF6D0), "pig hoard", PigArt.Hoard);
-        hoard.Icon(Icon.Coins3, 350, 0, 124);
+        var hoard = PrizeStand.Add(window, "Hoard", "pig prize light", new(0xE8FFF6D0), "pig hoard", PigArt.TreasureHeap);
+        hoard.Icon(Icon.LargeCoinHeap, 350, 0, 124);
         foreach (var (shard, x, y, turn) in new[] { (6, -196f, 40f, 74f), (0, 196, 44, -64), (3, 96, 8, 150) })
             hoard.Picture(Pictures.Of($"small pig shard {shard}", PigShards.Piece(shard, .62f).Picture), x: x, y: y).Node.Rotation = turn;
         hoard.Glints(520, 360, 0, 150);

@@ -8,7 +8,8 @@ partial class GameCtrl
     public MiniGamePuzzleCtrl MiniGamePuzzleCtrl { get; } = new();
 
     /// <summary>By how much a video multiplies the pieces of this deal.</summary>
-    public int PuzzleTimes => MultiTimesRvInLevelController.GetTimesOf(MultiTimesRvInLevelRewardType.PuzzleFragment);
+    public int PuzzleMultiplier => MultiTimesRvInLevelController.GetMultiplier(MultiTimesRvInLevelRewardType.PuzzleFragment);
 
-    void AddPuzzleFragments(BaseCompleteData complete) => complete.addPuzzleFragmentCount = MiniGamePuzzleCtrl.GetFragmentCountInLevel(PuzzleTimes);
+    void AddPuzzleFragments(BaseCompleteData complete) =>
+        complete.addPuzzleFragmentCount = MiniGamePuzzleCtrl.GetFragmentCountInLevel(PuzzleMultiplier);
 }

@@ -11,7 +11,7 @@ partial class GameViewController
 {
     MiniGamePuzzleCtrl Puzzle => GetGameCtrl().MiniGamePuzzleCtrl;
 
-    bool AnnouncePuzzle(HomeUI home) => Announce(
+    bool AnnouncePuzzle(HomeUI home) => AnnounceMiniGame(
         home, GameNews.Puzzle, Puzzle.CheckInActivity(activeRequired: true), ShowMiniGamePuzzleEnableUI, GuideEventType.EnterMiniGamePuzzleUI);
 
     /// <summary>Opens the puzzle if a box is waiting. Needs room for two windows, because the rewards follow in another one.</summary>
@@ -25,7 +25,7 @@ partial class GameViewController
     public void ShowMiniGamePuzzleUI()
     {
         showUIController.Show(GameViewConfigEnum.MiniGamePuzzleUI, GetMiniGamePuzzleUIData());
-        MarkDiscovered(GameNews.Puzzle, GuideEventType.EnterMiniGamePuzzleUI);
+        MarkGameDiscovered(GameNews.Puzzle, GuideEventType.EnterMiniGamePuzzleUI);
     }
 
     MiniGamePuzzleUIData GetMiniGamePuzzleUIData() => new()

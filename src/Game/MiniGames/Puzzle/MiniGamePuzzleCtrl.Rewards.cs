@@ -8,7 +8,7 @@ namespace Coralby.Game.MiniGames;
 partial class MiniGamePuzzleCtrl
 {
     /// <summary>The number of boxes that the pieces have reached.</summary>
-    public int GetRewardCountWithCache() => HasPicture ? GetCurEasyConfig()!.costs.Count(cost => cost <= saveData.AllFragments) : 0;
+    public int GetRewardCountWithCache() => HasPuzzle ? GetCurEasyConfig()!.costs.Count(cost => cost <= saveData.TotalFragmentCount) : 0;
 
     public int GetRewardClaimedCount() => saveData.claimedRewardCount;
 
@@ -59,7 +59,7 @@ partial class MiniGamePuzzleCtrl
     public void BD_AddFragment(int count, bool toCache)
     {
         if (!toCache) CleanFragmentCache();
-        count = Math.Min(count, TOTAL_FRAGMENT_COUNT - saveData.AllFragments);
+        count = Math.Min(count, TOTAL_FRAGMENT_COUNT - saveData.TotalFragmentCount);
         if (toCache) saveData.gotFragmentCountCache += count;
         else saveData.gotFragmentCount += count;
     }

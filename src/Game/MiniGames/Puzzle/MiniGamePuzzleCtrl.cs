@@ -24,7 +24,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
 
     public MiniGamePuzzleSaveData SaveData => saveData;
 
-    bool HasPicture => saveData.currentPuzzleId > MiniGamePuzzleId.None;
+    bool HasPuzzle => saveData.currentPuzzleId > MiniGamePuzzleId.None;
 
     public override void Init(GameCtrl gameController)
     {
@@ -37,7 +37,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
     protected override bool LoadProfile(string recordContent)
     {
         if (!base.LoadProfile(recordContent)) return false;
-        if (!HasPicture || GetCurEasyConfig() != null) return true;
+        if (!HasPuzzle || GetCurEasyConfig() != null) return true;
         // If the table doesn't have the saved picture, it counts as finished, so that the next one can begin.
         saveData.ClearOnNewPuzzle();
         saveData.miniGameState = MiniGameState.HasFinished;
@@ -55,12 +55,12 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
         id <= 0 ? null : easyConfigs.Find(row => row.config.Id == id) ?? LogNoPuzzle<MiniGamePuzzleEasyConfig>("GetEasyConfig");
 
     public MiniGamePuzzleEasyConfig? GetCurEasyConfig() =>
-        HasPicture ? GetEasyConfig((int)saveData.currentPuzzleId) : LogNoPuzzle<MiniGamePuzzleEasyConfig>("GetCurEasyConfig");
+        HasPuzzle ? GetEasyConfig((int)saveData.currentPuzzleId) : LogNoPuzzle<MiniGamePuzzleEasyConfig>("GetCurEasyConfig");
 
     /// <summary>Whether a puzzle is running.</summary>
     /// <param name="activeRequired">If false, an ended puzzle also counts as running while boxes are left to open.</param>
     public bool CheckInActivity(bool activeRequired) =>
-        HasPicture && (!saveData.hasActivityEnded || !activeRequired && saveData.claimedRewardCount < GetRewardCountWithCache());
+        HasPuzzle && (!saveData.hasActivityEnded || !activeRequired && saveData.claimedRewardCount < GetRewardCountWithCache());
 
     public bool CheckFinishedForOneByOne() => saveData.miniGameState is MiniGameState.NotStart or MiniGameState.HasFinished;
 
@@ -69,13 +69,13 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
 
     public bool StartNewMiniGameCycle()
     {
-        if (HasPicture) saveData.endedPuzzleCount++;
+        if (HasPuzzle) saveData.endedPuzzleCount++;
         // After the last picture comes the first again.
         var next = easyConfigs.FindIndex(row => row.config.Id == (int)saveData.currentPuzzleId) + 1;
         saveData.ClearOnNewPuzzle();
         saveData.currentPuzzleId = (MiniGamePuzzleId)easyConfigs[next % easyConfigs.Count].config.Id;
         saveData.miniGameState = MiniGameState.InProgress;
-        StartClock();
+        StartRun();
         if (ToolMath.ShuffleArray<int>([.. GetCurEasyConfig()!.keyAreaIds]) is not [var first, var last, ..])
             throw new InvalidOperationException("A picture needs two pieces to begin and end with.");
         var others = ToolMath.ShuffleArray(Enumerable.Range(1, TOTAL_FRAGMENT_COUNT).ToList()).Where(piece => piece != first && piece != last);
@@ -97,8 +97,8 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
     /// <summary>Ends the puzzle when its time is over or the picture is complete.</summary>
     public void TryFinishedCurPuzzle()
     {
-        if (!HasPicture) return;
-        FollowClock(saveData.hasActivityEnded);
+        if (!HasPuzzle) return;
+        CorrectFutureTimes(saveData.hasActivityEnded);
         if (IsTimeEnd())
         {
             FinishCurMiniGameCycle();
@@ -110,8 +110,8 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
                 saveData.miniGameState = MiniGameState.HasFinished;
             }
         }
-        if (saveData.AllFragments < TOTAL_FRAGMENT_COUNT) return;
-        if (saveData.endTime > Now) EndNow();
+        if (saveData.TotalFragmentCount < TOTAL_FRAGMENT_COUNT) return;
+        if (saveData.endTime > Now) EndRun();
         FinishCurMiniGameCycle();
     }
 
@@ -123,7 +123,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
         return true;
     }
 
-    public int GetFragmentCount(bool addCache) => addCache ? saveData.AllFragments : saveData.gotFragmentCount;
+    public int GetFragmentCount(bool addCache) => addCache ? saveData.TotalFragmentCount : saveData.gotFragmentCount;
 
     public int GetFragmentCountOnlyCache() => saveData.gotFragmentCountCache;
 
@@ -148,7 +148,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
     public bool CheckHasFragmentOnEnterLevel()
     {
         if (BackDoorCtrl.Instance.IsRapidPuzzleInLevel) return true;
-        if (saveData.AllFragments >= TOTAL_FRAGMENT_COUNT) return false;
+        if (saveData.TotalFragmentCount >= TOTAL_FRAGMENT_COUNT) return false;
         if (saveData.passLevelCount <= 1) return true;
         var window = saveData.nInMData;
         if (window.x >= nInMValueInConfigN) return false;
@@ -165,11 +165,12 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
     }
 
     /// <summary>How many pieces the current deal brings if it is won.</summary>
-    public int GetFragmentCountInLevel(int times) => Math.Clamp(curLevelData.baseCount * times, 0, TOTAL_FRAGMENT_COUNT - saveData.AllFragments);
+    public int GetFragmentCountInLevel(int times) =>
+        Math.Clamp(curLevelData.baseCount * times, 0, TOTAL_FRAGMENT_COUNT - saveData.TotalFragmentCount);
 
     public void OnLevelPass()
     {
-        if (CheckInActivity(activeRequired: false)) OnLevelPass(gameCtrl.PuzzleTimes);
+        if (CheckInActivity(activeRequired: false)) OnLevelPass(gameCtrl.PuzzleMultiplier);
     }
 
     /// <param name="times">Multiplies the pieces of this deal, after a video.</param>

@@ -28,7 +28,7 @@ public sealed class MiniGamePuzzleSaveData : MiniGameCycleSaveData
     public int endedPuzzleCount;
 
     /// <summary>All pieces, including those whose arrival hasn't been shown yet.</summary>
-    [JsonIgnore] public int AllFragments => gotFragmentCount + gotFragmentCountCache;
+    [JsonIgnore] public int TotalFragmentCount => gotFragmentCount + gotFragmentCountCache;
 
     public void ClearOnNewPuzzle()
     {

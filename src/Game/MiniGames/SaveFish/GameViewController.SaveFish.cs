@@ -12,11 +12,11 @@ partial class GameViewController
 {
     MiniGameSaveFishCtrl FishRescue => GetGameCtrl().MiniGameSaveFishCtrl;
 
-    bool AnnounceSaveFish(HomeUI home) => Announce(
+    bool AnnounceSaveFish(HomeUI home) => AnnounceMiniGame(
         home, GameNews.SaveFish, FishRescue.CheckInActivity(activeRequired: false), ShowMiniGameSaveFishEnableUI, GuideEventType.EnterMiniGameSaveFishUI);
 
     /// <summary>Opens the rescue if a fish can be freed. Needs room for two windows, because the fish follows in another one.</summary>
-    bool AnnounceFishToFree(HomeUI home)
+    bool AnnounceRescuableFish(HomeUI home)
     {
         if (!(home.HasRoomFor(2) && FishRescue.CheckCanClaim(withCache: true))) return false;
         ShowMiniGameSaveFishUI();
@@ -32,7 +32,7 @@ partial class GameViewController
     }
 
     public MiniGameSaveFishUIData GetSaveFishUIData() => new(
-        FishRescue, () => StartMainGame(GameStartType.MiniGameSaveFish, isReplaySameLevel: false), FreeFish);
+        FishRescue, () => StartMainGame(GameStartType.MiniGameSaveFish, isReplaySameLevel: false), ClaimRescuedFish);
 
     /// <summary>Announces the event.</summary>
     public void ShowMiniGameSaveFishEnableUI()
@@ -47,10 +47,10 @@ partial class GameViewController
     {
         FishRescue.OnActivityUIOpen();
         showUIController.Show(GameViewConfigEnum.MiniGameSaveFishUI, GetSaveFishUIData());
-        MarkDiscovered(GameNews.SaveFish, GuideEventType.EnterMiniGameSaveFishUI);
+        MarkGameDiscovered(GameNews.SaveFish, GuideEventType.EnterMiniGameSaveFishUI);
     }
 
-    void FreeFish(int fish)
+    void ClaimRescuedFish(int fish)
     {
         if (!FishRescue.ClaimCurReward()) return;
         ShowWonFish(fish, "save_the_fish_claim_page_title");

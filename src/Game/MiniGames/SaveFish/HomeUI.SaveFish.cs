@@ -8,12 +8,13 @@ partial class HomeUI
 {
     EventButtonWithRedPointController miniGameSaveFishBtn = null!;
 
-    EventButtonWithRedPointController AddSaveFish() => miniGameSaveFishBtn = GameButton(Icon.CaughtFish1, Role.Main, GuideEventType.EnterMiniGameSaveFishUI);
+    EventButtonWithRedPointController AddSaveFishButton() =>
+        miniGameSaveFishBtn = AddGameButton(Icon.CaughtFish1, Role.Main, GuideEventType.EnterMiniGameSaveFishUI);
 
     // New scissors are only counted in the rescue's window, which shows how they arrive, or when the next deal begins.
-    void BringSaveFish() => FlyOnto(miniGameSaveFishBtn, "HomeSaveFishFlyItem", Root.MiniGameSaveFishCtrl.GetScissorCountOnlyInCache());
+    void FlyScissors() => FlyItemsOnto(miniGameSaveFishBtn, "HomeSaveFishFlyItem", Root.MiniGameSaveFishCtrl.GetScissorCountOnlyInCache());
 
-    void ShowSaveFish(ViewUpdateType type)
+    void ShowSaveFishButton(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init) miniGameSaveFishBtn.Init(GameViewController.Instance.ShowMiniGameSaveFishUI);
         var nets = Data.gameCtrl.MiniGameSaveFishCtrl;

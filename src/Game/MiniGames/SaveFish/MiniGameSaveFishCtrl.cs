@@ -79,7 +79,7 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
     public void TryFinishActivity()
     {
         if (saveData.miniGameState != MiniGameState.InProgress) return;
-        EventTimes.FollowClock(ref saveData.startTime, ref saveData.endTime, hasEnded: false);
+        EventTimes.CorrectFutureTimes(ref saveData.startTime, ref saveData.endTime, hasEnded: false);
         if (CheckCanClaim(withCache: true))
         {
             if (GetSavedFishCount() >= FishCountInConfig - 1) FinishAndWaitForClaimState();

@@ -31,7 +31,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         }
     }
 
-    EndlessRVConfig Period => periods.GetValueOrDefault(saveData.curRoundId) ?? periods[1];
+    EndlessRVConfig CurrentPeriod => periods.GetValueOrDefault(saveData.curRoundId) ?? periods[1];
 
     public override void Init(GameCtrl gameController)
     {
@@ -51,7 +51,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         if (saveData.startTime == 0) UpdateActiveTime();
         var now = TimeUtil.GetUtcDtSec();
         // A start that is further away than a period lasts comes from a clock that was ahead. The next period begins at once instead.
-        var isStartWrong = saveData.startTime - now > Period.Duration;
+        var isStartWrong = saveData.startTime - now > CurrentPeriod.Duration;
         if (isStartWrong || now >= saveData.nextTime)
         {
             OpenNextActive();
@@ -71,14 +71,14 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
     }
 
     /// <summary>Called when the window opens. Restarts the count of won deals until it opens by itself again.</summary>
-    public void OnShown()
+    public void OnWindowOpened()
     {
         (IsNeedShowUI, passLevelCount) = (false, 0);
         gameCtrl.News.Take(GameNews.Treasure);
     }
 
     /// <summary>Returns true once for each period: the caller then tells the player that it is over.</summary>
-    public bool TakeEndAnnouncement()
+    public bool TryMarkEndAnnounced()
     {
         if (saveData.isEndTips) return false;
         saveData.isEndTips = true;
@@ -92,7 +92,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
     public bool IsItemCoolDownTimeEnd() => TimeUtil.GetUtcDtSec() >= saveData.coolDownTimer;
 
     /// <summary>The fish that the compasses of this period add up to.</summary>
-    public FishConfig? GetCurFishConfig() => gameCtrl.AquariumController.GetFishConfig(Period.FishId);
+    public FishConfig? GetCurFishConfig() => gameCtrl.AquariumController.GetFishConfig(CurrentPeriod.FishId);
 
     public int GetCurItemId() => saveData.curId;
 
@@ -114,15 +114,15 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
     {
         var before = saveData.num;
         saveData.num += count;
-        var need = Period.CompassNum;
+        var need = CurrentPeriod.CompassNum;
         if (before >= need || saveData.num < need) return false;
-        gameCtrl.AquariumController.GetNewFish(Period.FishId, FishGotSourceType.from_endlessRV, -1);
+        gameCtrl.AquariumController.GetNewFish(CurrentPeriod.FishId, FishGotSourceType.from_endlessRV, -1);
         return true;
     }
 
     public int GetCurNum(out int needNum)
     {
-        needNum = Period.CompassNum;
+        needNum = CurrentPeriod.CompassNum;
         return saveData.num;
     }
 
@@ -135,7 +135,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         if (id != saveData.curId || !steps.TryGetValue(id, out var row)) return null;
         var source = byVideo ? ItemGotSourceType.from_endless_treasure_rv : ItemGotSourceType.from_endless_treasure_free;
         var compasses = 0;
-        foreach (var (item, count) in Rewards(row))
+        foreach (var (item, count) in GetRewards(row))
             if (item < 0) compasses += count;
             else gameCtrl.PlayerPropertyCtrl.AddItem(item, count, source, isAddTemp: false);
         var isFishWon = compasses > 0 && AddCompassNum(compasses);
@@ -144,15 +144,15 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
     }
 
     /// <summary>What lies in a gift; an id below 0 stands for compasses.</summary>
-    public static IEnumerable<(int Item, int Count)> Rewards(EndlessRVItemConfig row) =>
+    public static IEnumerable<(int Item, int Count)> GetRewards(EndlessRVItemConfig row) =>
         new[] { (row.Reward1, row.Reward1Num), (row.Reward2, row.Reward2Num), (row.Reward3, row.Reward3Num) }.Where(static reward => reward.Item1 != 0);
 
     void UpdateActiveTime()
     {
         saveData.allRound++;
         saveData.startTime = TimeUtil.GetUtcDtSec();
-        saveData.endTime = saveData.startTime + Period.Duration;
-        saveData.nextTime = saveData.endTime + Period.CoolDownTime;
+        saveData.endTime = saveData.startTime + CurrentPeriod.Duration;
+        saveData.nextTime = saveData.endTime + CurrentPeriod.CoolDownTime;
         saveData.isEndTips = false;
         saveData.num = 0;
         gameCtrl.News.Add(GameNews.Treasure);
@@ -170,4 +170,4 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
 }
 
 /// <summary>A gift that was claimed.</summary>
-public sealed record EndlessRVClaim(EndlessRVItemConfig Row, int Compasses, bool IsFishWon);
+public sealed record EndlessRVClaim(EndlessRVItemConfig Row, int CompassCount, bool IsFishWon);

@@ -10,30 +10,30 @@ namespace Coralby.Game.MiniGames;
 /// <summary>The card of a gift: up to three rewards, and the button that claims them.</summary>
 public sealed class EndlessRV_ItemUI : Component
 {
-    const int MostRewards = 3;
+    const int MaxRewards = 3;
 
     /// <summary>Tint of the button while the gift still needs time. The time on it stays bright.</summary>
-    static readonly SKColor waiting = SKColors.White.A(.6f);
+    static readonly SKColor waitingTint = SKColors.White.A(.6f);
 
     // The card of the next gift swings a little; chains hold the others still.
-    static readonly Clip swing = new Clip("Swing", 4).Loop().Turn((0, 0), (1, 1.2f, Ease.OutSine), (3, -1.2f, Ease.InOutSine), (4, 0, Ease.InSine));
+    static readonly Clip swingClip = new Clip("Swing", 4).Loop().Rotate((0, 0), (1, 1.2f, Ease.OutSine), (3, -1.2f, Ease.InOutSine), (4, 0, Ease.InSine));
 
     // The card jumps open (FreeChange), drops off the rope (Close), and hangs itself up again at the end of the rope (Open).
     static readonly Clip[] states =
     [
         new Clip("FreeChange", .5f).Scale((0, 1), (.08f, .94f), (.24f, 1.1f, Ease.OutQuad), (.5f, 1, Ease.OutBack)),
-        new Clip("Close", .433f).Move((0, 0, 0), (.12f, 0, 30, Ease.OutQuad), (.433f, -60, -900, Ease.InQuad)).Turn((0, 0), (.433f, -24))
+        new Clip("Close", .433f).Move((0, 0, 0), (.12f, 0, 30, Ease.OutQuad), (.433f, -60, -900, Ease.InQuad)).Rotate((0, 0), (.433f, -24))
             .Alpha((0, 1), (.3f, 1), (.433f, 0)),
-        new Clip("Open", .467f).Move((0, 0, 240), (.467f, 0, 0, Ease.OutBack)).Turn((0, 0)).Alpha((0, 0), (.2f, 1)),
+        new Clip("Open", .467f).Move((0, 0, 240), (.467f, 0, 0, Ease.OutBack)).Rotate((0, 0)).Alpha((0, 0), (.2f, 1)),
     ];
 
-    static readonly Clip locks = new Clip("Lock", 0).Move((0, 0, 0)).Turn((0, 0)).Alpha((0, 1)).Scale((0, 1)),
-        opens = new Clip("Open", .583f).Move((0, 0, 0), (.14f, 0, 18, Ease.OutQuad), (.583f, 0, -300, Ease.InQuad)).Turn((0, 0), (.583f, 30))
+    static readonly Clip lockClip = new Clip("Lock", 0).Move((0, 0, 0)).Rotate((0, 0)).Alpha((0, 1)).Scale((0, 1)),
+        openClip = new Clip("Open", .583f).Move((0, 0, 0), (.14f, 0, 18, Ease.OutQuad), (.583f, 0, -300, Ease.InQuad)).Rotate((0, 0), (.583f, 30))
             .Alpha((0, 1), (.3f, 1), (.583f, 0)),
         // Appears only after the chains have fallen, or two locks would hang side by side.
-        hangs = new Clip("Hang", .65f).Move((0, 0, 0)).Turn((0, 0)).Alpha((0, 1)).Scale((0, 0), (.4f, 0), (.65f, 1, Ease.OutBack));
+        hangClip = new Clip("Hang", .65f).Move((0, 0, 0)).Rotate((0, 0)).Alpha((0, 1)).Scale((0, 0), (.4f, 0), (.65f, 1, Ease.OutBack));
 
-    readonly (Node Place, Image Icon, Text Count)[] rewards = new (Node, Image, Text)[MostRewards];
+    readonly (Node Place, Image Icon, Text Count)[] rewards = new (Node, Image, Text)[MaxRewards];
     readonly Node[] backgrounds = new Node[TreasureArt.Colours.Length];
 
     public required NormalButtonTextController freeBtn { get; init; }
@@ -45,15 +45,15 @@ public sealed class EndlessRV_ItemUI : Component
     public required Node timeLock { get; init; }
 
     /// <summary>The pale face of a locked card.</summary>
-    public required Node laterFace { get; init; }
+    public required Node lockedFace { get; init; }
 
     /// <summary>The touch area of the whole card.</summary>
-    public required TouchArea touch { get; init; }
+    public required TouchArea touchArea { get; init; }
 
     /// <summary>Animates the card. Its node keeps its place on the rope.</summary>
-    public required Clips Motion { get; init; }
+    public required ClipPlayer Animator { get; init; }
 
-    public int StepId { get; private set; }
+    public int GiftId { get; private set; }
 
     /// <summary>Whether other gifts have to be opened first.</summary>
     public bool IsLocked { get; private set; }
@@ -64,14 +64,14 @@ public sealed class EndlessRV_ItemUI : Component
         var node = line.Box(width, height, name: name);
         var hanger = node.Box(width, height, name: "Hanger");
         hanger.Clips.Add(states).InitialState = "";
-        hanger.Attach<Group>();
+        hanger.Attach<AlphaGroup>();
         var card = hanger.Add("Card").Place((.5f, 1), (0, 0), (width, height), (.5f, 1));
-        card.Clips.Add(swing).InitialState = "";
-        card.Attach<SlowsWhenIdle>();
+        card.Clips.Add(swingClip).InitialState = "";
+        card.Attach<IdleSlowdown>();
         var touch = card.Attach<TouchArea>();
         var backs = TreasureArt.Colours.Select((colour, i) => card.Picture(Pictures.Of($"treasure card {i}", TreasureArt.Card(colour))).Node).ToArray();
         var later = card.Picture(Pictures.Of("treasure later", TreasureArt.LockedCard)).Node;
-        var things = Enumerable.Range(0, MostRewards).Select(_ =>
+        var things = Enumerable.Range(0, MaxRewards).Select(_ =>
         {
             var place = card.Box(220, 130, name: "Reward");
             return (place, place.Icon(Icon.Coin, 128, -40), place.Amount("", 100, 66, -14, 58));
@@ -80,15 +80,15 @@ public sealed class EndlessRV_ItemUI : Component
         var video = card.Button("Endless_Treasure_Free_Btn", Role.Bonus, width - 56, 92, 0, 74 - height / 2, Icon.Video);
         var chains = card.Picture(Pictures.Of("treasure chains", TreasureArt.Chains)).Node;
         chains.Name = "Lock";
-        chains.Clips.Add(locks, opens).InitialState = "";
-        chains.Attach<Group>();
+        chains.Clips.Add(lockClip, openClip).InitialState = "";
+        chains.Attach<AlphaGroup>();
         var timeLock = card.Icon(Icon.Lock, 92, width / 2 - 54, 118 - height / 2).Node;
-        timeLock.Clips.Add(locks, opens, hangs).InitialState = "";
-        timeLock.Attach<Group>();
+        timeLock.Clips.Add(lockClip, openClip, hangClip).InitialState = "";
+        timeLock.Attach<AlphaGroup>();
         card.Picture(Pictures.Of("treasure peg", TreasureArt.Peg), y: height / 2 + 8);
         var item = node.Attach(new EndlessRV_ItemUI
         {
-            freeBtn = free, rvBtn = video, lockObject = chains, timeLock = timeLock, laterFace = later, touch = touch, Motion = hanger.Clips,
+            freeBtn = free, rvBtn = video, lockObject = chains, timeLock = timeLock, lockedFace = later, touchArea = touch, Animator = hanger.Clips,
             countDown = free.Node.Attach(new SimpleCountDown { text = free.buttonInfoLabel! }),
         });
         things.CopyTo(item.rewards, 0);
@@ -102,10 +102,10 @@ public sealed class EndlessRV_ItemUI : Component
     {
         Node.Active = gift != null;
         if (gift == null) return;
-        (StepId, IsLocked) = (gift.itemId, gift.isLock);
+        (GiftId, IsLocked) = (gift.itemId, gift.isLock);
         for (var i = 0; i < backgrounds.Length; i++) backgrounds[i].Active = i + 1 == gift.config.BackgroundColor;
-        var things = EndlessRVCtrl.Rewards(gift.config).ToArray();
-        for (var i = 0; i < MostRewards; i++)
+        var things = EndlessRVCtrl.GetRewards(gift.config).ToArray();
+        for (var i = 0; i < MaxRewards; i++)
         {
             var (place, icon, count) = rewards[i];
             place.Active = i < things.Length;
@@ -117,9 +117,9 @@ public sealed class EndlessRV_ItemUI : Component
             place.Scale = new(things.Length switch { 1 => 1.25f, 2 => 1, _ => .84f });
         }
         (freeBtn.Node.Active, rvBtn.Node.Active) = (!gift.config.IsRVLevel, gift.config.IsRVLevel);
-        lockObject.Active = laterFace.Active = IsLocked;
+        lockObject.Active = lockedFace.Active = IsLocked;
         lockObject.Clips.Play("Lock");
-        touch.Node.Clips.Play(IsLocked ? "" : "Swing");
+        touchArea.Node.Clips.Play(IsLocked ? "" : "Swing");
         timeLock.Active = false;
         if (IsLocked) freeBtn.buttonInfoLabel!.SetText("Endless_Treasure_Free_Btn");
         else StartCountDown(readyAt);
@@ -129,9 +129,9 @@ public sealed class EndlessRV_ItemUI : Component
     public void Unlock(DateTime readyAt)
     {
         if (!Node.Active || !IsLocked) return;
-        (IsLocked, laterFace.Active) = (false, false);
+        (IsLocked, lockedFace.Active) = (false, false);
         lockObject.Clips.Play("Open", _ => lockObject.Active = false);
-        touch.Node.Clips.Play("Swing");
+        touchArea.Node.Clips.Play("Swing");
         StartCountDown(readyAt);
         if (timeLock.Active) timeLock.Clips.Play("Hang");
     }
@@ -142,7 +142,7 @@ public sealed class EndlessRV_ItemUI : Component
         foreach (var (place, _, _) in rewards) place.ScaleTo(0, .15f);
     }
 
-    public Node IconAt(int reward) => rewards[reward].Icon.Node;
+    public Node GetRewardIcon(int reward) => rewards[reward].Icon.Node;
 
     /// <summary>Shows on the button how long the gift still needs. Its lock falls when that time is over. Gifts for a video need no time.</summary>
     void StartCountDown(DateTime readyAt)
@@ -150,7 +150,7 @@ public sealed class EndlessRV_ItemUI : Component
         var face = freeBtn.Node.Find("Face")!.Get<Image>()!;
         timeLock.Active = freeBtn.Node.Active && readyAt > World.Clock.Local;
         timeLock.Clips.Play("Lock");
-        face.Tint = readyAt > World.Clock.Local ? waiting : SKColors.White;
+        face.Tint = readyAt > World.Clock.Local ? waitingTint : SKColors.White;
         countDown.Init(readyAt, () =>
         {
             timeLock.Clips.Play("Open", _ => timeLock.Active = false);

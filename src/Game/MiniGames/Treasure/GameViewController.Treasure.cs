@@ -26,7 +26,7 @@ partial class GameViewController
         {
             if (withLesson) TryShowGuideUI(GameViewConfigEnum.EndlessRV_MainUI);
         },
-        onNextGiftTapped = () => MarkDiscovered(GuideEventType.EnterEndlessRV),
+        onNextGiftTapped = () => MarkGameDiscovered(GuideEventType.EnterEndlessRV),
         showRewardVideoAd = (source, finished) => ShowRewardVideoAd(source, finished),
         onTimeUp = () => ShowActiveEnd(),
         showFish = fish => ShowFishDetailUI(new()
@@ -39,7 +39,7 @@ partial class GameViewController
 
     void ShowEndlessTreasureUI(bool withLesson)
     {
-        Treasure.OnShown();
+        Treasure.OnWindowOpened();
         showUIController.Show(GameViewConfigEnum.EndlessRV_MainUI, GetEndlessTreasureUIData(withLesson));
     }
 
@@ -56,7 +56,7 @@ partial class GameViewController
     /// <summary>Tells the player once that the period is over. Returns whether it did.</summary>
     public bool ShowActiveEnd()
     {
-        if (!Treasure.TakeEndAnnouncement()) return false;
+        if (!Treasure.TryMarkEndAnnounced()) return false;
         showUIController.Show(GameViewConfigEnum.EndlessRV_ActiveEndUI);
         return true;
     }

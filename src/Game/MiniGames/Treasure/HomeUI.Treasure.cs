@@ -7,29 +7,29 @@ namespace Coralby.Game.Home;
 
 partial class HomeUI
 {
-    EventButtonWithRedPointController homeEndlessRVItemBtn = null!;
+    EventButtonWithRedPointController treasureBtn = null!;
     Node freeObj = null!;
 
-    EventButtonWithRedPointController AddTreasure()
+    EventButtonWithRedPointController AddTreasureButton()
     {
-        homeEndlessRVItemBtn = rightEvents.Event(Icon.Treasure, Role.Theme);
-        freeObj = homeEndlessRVItemBtn.Node.Box(78, 34, -20, 52, "Free");
+        treasureBtn = rightColumn.Event(Icon.Treasure, Role.Theme);
+        freeObj = treasureBtn.Node.Box(78, 34, -20, 52, "Free");
         freeObj.Picture(Pictures.Of("free badge", Ui.Badge(78, 34, Palette.Leaf)));
         freeObj.Heading("Common_free", 68, size: 21).Tint = SKColors.White;
-        return homeEndlessRVItemBtn;
+        return treasureBtn;
     }
 
-    void ShowTreasure(ViewUpdateType type)
+    void ShowTreasureButton(ViewUpdateType type)
     {
-        if (type == ViewUpdateType.Init) homeEndlessRVItemBtn.Init(GameViewController.Instance.ShowEndlessTreasureUI);
+        if (type == ViewUpdateType.Init) treasureBtn.Init(GameViewController.Instance.ShowEndlessTreasureUI);
         var treasure = Data.gameCtrl.endlessRVCtrl;
         var state = treasure.IsOpenActive();
-        homeEndlessRVItemBtn.Node.Active = state is 1 or 3;
+        treasureBtn.Node.Active = state is 1 or 3;
         var hasGifts = !treasure.IsRewardAll();
-        homeEndlessRVItemBtn.ShowRedPoint(hasGifts, null);
+        treasureBtn.ShowRedPoint(hasGifts, null);
         freeObj.Active = hasGifts;
         var end = treasure.GetActivityFinishLocalTime();
-        if (state is 1 or 3) homeEndlessRVItemBtn.StartCountDown(end, end > World.Clock.Local ? () => ShowTreasure(ViewUpdateType.Others) : null);
+        if (state is 1 or 3) treasureBtn.StartCountDown(end, end > World.Clock.Local ? () => ShowTreasureButton(ViewUpdateType.Others) : null);
         else if (state == 2) AnnounceEndOfTreasure();
     }
 

@@ -23,7 +23,7 @@ partial class GameViewController
         return new()
         {
             GetState = wheel.GetState, GetRotation = wheel.GetRotation, Update = wheel.Update, Tween = wheel.Tween, StartRoll = wheel.StartRoll,
-            GetWheelConfigs = wheel.GetWheelConfigs, GetRetainTimes = wheel.GetRetainTimes, WheelReward = PayWheel,
+            GetWheelConfigs = wheel.GetWheelConfigs, GetRetainTimes = wheel.GetRetainTimes, WheelReward = PayWheelPrize,
         };
     }
 
@@ -44,11 +44,11 @@ partial class GameViewController
         },
     });
 
-    void PayWheel(int index)
+    void PayWheelPrize(int index)
     {
         GetGameCtrl().luckWheelCtrl.WheelReward(index);
         var prize = GetGameCtrl().luckWheelCtrl.GetWheelConfigs()[index - 1];
-        After(WheelPrizeDelay, () => ShowLuckyWheelClaimUI(prize, GetGameCtrl().IsRewardVideoAvailable(), _ =>
+        RunAfter(WheelPrizeDelay, () => ShowLuckyWheelClaimUI(prize, GetGameCtrl().IsRewardVideoAvailable(), _ =>
         {
             showUIController.Close(GameViewConfigEnum.TurnTableUI);
             showUIController.Close(GameViewConfigEnum.LuckyWheelClaimUI);

@@ -9,9 +9,9 @@ partial class HomeUI
     EventButtonWithRedPointController luckyWheelBtn = null!;
     bool isLuckyWheelShown;
 
-    EventButtonWithRedPointController AddWheel() => luckyWheelBtn = rightEvents.Event(Icon.Wheel, Role.Bonus, "Home_wheel");
+    EventButtonWithRedPointController AddWheelButton() => luckyWheelBtn = rightColumn.Event(Icon.Wheel, Role.Bonus, "Home_wheel");
 
-    void ShowWheel(ViewUpdateType type)
+    void ShowWheelButton(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init)
         {

@@ -9,10 +9,10 @@ partial class TurnTableCtrl
     const int WHEEL_ITEM = 6, WHEEL_ITEM_ANGLE = 360 / WHEEL_ITEM, Jitter = 20;
 
     /// <summary>The angle to which the wheel turns when the window opens.</summary>
-    const float FirstAngle = 30;
+    const float StartAngle = 30;
 
     TURN_TABLE_STATE currentState;
-    float currentRotation, timer, phaseStart, endRotation, targetRotation, slowDownToFixSpeedAcc;
+    float currentRotation, timer, phaseStartRotation, endRotation, targetRotation, slowDownToFixSpeedAcc;
 
     public TURN_TABLE_STATE GetState() => currentState;
 
@@ -23,7 +23,7 @@ partial class TurnTableCtrl
     {
         Reset();
         currentState = TURN_TABLE_STATE.TWEEN;
-        wheel.TurnTo(FirstAngle, .5f).Then(() => (currentState, currentRotation) = (TURN_TABLE_STATE.NONE, FirstAngle));
+        wheel.RotateTo(StartAngle, .5f).Then(() => (currentState, currentRotation) = (TURN_TABLE_STATE.NONE, StartAngle));
     }
 
     public void Update(float seconds)
@@ -38,10 +38,10 @@ partial class TurnTableCtrl
         var t = timer;
         currentRotation = currentState switch
         {
-            TURN_TABLE_STATE.ROTATION_BEGIN => phaseStart + SPEED_UP_TARGET * t * t / 2,
-            TURN_TABLE_STATE.ROTATION_HIGH => phaseStart + SPEED_UP_TARGET * t,
-            TURN_TABLE_STATE.ROTATION_SLOWDOWN_TO_FIXSPEED => phaseStart + SPEED_UP_TARGET * t - slowDownToFixSpeedAcc * t * t / 2,
-            TURN_TABLE_STATE.ROTATION_SLOWDOWN => phaseStart + (1 + MathF.Pow(t / SLOW_DOWN_TIME - 1, 3)) * SLOW_DOWN_LEN,
+            TURN_TABLE_STATE.ROTATION_BEGIN => phaseStartRotation + SPEED_UP_TARGET * t * t / 2,
+            TURN_TABLE_STATE.ROTATION_HIGH => phaseStartRotation + SPEED_UP_TARGET * t,
+            TURN_TABLE_STATE.ROTATION_SLOWDOWN_TO_FIXSPEED => phaseStartRotation + SPEED_UP_TARGET * t - slowDownToFixSpeedAcc * t * t / 2,
+            TURN_TABLE_STATE.ROTATION_SLOWDOWN => phaseStartRotation + (1 + MathF.Pow(t / SLOW_DOWN_TIME - 1, 3)) * SLOW_DOWN_LEN,
             _ => endRotation,
         };
     }
@@ -67,18 +67,18 @@ partial class TurnTableCtrl
         currentState = state;
         switch (state)
         {
-            case TURN_TABLE_STATE.ROTATION_BEGIN: phaseStart = FirstAngle; break;
-            case TURN_TABLE_STATE.ROTATION_HIGH: phaseStart += SPEED_UP_TARGET * SPEED_UP_TIME / 2; break;
+            case TURN_TABLE_STATE.ROTATION_BEGIN: phaseStartRotation = StartAngle; break;
+            case TURN_TABLE_STATE.ROTATION_HIGH: phaseStartRotation += SPEED_UP_TARGET * SPEED_UP_TIME / 2; break;
             case TURN_TABLE_STATE.ROTATION_SLOWDOWN_TO_FIXSPEED:
-                phaseStart += SPEED_UP_TARGET * HighSpeedTime;
-                var rest = (targetRotation + World.Current.Chance.Next(-Jitter, Jitter)) % 360;
-                endRotation = phaseStart - phaseStart % 360 + rest + 720;
+                phaseStartRotation += SPEED_UP_TARGET * HighSpeedTime;
+                var rest = (targetRotation + World.Current.Random.Next(-Jitter, Jitter)) % 360;
+                endRotation = phaseStartRotation - phaseStartRotation % 360 + rest + 720;
                 slowDownToFixSpeedAcc =
-                    (SPEED_UP_TARGET * SPEED_UP_TARGET - SLOW_DOWN_FIX_SPEED * SLOW_DOWN_FIX_SPEED) / (2 * (endRotation - phaseStart - SLOW_DOWN_LEN));
+                    (SPEED_UP_TARGET * SPEED_UP_TARGET - SLOW_DOWN_FIX_SPEED * SLOW_DOWN_FIX_SPEED) / (2 * (endRotation - phaseStartRotation - SLOW_DOWN_LEN));
                 break;
-            case TURN_TABLE_STATE.ROTATION_SLOWDOWN: phaseStart = endRotation - SLOW_DOWN_LEN; break;
+            case TURN_TABLE_STATE.ROTATION_SLOWDOWN: phaseStartRotation = endRotation - SLOW_DOWN_LEN; break;
             case TURN_TABLE_STATE.ROTATION_SLOWTOSTOP: Enter(TURN_TABLE_STATE.ROTATION_STOP); break;
-            case TURN_TABLE_STATE.ROTATION_STOP: CountSpin(); break;
+            case TURN_TABLE_STATE.ROTATION_STOP: SaveSpinCounts(); break;
         }
     }
 }

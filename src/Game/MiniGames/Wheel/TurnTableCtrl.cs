@@ -69,7 +69,7 @@ public sealed partial class TurnTableCtrl : BaseRecordCtrl<TurnTableSaveData>
         timer = 0;
     }
 
-    void CountSpin()
+    void SaveSpinCounts()
     {
         (saveData.RetainTimes, saveData.WheelTimes) = (mRetainTimes, mWheelTimes);
         GetRetainTimes();

@@ -6,7 +6,7 @@ namespace Coralby.Game.Player;
 // Which lesson is due on a screen.
 partial class GuideCtrl
 {
-    const int FirstDecoration = 42001, SecondTank = 41002, FirstFish = 40001, MostRefusals = 3;
+    const int FirstDecorationId = 42001, SecondTankId = 41002, FirstFishId = 40001, MaxRefusals = 3;
 
     /// <param name="canBeShown">Whether the subject of a lesson is on the screen. If not, the lesson waits without holding back the others.</param>
     public GuideEventType GetEventTypeInHome(Predicate<GuideEventType> canBeShown)
@@ -45,10 +45,10 @@ partial class GuideCtrl
     public void Skip(GuideEventType lesson)
     {
         if (CheckFinishedByEventType(lesson)) return;
-        foreach (var step in StepsOf(lesson)) SetStepState(step, GuideStepStateType.Finished);
+        foreach (var step in GetStepIds(lesson)) SetStepState(step, GuideStepStateType.Finished);
     }
 
-    (GuideEventType Lesson, bool IsTime)[] GetLessonsOfHome()
+    (GuideEventType Lesson, bool IsDue)[] GetLessonsOfHome()
     {
         var sea = gameCtrl.AquariumController;
         var tour = gameCtrl.OceanTourCtrl;
@@ -58,9 +58,9 @@ partial class GuideCtrl
         [
             (EnterFishShop, coinFish >= 1),
             (EnterFishShopForSecondTime, coinFish >= 2),
-            (EnterOceanTour, sea.GetOceanTourLeftUnlockFishes(inView: true) <= 0),
-            (EnterOceanTourForSecondTime, tour.IsClaimable(SecondTank)),
-            (EnterAquarium, sea.IsNeedStress(SecondTank) && !CheckFinishedByEventType(ShowInfoAfterUseNewAquarium)),
+            (EnterOceanTour, sea.GetOceanTourLeftUnlockFishes(onlyVisibleFish: true) <= 0),
+            (EnterOceanTourForSecondTime, tour.IsClaimable(SecondTankId)),
+            (EnterAquarium, sea.IsNeedStress(SecondTankId) && !CheckFinishedByEventType(ShowInfoAfterUseNewAquarium)),
             (ShowInfoAfterUseNewAquarium,
                 sea.CurrentAquariumID != ItemConst.DefaultAquariumId && marks.CheckEventTriggered(OneOffEventType.ExchangeNewAquarium)),
             (ShowInfoAfterUnlockCollectMission,
@@ -74,7 +74,7 @@ partial class GuideCtrl
     }
 
     /// <summary>Whether the player was led to the shop today, has declined it today, or has declined it too often.</summary>
-    bool IsShopLessonPaused => saveData.shopDay == World.Current.Clock.Today || saveData.shopRefusals >= MostRefusals;
+    bool IsShopLessonPaused => saveData.shopDay == World.Current.Clock.Today || saveData.shopRefusals >= MaxRefusals;
 
     /// <summary>Whether the player has put off the way to the shop. The lessons inside the shop wait then, too.</summary>
     bool IsShopPutOff => IsShopLessonPaused && !CheckFinishedByEventType(EnterFishShop);
@@ -91,12 +91,14 @@ partial class GuideCtrl
     }
 
     public GuideEventType GetEventTypeInFishShopBuyUI() =>
-        IsShopPutOff || !HasCoinsForFish || CheckFinishedByEventType(BuyFish) || gameCtrl.AquariumController.IsHaveFish(FirstFish) ? None : BuyFish;
+        IsShopPutOff || !HasCoinsForFish || CheckFinishedByEventType(BuyFish) || gameCtrl.AquariumController.IsHaveFish(FirstFishId) ? None : BuyFish;
 
     public GuideEventType GetEventTypeInOceanTour()
     {
-        if (!CheckFinishedByEventType(ClickDecorationInOceanTour) && gameCtrl.OceanTourCtrl.IsClaimable(FirstDecoration)) return ClickDecorationInOceanTour;
-        return !CheckFinishedByEventType(ClickAquariumInOceanTour) && gameCtrl.OceanTourCtrl.IsClaimable(SecondTank) ? ClickAquariumInOceanTour : None;
+        if (!CheckFinishedByEventType(ClickDecorationInOceanTour) && gameCtrl.OceanTourCtrl.IsClaimable(FirstDecorationId))
+            return ClickDecorationInOceanTour;
+        return !CheckFinishedByEventType(ClickAquariumInOceanTour) && gameCtrl.OceanTourCtrl.IsClaimable(SecondTankId)
+            ? ClickAquariumInOceanTour : None;
     }
 
     public GuideEventType GetEventTypeInEndlessRV() => CheckFinishedByEventType(EnterEndlessRV) ? None : EnterEndlessRV;
@@ -113,8 +115,9 @@ partial class GuideCtrl
         var (sea, tour) = (gameCtrl.AquariumController, gameCtrl.OceanTourCtrl);
         if (CheckWillShowFishCycleUIOnDropFish()) return EnterFishShop;
         var fish = sea.GetTotalFishCountIncludeCache();
-        if (fish >= tour.GetOceanTourTotalNeedFishes(FirstDecoration) && !CheckFinishedByEventType(EnterOceanTour)) return EnterOceanTour;
-        if (fish < tour.GetOceanTourTotalNeedFishes(SecondTank) || tour.IsUnlocked(SecondTank) || CheckFinishedByEventType(EnterOceanTourForSecondTime))
+        if (fish >= tour.GetOceanTourTotalNeedFishes(FirstDecorationId) && !CheckFinishedByEventType(EnterOceanTour)) return EnterOceanTour;
+        if (fish < tour.GetOceanTourTotalNeedFishes(SecondTankId) || tour.IsUnlocked(SecondTankId)
+            || CheckFinishedByEventType(EnterOceanTourForSecondTime))
             return None;
         return EnterOceanTourForSecondTime;
     }

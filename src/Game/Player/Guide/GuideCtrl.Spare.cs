@@ -13,5 +13,5 @@ partial class GuideCtrl
     }
 
     /// <summary>For developers: makes a lesson appear again.</summary>
-    public void BDResetGuideByEventType(GuideEventType lesson) => saveData.stepStates.RemoveAll(step => EventOf(step.id) == lesson);
+    public void BDResetGuideByEventType(GuideEventType lesson) => saveData.stepStates.RemoveAll(step => GetEventType(step.id) == lesson);
 }

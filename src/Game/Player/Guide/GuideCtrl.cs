@@ -9,7 +9,7 @@ namespace Coralby.Game.Player;
 /// <summary>Stores which lessons are finished, and leads through the current one. A lesson counts as finished after its last step.</summary>
 public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
 {
-    public static GuideCtrl Instance => World.Current.Service<GuideCtrl>();
+    public static GuideCtrl Instance => World.Current.GetService<GuideCtrl>();
 
     public override string SaveContentKey => SaveModleName.GUIDE;
 
@@ -21,13 +21,13 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     /// <summary>Seconds to wait before the next lesson is shown, for example for an animation.</summary>
     public float DelayBeforeShowGuide { get; set; }
 
-    public GuideEventType CurrentEventType => CurrentStepID <= 0 ? GuideEventType.None : EventOf(CurrentStepID);
+    public GuideEventType CurrentEventType => CurrentStepID <= 0 ? GuideEventType.None : GetEventType(CurrentStepID);
 
     public GuideStepData? GetGuideStepData(int stepId) => GuideConfigMgr.Instance.GetGuideConfigData(stepId) is { } row ? new(row) : null;
 
-    public int GetFirstStepIDOfEventType(GuideEventType type) => StepsOf(type).FirstOrDefault();
+    public int GetFirstStepIDOfEventType(GuideEventType type) => GetStepIds(type).FirstOrDefault();
 
-    public bool CheckFinishedByEventType(GuideEventType type) => StepsOf(type).TrueForAll(CheckGuideFinished);
+    public bool CheckFinishedByEventType(GuideEventType type) => GetStepIds(type).TrueForAll(CheckGuideFinished);
 
     public bool CheckGuideFinished(int stepId) => saveData.stepStates.Exists(step => step.id == stepId && step.state == GuideStepStateType.Finished);
 
@@ -35,7 +35,7 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     {
         (CurrentStepID, IsGuidingNow) = (stepId, true);
         SetStepState(stepId, GuideStepStateType.Started);
-        GameMain.Event.Broadcast(MessageEventName.GUIDE_START, (int)EventOf(stepId));
+        GameMain.Event.Broadcast(MessageEventName.GUIDE_START, (int)GetEventType(stepId));
     }
 
     /// <summary>Called when the player has done what the step asks for. Returns what follows.</summary>
@@ -94,7 +94,7 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
         Json.Write(new GuideSaveData
         {
             shopDay = saveData.shopDay, shopRefusals = saveData.shopRefusals,
-            stepStates = saveData.stepStates.FindAll(step => CheckFinishedByEventType(EventOf(step.id))),
+            stepStates = saveData.stepStates.FindAll(step => CheckFinishedByEventType(GetEventType(step.id))),
         });
 
     protected override bool LoadProfile(string recordContent)
@@ -104,9 +104,9 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
         return true;
     }
 
-    static GuideEventType EventOf(int stepId) => (GuideEventType)GuideConfigMgr.Instance.GetGuideEventType(stepId);
+    static GuideEventType GetEventType(int stepId) => (GuideEventType)GuideConfigMgr.Instance.GetGuideEventType(stepId);
 
-    static List<int> StepsOf(GuideEventType type) => GuideConfigMgr.Instance.GetStepIDsByEventType((int)type);
+    static List<int> GetStepIds(GuideEventType type) => GuideConfigMgr.Instance.GetStepIDsByEventType((int)type);
 
     void SetStepState(int stepId, GuideStepStateType state)
     {
@@ -118,6 +118,6 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     {
         foreach (var lesson in lessons)
             foreach (var step in saveData.stepStates)
-                if (EventOf(step.id) == lesson) step.state = GuideStepStateType.Unstart;
+                if (GetEventType(step.id) == lesson) step.state = GuideStepStateType.Unstart;
     }
 }

@@ -95,7 +95,7 @@ partial class PlayerPropertyCtrl
 
     public void UnlockAni(int winAniId)
     {
-        AddNew(saveData.ownCardAnis, winAniId);
+        AddIfMissing(saveData.ownCardAnis, winAniId);
     }
 
     public List<int> GetAllChooseAnis() => saveData.allChooseCardAni;
@@ -103,7 +103,7 @@ partial class PlayerPropertyCtrl
     /// <summary>Selects a win animation. It is shown after the next win.</summary>
     public void UseCardAni(int winAniId)
     {
-        AddNew(saveData.allChooseCardAni, winAniId);
+        AddIfMissing(saveData.allChooseCardAni, winAniId);
         saveData.nextCardAni = saveData.allChooseCardAni.IndexOf(winAniId);
     }
 
@@ -131,7 +131,7 @@ partial class PlayerPropertyCtrl
     void AddBackground(int id, bool isAddTemp)
     {
         if (ConfigManager.GetBackgroundSourceConfigData().Exists(row => row.Id == id))
-            AddNew(isAddTemp ? saveData.tempBackgrounds : saveData.ownBackgrounds, id);
+            AddIfMissing(isAddTemp ? saveData.tempBackgrounds : saveData.ownBackgrounds, id);
     }
 
     void AddCardBack(int id)
@@ -141,7 +141,7 @@ partial class PlayerPropertyCtrl
             Debugger.LogDError($"There is no card back {id}.");
             return;
         }
-        AddNew(saveData.ownCardBacks, id);
+        AddIfMissing(saveData.ownCardBacks, id);
         saveData.curUnCompleteAniBack = id;
     }
 
@@ -152,7 +152,7 @@ partial class PlayerPropertyCtrl
             Debugger.LogDError($"There are no card faces {id}.");
             return;
         }
-        AddNew(saveData.ownCardDecks, id);
+        AddIfMissing(saveData.ownCardDecks, id);
         saveData.curUnCompleteAniFace = id;
     }
 
@@ -176,7 +176,7 @@ partial class PlayerPropertyCtrl
             saveData.ownBackgrounds.AddRange(allBackgroundConfigs.Where(row => row.UnlockLv <= level).Select(row => row.Id));
             saveData.curChooseBackground = First(saveData.ownBackgrounds, FeatureConfigEnum.CommonConst_InitChooseBackground, "The backgrounds of a new player lack the one that is chosen at first.");
         }
-        if (saveData.ownCardAnis.Count == 0) AddFirstAnis();
+        if (saveData.ownCardAnis.Count == 0) AddInitialWinAnis();
         ConvertSaveDataOnVer108();
         if (saveData.ownCardBacks.Count == 0)
         {
@@ -190,20 +190,20 @@ partial class PlayerPropertyCtrl
             saveData.defaultCardDeck = saveData.curChooseCardDeck =
                 First(saveData.ownCardDecks, FeatureConfigEnum.CommonConst_InitChooseCardDeck, "The card faces of a new player lack those that are chosen at first.");
         }
-        foreach (var id in firstDecks) AddNew(saveData.ownCardDecks, id);
+        foreach (var id in firstDecks) AddIfMissing(saveData.ownCardDecks, id);
     }
 
     void ConvertSaveDataOnVer108()
     {
-        if (gameCtrl.AppService.InstallVersion <= LastVersionWithoutWinAnis && saveData.Version <= LastVersionWithoutWinAnis) AddFirstAnis();
+        if (gameCtrl.AppService.InstallVersion <= LastVersionWithoutWinAnis && saveData.Version <= LastVersionWithoutWinAnis) AddInitialWinAnis();
     }
 
-    void AddFirstAnis()
+    void AddInitialWinAnis()
     {
         foreach (var id in FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.CommonConst_InitChooseCardAni))
         {
-            AddNew(saveData.ownCardAnis, id);
-            AddNew(saveData.allChooseCardAni, id);
+            AddIfMissing(saveData.ownCardAnis, id);
+            AddIfMissing(saveData.allChooseCardAni, id);
         }
     }
 
@@ -213,7 +213,7 @@ partial class PlayerPropertyCtrl
         return own.Contains(id) ? id : throw new InvalidOperationException(problem);
     }
 
-    static bool AddNew(List<int> list, int id)
+    static bool AddIfMissing(List<int> list, int id)
     {
         if (list.Contains(id)) return false;
         list.Add(id);

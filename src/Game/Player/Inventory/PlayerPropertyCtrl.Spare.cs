@@ -16,7 +16,7 @@ partial class PlayerPropertyCtrl
     /// <summary>Whether the player has ever had this item.</summary>
     public bool GetItemUnlockState(int itemId) => saveData.playerPropertyUnlockStateDic.GetValueOrDefault(itemId);
 
-    public void InitBetPropertyData() => AddInitial(ItemConst.BetTicket, FeatureConfigEnum.CommonConst_InitBetTicket);
+    public void InitBetPropertyData() => AddInitialItem(ItemConst.BetTicket, FeatureConfigEnum.CommonConst_InitBetTicket);
 
     public List<BackgroundData> GetAllBackgroundDatas() => [.. allBackgroundConfigs.Select(row => GetBackgroundDataById(row.Id))];
 

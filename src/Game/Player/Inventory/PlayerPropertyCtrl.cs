@@ -32,8 +32,8 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
             case ItemClass.eCardBack: AddCardBack(itemId); break;
             case ItemClass.eCardDeck: AddCardDeck(itemId); break;
             case ItemClass.eCurrency or ItemClass.eProps:
-                if (isAddTemp) AddTemp(itemId, count, source);
-                else AddOwn(itemId, count);
+                if (isAddTemp) AddTempItem(itemId, count, source);
+                else AddOwnedItem(itemId, count);
                 if (ItemConst.IsReportedCurrency(itemId)) GameLogController.CurrencyAdd(itemId, count, GetItemCount(itemId, isAddTemp: true), source);
                 BroadcastChange(itemId);
                 break;
@@ -76,7 +76,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         };
         var cost = GetItemCost(itemId) * itemCount * times;
         if (cost > 0 && !UseItem(ItemConst.GoldID, cost, ItemUsedSourceType.coin, target, isCanUseTemp: true)) return false;
-        AddOwn(itemId, itemCount);
+        AddOwnedItem(itemId, itemCount);
         GameLogController.CreateRandomSourceId();
         return UseItem(itemId, itemCount, ItemUsedSourceType.coin, target, isCanUseTemp: true);
     }
@@ -103,7 +103,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
             CleanCollectMissionTempProperty();
             return;
         }
-        foreach (var (itemId, count) in saveData.tempPlayerPropertyDic) AddOwn(itemId, count);
+        foreach (var (itemId, count) in saveData.tempPlayerPropertyDic) AddOwnedItem(itemId, count);
         saveData.tempPlayerPropertyDic.Clear();
         if (cleanType == CleanPropertyCacheType.init) CleanCollectMissionTempProperty();
         foreach (var background in saveData.tempBackgrounds) AddBackground(background, isAddTemp: false);
@@ -131,7 +131,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     public void CleanCollectMissionTempProperty(int coinsOfOtherPrizes = 0)
     {
         if (saveData.collectMissionGoldReardCache <= coinsOfOtherPrizes) return;
-        AddOwn(ItemConst.GoldID, saveData.collectMissionGoldReardCache - coinsOfOtherPrizes);
+        AddOwnedItem(ItemConst.GoldID, saveData.collectMissionGoldReardCache - coinsOfOtherPrizes);
         saveData.collectMissionGoldReardCache = coinsOfOtherPrizes;
     }
 
@@ -146,31 +146,32 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     /// <summary>Grants the coins and stars of a new player.</summary>
     public void InitPlayerData()
     {
-        AddInitial(ItemConst.GoldID, FeatureConfigEnum.CommonConst_InitCoin);
-        AddInitial(ItemConst.Star, FeatureConfigEnum.CommonConst_InitStar);
+        AddInitialItem(ItemConst.GoldID, FeatureConfigEnum.CommonConst_InitCoin);
+        AddInitialItem(ItemConst.Star, FeatureConfigEnum.CommonConst_InitStar);
     }
 
-    public void InitDiamondPropertyData() => AddInitial(ItemConst.Diamond, FeatureConfigEnum.CommonConst_InitDiamond);
+    public void InitDiamondPropertyData() => AddInitialItem(ItemConst.Diamond, FeatureConfigEnum.CommonConst_InitDiamond);
 
     public void OnLevelStart() => CleanTempPropertyDic(CleanPropertyCacheType.init);
 
-    void AddInitial(int itemId, FeatureConfigEnum countKey) => AddItem(itemId, gameCtrl.GetValueByKey<int>(countKey), ItemGotSourceType.init, isAddTemp: false);
+    void AddInitialItem(int itemId, FeatureConfigEnum countKey) =>
+        AddItem(itemId, gameCtrl.GetValueByKey<int>(countKey), ItemGotSourceType.init, isAddTemp: false);
 
-    void AddTemp(int itemId, int count, ItemGotSourceType source)
+    void AddTempItem(int itemId, int count, ItemGotSourceType source)
     {
-        MarkAsOwnedOnce(itemId, count);
+        MarkAsUnlocked(itemId, count);
         if (itemId == ItemConst.GoldID && source is (ItemGotSourceType.collect_mission or ItemGotSourceType.star_rank))
             saveData.collectMissionGoldReardCache = Sum(saveData.collectMissionGoldReardCache, count);
         else saveData.tempPlayerPropertyDic[itemId] = Sum(saveData.tempPlayerPropertyDic.GetValueOrDefault(itemId), count);
     }
 
-    void AddOwn(int itemId, int count)
+    void AddOwnedItem(int itemId, int count)
     {
-        MarkAsOwnedOnce(itemId, count);
+        MarkAsUnlocked(itemId, count);
         saveData.playerPropertyDic[itemId] = Math.Max(0, Sum(saveData.playerPropertyDic.GetValueOrDefault(itemId), count));
     }
 
-    void MarkAsOwnedOnce(int itemId, int count)
+    void MarkAsUnlocked(int itemId, int count)
     {
         if (count > 0) saveData.playerPropertyUnlockStateDic[itemId] = true;
     }

@@ -8,7 +8,7 @@ partial class InitDataCtrl
     /// <summary>Whether the tip on the video during a deal was shown.</summary>
     public bool HasShowRVTipInPlay => saveData.HasShowRVTipInPlay;
 
-    public void MarkShowNotification() => saveData.HasShowNotication = true;
+    public void MarkNotificationShown() => saveData.HasShowNotication = true;
 
     public void MardShowPlayRVTip() => saveData.HasShowRVTipInPlay = true;
 }

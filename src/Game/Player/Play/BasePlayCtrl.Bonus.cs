@@ -24,7 +24,7 @@ partial class BasePlayCtrl
     public CommonRewardItemData CollectCardBonus(int cardId, int rewardItemId)
     {
         var bonus = bonusCardDataDict[cardId];
-        if (!bonus.isCollected) gameCtrl.PickUp(rewardItemId, bonus.count);
+        if (!bonus.isCollected) gameCtrl.PickUpItem(rewardItemId, bonus.count);
         bonus.isCollected = true;
         return new(rewardItemId, bonus.count);
     }
@@ -42,14 +42,14 @@ partial class BasePlayCtrl
     /// <summary>Puts items on random cards. The first one lies on top of a column, where the player sees it at once.</summary>
     void CreateBonusRewardData(int bonusCardCount, int rewardItemId)
     {
-        var chance = World.Current.Chance;
+        var random = World.Current.Random;
         var tops = new List<int>();
         for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
             if (GetDeskData()[pos] is [.., var top] && !bonusCardDataDict.ContainsKey(top.GetId())) tops.Add(top.GetId());
         var placed = 0;
         if (tops.Count > 0)
         {
-            bonusCardDataDict.Add(chance.Pick(tops), new(rewardItemId));
+            bonusCardDataDict.Add(random.Pick(tops), new(rewardItemId));
             placed++;
         }
         for (var attempts = 0; placed < bonusCardCount; attempts++)
@@ -59,7 +59,7 @@ partial class BasePlayCtrl
                 Debugger.LogDError($"No more cards could be found for bonuses; {placed} of {bonusCardCount} have one.");
                 break;
             }
-            if (bonusCardDataDict.TryAdd(chance.Next(SolitaireConst.CARD_ID_MIN, SolitaireConst.CARD_ID_MAX + 1), new(rewardItemId))) placed++;
+            if (bonusCardDataDict.TryAdd(random.Next(SolitaireConst.CARD_ID_MIN, SolitaireConst.CARD_ID_MAX + 1), new(rewardItemId))) placed++;
         }
         Debugger.LogD($"BonusItemId: {rewardItemId} TotalCountAfterFill: {bonusCardDataDict.Count}");
     }

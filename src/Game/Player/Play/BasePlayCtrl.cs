@@ -10,12 +10,12 @@ namespace Coralby.Game.Player;
 /// <summary>
 /// The current deal. Connects the rules with the table's window. Subclasses choose the deal and decide what it pays.
 /// </summary>
-public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
+public abstract partial class BasePlayCtrl : BaseSaveCtrl, IPlayableLevel
 {
-    /// <summary>The bonus for a win is TimeBonus divided by its seconds, but at least by ShortestTime.</summary>
-    const int TimeBonus = 700_000, ShortestTime = 30;
+    /// <summary>The bonus for a win is TimeBonusFactor divided by its seconds, but at least by MinBonusSeconds.</summary>
+    const int TimeBonusFactor = 700_000, MinBonusSeconds = 30;
 
-    const int SecondsPerLoss = 10;
+    const int SecondsPerScoreLoss = 10;
 
     readonly GameStuckDeskData stuckDeskData = new();
     SolitaireController? sdkPlayCtrl;
@@ -78,13 +78,13 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
         log.levelDuration += deltaTime;
         if (state != GameLevelLifeState.InGame) return;
         var seconds = (int)log.levelDuration;
-        if (seconds < 1 || seconds % SecondsPerLoss != 0 || log.levelDurationForScoreLossTime >= seconds) return;
+        if (seconds < 1 || seconds % SecondsPerScoreLoss != 0 || log.levelDurationForScoreLossTime >= seconds) return;
         log.levelDurationForScoreLossTime = seconds + 1;
         Rules.ReduceScoreByLossTime();
     }
 
     /// <summary>Returns the bonus for a won deal that took this many seconds.</summary>
-    public static int GetLevelExtraScoreByDuration(int levelDuration) => TimeBonus / Math.Max(ShortestTime, levelDuration);
+    public static int GetLevelExtraScoreByDuration(int levelDuration) => TimeBonusFactor / Math.Max(MinBonusSeconds, levelDuration);
 
     public int GetMoveStepCount() => gameDataSnapshot.move;
 

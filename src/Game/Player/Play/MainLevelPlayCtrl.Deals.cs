@@ -53,7 +53,7 @@ partial class MainLevelPlayCtrl
         {
             isDraw3 = gameCtrl.PlayerSettingCtrl.IsDraw3,
             hareLevel = (SolitaireHardLevel)(row?.Difficulty ?? 0),
-            debugForceSeed = NextForcedSeed(),
+            debugForceSeed = GetNextForcedSeed(),
             debugRapidPass = BackDoorCtrl.Instance.GetIsRapidPass(),
             debugRapidStuck = BackDoorCtrl.Instance.GetIsRapidStuck(),
         };
@@ -66,14 +66,14 @@ partial class MainLevelPlayCtrl
             // The very first deals are chosen for draw one.
             param.hareLevel = difficulty == SolitaireHardLevel.FirstLevel ? SolitaireHardLevel.Easy : difficulty;
         }
-        if (!param.isDraw3) param.cardArray = FixedLayout(wins, skips);
+        if (!param.isDraw3) param.cardArray = GetFixedLayout(wins, skips);
 
         if (wins + skips >= levelsInTable)
         {
             var needsEasyOne = profile.GetNewDealCountToday() == 0 || profile.IsGameStuckJustNow();
             param.hareLevel = needsEasyOne ? SolitaireHardLevel.Easy : SolitaireHardLevel.Medium;
         }
-        else if (!param.isDraw3 && row?.Draw1 >= 2 && TakesSeedOfTable(wins))
+        else if (!param.isDraw3 && row?.Draw1 >= 2 && TakesSeedFromTable(wins))
         {
             param.isLevelConfigSeed = true;
             param.curSeed = row.Draw1;
@@ -83,13 +83,13 @@ partial class MainLevelPlayCtrl
         return param;
     }
 
-    bool TakesSeedOfTable(int wins) =>
+    bool TakesSeedFromTable(int wins) =>
         wins == 0 || gameCtrl.AbTestCtrl.GetConfigSeedLogicGroup() == (int)ABLogicValue_ConfigSeed.UseConfigSeed;
 
     static MainLevelConfig? Row(int levelId) => MainLevelConfigMgr.Instance.GetMainLevelConfigData(levelId);
 
     /// <summary>Returns cards that are laid out by hand, for players of one test group; null for all others.</summary>
-    List<string>? FixedLayout(int wins, int skips)
+    List<string>? GetFixedLayout(int wins, int skips)
     {
         var layouts = ConfigManager.GetCardArrayConfig();
         if (wins + skips >= layouts.Count || gameCtrl.AbTestCtrl.GetCardArrayLogicGroup() != (int)ABLogicValue_CardArray.UseCardArray) return null;
@@ -102,19 +102,19 @@ partial class MainLevelPlayCtrl
     /// <summary>Returns the seed of a deal of that difficulty that was not played lately.</summary>
     int GetSeedByHardLevel(SolitaireHardLevel hardLevel, bool isDraw3)
     {
-        var chance = World.Current.Chance;
-        if (hardLevel == SolitaireHardLevel.Random) return chance.Next(SolitaireConst.MaxSeedRandom);
+        var random = World.Current.Random;
+        if (hardLevel == SolitaireHardLevel.Random) return random.Next(SolitaireConst.MaxSeedRandom);
         var level = HardLevelConfigMgr.Instance.GetHardLevelConfigData(hardLevel);
         var pool = (isDraw3 ? level?.seedsDraw3 : level?.seedsDraw1) ?? [];
         var used = saveData.GetUsedSeeds(hardLevel, isDraw3);
         var available = pool.Count > used.Count ? [.. pool.Except(used)] : pool;
-        if (available.Count > 0) return chance.Pick(available);
+        if (available.Count > 0) return random.Pick(available);
         Debugger.LogDError($"The difficulty {hardLevel} has no deals; a random one comes in their place.");
         return GetSeedByHardLevel(SolitaireHardLevel.Random, isDraw3);
     }
 
     /// <summary>Returns the seed that a designer has asked for, a single one or several in turn; 0 = none.</summary>
-    int NextForcedSeed()
+    int GetNextForcedSeed()
     {
         if (BackDoorCtrl.Instance.GetForceSeed() is > 0 and var forced) return forced;
         var one = SolitaireArtConfigMgr.GetValueByKey<string>(SolitaireArtConfigEnum.Design_DebugForceSeed);

@@ -15,7 +15,7 @@ public sealed partial class MainLevelPlayCtrl : BasePlayCtrl
 
     public override SolitaireMode GameMode => SolitaireMode.Main;
 
-    static MainLevelPlayCtrl() => Json.Prepare<MainPlaySaveData>();
+    static MainLevelPlayCtrl() => Json.WarmUp<MainPlaySaveData>();
 
     public override string SaveContentKey => SaveModleName.MAIN_PLAY;
 

@@ -107,14 +107,15 @@ partial class PlayerInfoCtrl
     public int GetRewardIdByPlayerLevelAsTarget(int level) =>
         level <= 0 || level >= MaxPlayerLevelWithFishReward ? 0 : allPlayerLevelRewardConfig.FindIndex(row => row.LevelCost > level) + 1;
 
-    public PlayerLevelRewardConfig GetLevelReward(int rewardId) => IsReward(rewardId) ? allPlayerLevelRewardConfig[rewardId - 1] : new(0, 0, [], 0);
+    public PlayerLevelRewardConfig GetLevelReward(int rewardId) => IsRewardId(rewardId) ? allPlayerLevelRewardConfig[rewardId - 1] : new(0, 0, [], 0);
 
-    public CommonRewardItemData GetLevelRewardByLevelRewardId(int rewardId) => IsReward(rewardId) ? new(GetLevelReward(rewardId).FishReward, 1) : Coins();
+    public CommonRewardItemData GetLevelRewardByLevelRewardId(int rewardId) => IsRewardId(rewardId) ? new(GetLevelReward(rewardId).FishReward, 1)
+        : Coins();
 
     /// <summary>How many levels lie between a reward and the one before it.</summary>
     public int PlayerLevelRewardLevelCostCount(int rewardId)
     {
-        if (!IsReward(rewardId)) return gameCtrl.GetValueByKey<int>(FeatureConfigEnum.PlayerLevelReward_LevelCost);
+        if (!IsRewardId(rewardId)) return gameCtrl.GetValueByKey<int>(FeatureConfigEnum.PlayerLevelReward_LevelCost);
         return GetLevelReward(rewardId).LevelCost - (rewardId == 1 ? 1 : GetLevelReward(rewardId - 1).LevelCost);
     }
 
@@ -138,14 +139,14 @@ partial class PlayerInfoCtrl
     /// Sets the player's level by the number of their unlocked fish: to the level that brings the next fish.
     /// The caller then unlocks that fish.
     /// </summary>
-    void TakeLevelFromFish()
+    void SetLevelByFishCount()
     {
         if (gameCtrl.AquariumController.GetUnlockedFishCount(fishType: 1) is not (> 0 and var fish)) return;
-        saveData.PlayerCurLevel = IsReward(fish + 1) ? GetLevelReward(fish + 1).LevelCost : MaxPlayerLevelWithFishReward;
+        saveData.PlayerCurLevel = IsRewardId(fish + 1) ? GetLevelReward(fish + 1).LevelCost : MaxPlayerLevelWithFishReward;
         (saveData.PlayerExp, saveData.PlayerExpCache) = (0, 0);
     }
 
-    bool IsReward(int rewardId) => rewardId >= 1 && rewardId <= allPlayerLevelRewardConfig.Count;
+    bool IsRewardId(int rewardId) => rewardId >= 1 && rewardId <= allPlayerLevelRewardConfig.Count;
 
     CommonRewardItemData Coins() => new(ItemConst.GoldID, gameCtrl.GetValueByKey<int>(FeatureConfigEnum.PlayerLevelReward_GoldCount));
 

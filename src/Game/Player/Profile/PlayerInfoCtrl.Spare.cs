@@ -10,9 +10,9 @@ partial class PlayerInfoCtrl
 
     public int GetGamePlayedTimesByMode(SolitaireMode mode) => Sum(mode, static data => data.levelDealStartTotalTimes, nameof(GetGamePlayedTimesByMode));
 
-    public int GetGameFirstStuckTimes(bool draw1) => Sum(draw1, static data => data.levelDealFirstStuckTimes);
+    public int GetGameFirstStuckTimes(bool isDraw1) => Sum(isDraw1, static data => data.levelDealFirstStuckTimes);
 
-    public int GetLongestWinSteakByDrawMode(bool draw1) => draw1 ? saveData.longestWinStreakCountDraw1 : saveData.longestWinStreakCountDraw3;
+    public int GetLongestWinSteakByDrawMode(bool isDraw1) => isDraw1 ? saveData.longestWinStreakCountDraw1 : saveData.longestWinStreakCountDraw3;
 
     public void BD_SetPlayerExp(int exp)
     {

@@ -48,31 +48,31 @@ partial class PlayerInfoCtrl
     {
         IsLevelFinishedJustNow = true;
         var all = saveData;
-        if (isDraw3) Lengthen(ref all.curWinStreakCountDraw3, ref all.longestWinStreakCountDraw3);
-        else Lengthen(ref all.curWinStreakCountDraw1, ref all.longestWinStreakCountDraw1);
-        Lengthen(ref all.curWinStreakCount, ref all.longestWinStreakCount);
+        if (isDraw3) LengthenStreak(ref all.curWinStreakCountDraw3, ref all.longestWinStreakCountDraw3);
+        else LengthenStreak(ref all.curWinStreakCountDraw1, ref all.longestWinStreakCountDraw1);
+        LengthenStreak(ref all.curWinStreakCount, ref all.longestWinStreakCount);
         all.lastWinDayId = ToolDateTime.GetDayID(World.Current.Clock.Today);
         all.winCountToday++;
         if (mode == SolitaireMode.Main) all.winCountTodayMainLevel++;
         else if (mode == SolitaireMode.DailyChallenge) all.winCountTodayDailyChallenge++;
         Count(mode, isDraw3, static data => data.winTimes++);
 
-        static void Lengthen(ref int current, ref int longest) => longest = Math.Max(longest, ++current);
+        static void LengthenStreak(ref int current, ref int longest) => longest = Math.Max(longest, ++current);
     }
 
     /// <summary>Updates the records for score, time and moves, each by itself. Returns whether one of them is new.</summary>
     public bool UpdateBestLevelSummary(bool isDraw3, LevelSummaryBaseData summaryData)
     {
         UpdateHighScoreRank(isDraw3, summaryData);
-        var isBest = Improve(GetBestSummary(isDraw3, today: false), summaryData);
-        return Improve(GetBestSummary(isDraw3, today: true), summaryData) || isBest;
+        var isBest = UpdateBest(GetBestSummary(isDraw3, onlyToday: false), summaryData);
+        return UpdateBest(GetBestSummary(isDraw3, onlyToday: true), summaryData) || isBest;
     }
 
     /// <summary>Returns the saved record of the best results, not a copy.</summary>
-    public LevelSummaryBaseData GetBestSummary(bool isDraw3, bool today)
+    public LevelSummaryBaseData GetBestSummary(bool isDraw3, bool onlyToday)
     {
-        if (isDraw3) return today ? saveData.bestSummaryTodayDraw3 : saveData.bestSummaryDraw3;
-        return today ? saveData.bestSummaryTodayDraw1 : saveData.bestSummaryDraw1;
+        if (isDraw3) return onlyToday ? saveData.bestSummaryTodayDraw3 : saveData.bestSummaryDraw3;
+        return onlyToday ? saveData.bestSummaryTodayDraw1 : saveData.bestSummaryDraw1;
     }
 
     public void OnUseBoostItem(int itemId, int count)
@@ -117,15 +117,15 @@ partial class PlayerInfoCtrl
     }
     public int GetGameWinTimesByMode(SolitaireMode mode) => Sum(mode, static data => data.winTimes, nameof(GetGameWinTimesByMode));
 
-    public int GetGamePlayedTimes(bool draw1) => Sum(draw1, static data => data.levelDealStartTotalTimes);
-    public int GetGameWinTimes(bool draw1) => Sum(draw1, static data => data.winTimes);
+    public int GetGamePlayedTimes(bool isDraw1) => Sum(isDraw1, static data => data.levelDealStartTotalTimes);
+    public int GetGameWinTimes(bool isDraw1) => Sum(isDraw1, static data => data.winTimes);
     /// <summary>Returns how many deals were given up, left or restarted. The current deal counts, too, until it is won.</summary>
-    public int GetGameFailTimes(bool draw1) => Math.Max(0, GetGamePlayedTimes(draw1) - GetGameWinTimes(draw1));
+    public int GetGameFailTimes(bool isDraw1) => Math.Max(0, GetGamePlayedTimes(isDraw1) - GetGameWinTimes(isDraw1));
 
-    public List<HighScoreRankData> GetHighScoreRank(bool draw1) => draw1 ? saveData.HighScoreRankDraw1 : saveData.HighScoreRankDraw3;
-    public int GetHighScore(bool draw1) => GetBestSummary(!draw1, today: false).score;
-    public int GetBestTime(bool draw1) => GetBestSummary(!draw1, today: false).timeInSecond;
-    public int GetFewestSteps(bool draw1) => GetBestSummary(!draw1, today: false).moves;
+    public List<HighScoreRankData> GetHighScoreRank(bool isDraw1) => isDraw1 ? saveData.HighScoreRankDraw1 : saveData.HighScoreRankDraw3;
+    public int GetHighScore(bool isDraw1) => GetBestSummary(!isDraw1, onlyToday: false).score;
+    public int GetBestTime(bool isDraw1) => GetBestSummary(!isDraw1, onlyToday: false).timeInSecond;
+    public int GetFewestSteps(bool isDraw1) => GetBestSummary(!isDraw1, onlyToday: false).moves;
 
     public LevelPassDataForGta? GetLevelPassDataForGta(SolitaireMode mode, bool isDraw3)
     {
@@ -149,7 +149,7 @@ partial class PlayerInfoCtrl
         if (rank.Count > HighScoreCount) rank.RemoveRange(HighScoreCount, rank.Count - HighScoreCount);
     }
 
-    static bool Improve(LevelSummaryBaseData best, LevelSummaryBaseData result)
+    static bool UpdateBest(LevelSummaryBaseData best, LevelSummaryBaseData result)
     {
         var isBetter = result.score > best.score || result.timeInSecond < best.timeInSecond || result.moves < best.moves;
         best.score = Math.Max(best.score, result.score);
@@ -171,7 +171,7 @@ partial class PlayerInfoCtrl
         return 0;
     }
 
-    int Sum(bool draw1, Func<LevelPassDataForGta, int> value) => draw1
+    int Sum(bool isDraw1, Func<LevelPassDataForGta, int> value) => isDraw1
         ? value(saveData.mainLevelDraw1) + value(saveData.dailyChallengeDraw1) + value(saveData.betLevelDraw1)
         : value(saveData.mainLevelDraw3) + value(saveData.dailyChallengeDraw3) + value(saveData.betLevelDraw3);
 }

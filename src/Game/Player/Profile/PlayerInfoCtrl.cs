@@ -38,7 +38,7 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
     /// <summary>Called when the game has loaded. If the last run's experience is enough for a new level, the home screen grants it.</summary>
     public void OnLoadingBarFinished()
     {
-        if (gameCtrl.AppService.InstallVersion <= LastVersionWithoutLevels && GetPlayerLevel() <= 1) TakeLevelFromFish();
+        if (gameCtrl.AppService.InstallVersion <= LastVersionWithoutLevels && GetPlayerLevel() <= 1) SetLevelByFishCount();
         UnlockCoinFishByPlayerLevel(GetPlayerLevel());
         if (saveData.PlayerNickname == null || saveData.PlayerProfilePictureId == 0) InitRecordForMorInfo();
     }
@@ -51,9 +51,9 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
         saveData.JustPassLevelViewNotRefresh = false;
     }
 
-    public void SetNickNameAndIcon(string nickName, int headId)
+    public void SetNickNameAndIcon(string nickName, int pictureId)
     {
-        saveData.PlayerProfilePictureId = headId;
+        saveData.PlayerProfilePictureId = pictureId;
         // An unchanged default name keeps following the language.
         if (nickName != GetPlayerDisplayNickName())
         {
@@ -90,7 +90,7 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
 
     void InitRecordForMorInfo()
     {
-        var number = World.Current.Chance.Next(
+        var number = World.Current.Random.Next(
             gameCtrl.GetValueByKey<int>(FeatureConfigEnum.Profile_Name_Range_Min), gameCtrl.GetValueByKey<int>(FeatureConfigEnum.Profile_Name_Range_Max));
         SetNickNameAndIcon(number.ToString(CultureInfo.InvariantCulture), gameCtrl.GetValueByKey<int>(FeatureConfigEnum.Profile_Head_ID));
         saveData.hasEditNickName = false;

@@ -42,7 +42,7 @@ public sealed partial class ComboCtrl : BaseSaveCtrl
     /// <summary>Ends the streak. Called when a deal begins.</summary>
     public void InterruptCombo(SolitaireMode curPlayMode, bool isReplay)
     {
-        if (EntryOf(curPlayMode, isReplay) == comboDataInTempLeve) comboDataInTempLeve.Clear();
+        if (GetEntry(curPlayMode, isReplay) == comboDataInTempLeve) comboDataInTempLeve.Clear();
         else saveData.Clear();
     }
 
@@ -50,6 +50,6 @@ public sealed partial class ComboCtrl : BaseSaveCtrl
 
     protected override bool LoadProfile(string recordContent) => true;
 
-    ComboInLevelData EntryOf(SolitaireMode playMode, bool isReplay) =>
+    ComboInLevelData GetEntry(SolitaireMode playMode, bool isReplay) =>
         playMode == SolitaireMode.Main && !isReplay ? saveData.comboInTopLevel : comboDataInTempLeve;
 }

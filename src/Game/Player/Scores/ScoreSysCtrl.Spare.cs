@@ -9,9 +9,9 @@ partial class ScoreSysCtrl
 
     public int CurrentScoreOld => saveData.CurrentScore;
 
-    public int CurrentStageNeedScore => OfStage(rewardStage);
+    public int CurrentStageNeedScore => GetStageValue(rewardStage);
 
-    public int FindStageRewardNumber => OfStage(rewardNumber);
+    public int FindStageRewardNumber => GetStageValue(rewardNumber);
 
     public static int GetScoreFromCollectType(ScoreCollectType type) => ScoreForCollectTypeDict.GetValueOrDefault(type);
 
@@ -21,22 +21,22 @@ partial class ScoreSysCtrl
         if (playMode != SolitaireMode.Main || !isReplay)
         {
             saveData.HistoryScore += score;
-            if (CacheOf(playMode) is { } cache) cache.Score += score;
+            if (GetCache(playMode) is { } cache) cache.Score += score;
         }
     }
 
     public int CurrentLevelScore(SolitaireMode playMode, bool isReplay) =>
-        playMode == SolitaireMode.Main && isReplay ? 0 : CacheOf(playMode)?.Score ?? 0;
+        playMode == SolitaireMode.Main && isReplay ? 0 : GetCache(playMode)?.Score ?? 0;
 
     public int CurrentScoreIncludeLevelCache(SolitaireMode playMode, bool isReplay) =>
-        CacheOf(playMode) == null ? 0 : saveData.CurrentScore + CurrentLevelScore(playMode, isReplay);
+        GetCache(playMode) == null ? 0 : saveData.CurrentScore + CurrentLevelScore(playMode, isReplay);
 
     /// <summary>Whether the next reward is reached.</summary>
     public bool CurrentRewardState(SolitaireMode playMode, bool isReplay) => CurrentScoreIncludeLevelCache(playMode, isReplay) >= CurrentStageNeedScore;
 
     public void ForceCleanScore(SolitaireMode playMode)
     {
-        if (CacheOf(playMode) is { } cache) cache.Score = 0;
+        if (GetCache(playMode) is { } cache) cache.Score = 0;
     }
 
     /// <summary>Called when a reward was granted: starts counting towards the next one.</summary>
@@ -48,5 +48,5 @@ partial class ScoreSysCtrl
     }
 
     /// <summary>Returns the value of the current stage. After the last stage, its value stays.</summary>
-    int OfStage(List<int> stages) => stages.Count == 0 ? 0 : stages[Math.Min(saveData.CurrentRewardStage, stages.Count - 1)];
+    int GetStageValue(List<int> stages) => stages.Count == 0 ? 0 : stages[Math.Min(saveData.CurrentRewardStage, stages.Count - 1)];
 }

@@ -37,7 +37,7 @@ public sealed partial class ScoreSysCtrl : BaseRecordCtrl<ScoreSysSaveData>
     /// <summary>Called when a deal is won: its points count with the next update.</summary>
     public void SetCacheCleanTag(SolitaireMode playMode, bool isReplay)
     {
-        if (CacheOf(playMode) is { } cache && !(playMode == SolitaireMode.Main && isReplay)) cache.CleanCache = true;
+        if (GetCache(playMode) is { } cache && !(playMode == SolitaireMode.Main && isReplay)) cache.CleanCache = true;
     }
 
     public void UpdateCacheScore()
@@ -50,7 +50,7 @@ public sealed partial class ScoreSysCtrl : BaseRecordCtrl<ScoreSysSaveData>
         }
     }
 
-    ScoreLevelCache? CacheOf(SolitaireMode playMode) => playMode switch
+    ScoreLevelCache? GetCache(SolitaireMode playMode) => playMode switch
     {
         SolitaireMode.Main => saveData.mainLevelCache,
         SolitaireMode.DailyChallenge => saveData.dailyPuzzleCache,

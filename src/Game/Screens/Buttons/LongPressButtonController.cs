@@ -3,10 +3,10 @@ using Coralby.Engine;
 namespace Coralby.Game.Screens;
 
 /// <summary>A button that repeats its action while it is held, or runs it once for a tap.</summary>
-public sealed class LongPressButtonController : Component, IFrame
+public sealed class LongPressButtonController : Component, IUpdate
 {
     Action? clickAction;
-    double waited;
+    double waitedSeconds;
     float triggerInterval = 0.5f;
     bool isPressed, hasTriggered;
 
@@ -23,12 +23,12 @@ public sealed class LongPressButtonController : Component, IFrame
         if (!isOn) isPressed = false;
     }
 
-    public void Frame()
+    public void Update()
     {
         if (!isPressed) return;
-        waited += World.RealFrameTime;
-        if (waited <= triggerInterval) return;
-        waited = 0;
+        waitedSeconds += World.RealFrameTime;
+        if (waitedSeconds <= triggerInterval) return;
+        waitedSeconds = 0;
         hasTriggered = true;
         clickAction?.Invoke();
     }
@@ -39,7 +39,7 @@ public sealed class LongPressButtonController : Component, IFrame
         {
             isPressed = IsEnabled;
             hasTriggered = false;
-            waited = 0;
+            waitedSeconds = 0;
         };
         Button.Area.Left += _ => isPressed = false;
         Button.Area.Up += pointer =>

@@ -34,7 +34,7 @@ public sealed partial class NormalButtonTextRedPointController : NormalButtonTex
 }
 
 /// <summary>An underlined text without a button's face, for what is rarely needed.</summary>
-public sealed class NormalButtonTextLinkController : NormalButtonController, ILateFrame
+public sealed class NormalButtonTextLinkController : NormalButtonController, ILateUpdate
 {
     public Node underLineImage { get; set; } = null!;
 
@@ -44,7 +44,7 @@ public sealed class NormalButtonTextLinkController : NormalButtonController, ILa
     }
 
     // The language may have changed the text.
-    public void LateFrame() => UpdateUnderLine();
+    public void LateUpdate() => UpdateUnderLine();
 }
 
 /// <summary>A button that offers a video, either for what its text says or for a number of coins.</summary>

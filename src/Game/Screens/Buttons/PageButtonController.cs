@@ -7,7 +7,7 @@ namespace Coralby.Game.Screens;
 /// <summary>Shows which page of several is open, by dots or by a number, between two arrows that turn the pages.</summary>
 public sealed partial class PageButtonController : Component
 {
-    const float pointSize = 40, buttonSize = 62, numberSize = 148;
+    const float pointSize = 40, buttonSize = 62, numberWidth = 148;
 
     /// <summary>Called with the page that the player turns to. Returns whether it may be shown.</summary>
     public delegate bool ClickCallback(int pageIndex);
@@ -27,32 +27,32 @@ public sealed partial class PageButtonController : Component
     public int allPointNumber { get; private set; }
 
     /// <summary>Shows the open page with a dot for each page.</summary>
-    public void InitUsePoint(int pages, int index, ClickCallback? callback) => Show(pages, index, callback, withNumber: false);
+    public void InitUsePoint(int pageCount, int index, ClickCallback? callback) => Show(pageCount, index, callback, withNumber: false);
 
-    public void SetIndex(int index, bool callsBack)
+    public void SetIndex(int index, bool withCallback)
     {
         currentIndex = Math.Clamp(index, 0, Math.Max(0, allPointNumber - 1));
         var isFirst = currentIndex == 0;
         lButton.Enabled = !isFirst;
         rButton.Enabled = isFirst || currentIndex < allPointNumber - 1;
-        if (callsBack && clickCallback?.Invoke(currentIndex) != true) return;
+        if (withCallback && clickCallback?.Invoke(currentIndex) != true) return;
         for (var i = 0; i < allPoint.Count; i++) allPoint[i].SetChooseState(i == currentIndex);
         numberLabel.Node.Active = showLabel;
         if (showLabel) numberLabel.SetText("Pages_Numbers", currentIndex + 1, allPointNumber);
     }
 
-    void Show(int pages, int index, ClickCallback? callback, bool withNumber)
+    void Show(int pageCount, int index, ClickCallback? callback, bool withNumber)
     {
-        allPointNumber = pages;
+        allPointNumber = pageCount;
         clickCallback = callback;
         showLabel = withNumber;
-        lButton.OnClick(() => Turn(-1));
-        rButton.OnClick(() => Turn(1));
-        var width = 2 * buttonSize + (showLabel ? numberSize : pointSize * pages);
+        lButton.OnClick(() => TurnPages(-1));
+        rButton.OnClick(() => TurnPages(1));
+        var width = 2 * buttonSize + (showLabel ? numberWidth : pointSize * pageCount);
         Node.Width = width;
         lButton.Node.X = (buttonSize - width) / 2;
         rButton.Node.X = (width - buttonSize) / 2;
-        var points = showLabel ? 0 : pages;
+        var points = showLabel ? 0 : pageCount;
         while (allPoint.Count < points) allPoint.Add(World.Build(() => pointTemplate(Node)));
         for (var i = 0; i < allPoint.Count; i++)
         {
@@ -62,7 +62,7 @@ public sealed partial class PageButtonController : Component
         SetIndex(index, false);
     }
 
-    void Turn(int by)
+    void TurnPages(int by)
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
         SetIndex(currentIndex + by, true);
@@ -80,7 +80,7 @@ public sealed class PagePointController : Component
     {
         var node = parent.Add("Point").Place(0, 0, 18, 18);
         var dot = node.Attach<PagePointController>();
-        var look = node.Attach<Solid>();
+        var look = node.Attach<SolidRectangle>();
         look.Radius = 9;
         look.TakesTouch = false;
         dot.point = look;

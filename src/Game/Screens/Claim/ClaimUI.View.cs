@@ -5,11 +5,11 @@ namespace Coralby.Game.Screens;
 
 partial class ClaimUI
 {
-    const int MostCells = 6, CellsInRow = 3;
+    const int MaxCells = 6, CellsPerRow = 3;
     const float Width = 640, Height = 726, OneRowHeight = 600, CellSize = 172, Gap = 14;
 
     // The cells pop up one after the other.
-    static readonly Clip[] appear = [.. Enumerable.Range(1, MostCells).Select(static count =>
+    static readonly Clip[] appearClips = [.. Enumerable.Range(1, MaxCells).Select(static count =>
     {
         var clip = new Clip(CommonAnimalName.GetRewardAppearAniNameByCount(count), 0.5f);
         for (var i = 0; i < count; i++)
@@ -20,10 +20,10 @@ partial class ClaimUI
         return clip;
     })];
 
-    readonly CommonrewardItemUI[] rewardsUIItem = new CommonrewardItemUI[MostCells];
+    readonly CommonrewardItemUI[] rewardsUIItem = new CommonrewardItemUI[MaxCells];
     NormalButtonController claimBtn = null!;
-    Text gamesText = null!, countedText = null!;
-    Clips anim = null!;
+    Text gameNamesText = null!, countedCoinsText = null!;
+    ClipPlayer anim = null!;
     Node? openChestLayer;
 
     public static ClaimUI Build(Node parent) => Kit.Celebration<ClaimUI>(parent, Width, Height, "Claim_Title_Reward", (ui, body) =>
@@ -31,18 +31,18 @@ partial class ClaimUI
         var rewards = body.Box(0, 0, 0, 62, "Rewards");
         ui.anim = rewards.Clips;
         ui.anim.InitialState = "";
-        ui.anim.Add(appear);
-        for (var i = 0; i < MostCells; i++)
+        ui.anim.Add(appearClips);
+        for (var i = 0; i < MaxCells; i++)
         {
             var cell = rewards.Box(CellSize, CellSize, name: $"Cell{i}").Reward(CellSize);
             ui.rewardsUIItem[i] = cell.Node.Attach(new CommonrewardItemUI { icon = cell.Icon, num = cell.Count });
         }
-        ui.gamesText = body.Top(60).Heading("", Width - 130, size: 32, y: -6);
+        ui.gameNamesText = body.Top(60).Heading("", Width - 130, size: 32, y: -6);
         var foot = body.Bottom(130);
-        ui.countedText = foot.Note("", Width - 80, size: 26, y: 104);
+        ui.countedCoinsText = foot.Note("", Width - 80, size: 26, y: 104);
         ui.claimBtn = foot.Button("Claim_button", width: 340, height: 104, y: 15);
         ui.claimBtn.Node.Name = "Claim";
-    }, rim: Role.Price);
+    }, rimRole: Role.Price);
 
     /// <summary>Builds the window with a place for a chest on top of its panel.</summary>
     public static ClaimUI BuildWithChest(Node parent)
@@ -56,7 +56,7 @@ partial class ClaimUI
     /// <summary>Arranges the rewards in one or two centred rows. If there are few, they are larger.</summary>
     void Arrange()
     {
-        var columns = CellCount <= CellsInRow ? CellCount : (CellCount + 1) / 2;
+        var columns = CellCount <= CellsPerRow ? CellCount : (CellCount + 1) / 2;
         var rows = columns == 0 ? 0 : (CellCount + columns - 1) / columns;
         for (var i = 0; i < CellCount; i++)
         {

@@ -12,16 +12,16 @@ namespace Coralby.Game.Screens;
 /// <summary>Shows what the player has just received. When it closes, the rewards fly from their cells to their counters.</summary>
 public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
 {
-    const float REWARD_EFFECT_TIME = 0.5f, ButtonTime = 0.2f;
+    const float REWARD_EFFECT_TIME = 0.5f, ButtonAppearTime = 0.2f;
 
     /// <summary>Seconds after the opening of a chest in which its sound isn't played again.</summary>
     const float FanfareInterval = 1;
 
     Node? chestStageObject;
 
-    protected override void Created() => World.LanguageChanged += ShowGames;
+    protected override void Created() => World.LanguageChanged += ShowGameNames;
 
-    protected override void Destroyed() => World.LanguageChanged -= ShowGames;
+    protected override void Destroyed() => World.LanguageChanged -= ShowGameNames;
 
     protected override void InitExternalData(ClaimUIData data) => SetUIData();
 
@@ -65,22 +65,22 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
 
     void SetUIData()
     {
-        this.Head().titleLabel.SetText(Data.ClaimSourceType == ItemGotSourceType.iap ? "Claim_Title" : "Claim_Title_Reward");
-        ShowGames();
+        this.GetHeader().titleLabel.SetText(Data.ClaimSourceType == ItemGotSourceType.iap ? "Claim_Title" : "Claim_Title_Reward");
+        ShowGameNames();
         SetRewards();
-        countedText.Node.Active = Data.CountedCoins > 0;
-        countedText.SetText("Claim_counted", GameUtils.GetCommaFormat(Data.CountedCoins));
+        countedCoinsText.Node.Active = Data.CountedCoins > 0;
+        countedCoinsText.SetText("Claim_counted", GameUtils.GetCommaFormat(Data.CountedCoins));
         claimBtn.buttonInfoLabel!.SetText(Data.CountedCoins + Data.CountedDiamonds == Data.RewardItems.Sum(static reward => reward.Count)
             ? "DailyReward_Btn_OK" : "Claim_button");
         claimBtn.Init(OnClickCollect);
         claimBtn.Node.Scale = Vector2.Zero;
     }
 
-    void ShowGames()
+    void ShowGameNames()
     {
         // A window that waits in the pool has no data yet.
         if (Data is { } data)
-            gamesText.Value = data.Games.Select(static game => TextConfigManager.GetText(game)).DefaultIfEmpty("")
+            gameNamesText.Value = data.GameNameKeys.Select(static game => TextConfigManager.GetText(game)).DefaultIfEmpty("")
                 .Aggregate(static (games, game) => TextConfigManager.GetText("Common_list", games, game));
     }
 
@@ -94,7 +94,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
 
     void ReleaseOpenChestStageObject()
     {
-        if (chestStageObject.Exists()) World.Pool.GiveBack(chestStageObject);
+        if (chestStageObject.Exists()) World.Pool.Return(chestStageObject);
         chestStageObject = null;
     }
 
@@ -113,10 +113,10 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
             ShowChest(Data.chestTemplateName);
             yield return Wait.Seconds(RewardChest.CHEST_OPEN_TIME);
             ShowRewards();
-            yield return Wait.Seconds(REWARD_EFFECT_TIME - ButtonTime);
+            yield return Wait.Seconds(REWARD_EFFECT_TIME - ButtonAppearTime);
         }
-        claimBtn.Node.ScaleTo(1, ButtonTime).Ease(Ease.OutBack);
-        yield return Wait.Seconds(ButtonTime);
+        claimBtn.Node.ScaleTo(1, ButtonAppearTime).Ease(Ease.OutBack);
+        yield return Wait.Seconds(ButtonAppearTime);
         UnLockAllButton();
     }
 
@@ -132,7 +132,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
     {
         if (taken.Failed) return;
         chestStageObject = taken.Node;
-        chestStageObject.MoveTo(openChestLayer!, Keep.Nothing);
+        chestStageObject.MoveTo(openChestLayer!, KeptPlacement.None);
         chestStageObject.Clips.Play("Opening");
     });
 

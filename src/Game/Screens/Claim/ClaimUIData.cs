@@ -10,14 +10,13 @@ public sealed class ClaimUIData
     /// <summary>Whether a chest opens before the rewards appear.</summary>
     public bool withOpenChestAni { get; set; }
 
-    /// <summary>The template of the chest.</summary>
     public string chestTemplateName { get; set; } = "";
 
     /// <summary>Where the rewards come from.</summary>
     public ItemGotSourceType ClaimSourceType { get; set; } = ItemGotSourceType.main_level_pass_reward;
 
     /// <summary>The keys of the texts that name the games and events which paid the rewards. Empty if that is clear without them.</summary>
-    public IReadOnlyList<string> Games { get; set; } = [];
+    public IReadOnlyList<string> GameNameKeys { get; set; } = [];
 
     public List<CommonRewardItemData> RewardItems { get; set; } = [];
 

@@ -7,7 +7,7 @@ namespace Coralby.Game.Screens;
 /// <summary>A reward in a cell: its icon and how many.</summary>
 public sealed partial class CommonrewardItemUI : Component
 {
-    float aboveCount;
+    float iconYAboveCount;
 
     public Text? num { get; set; }
     public Image icon { get; set; } = null!;
@@ -25,9 +25,9 @@ public sealed partial class CommonrewardItemUI : Component
         if (reward.config is { } row) UIUtil.SetSpriteByKey(icon, useSingleIcon ? row.SingleIconName : row.IconName);
         if (!num.Exists()) return;
         num.Node.Active = ItemHelper.GetItemClass(reward.ID) is not (ItemClass.eCardBack or ItemClass.eCardDeck);
-        icon.Node.Y = num.Node.Active ? aboveCount : 0;
+        icon.Node.Y = num.Node.Active ? iconYAboveCount : 0;
         num.Value = withPlusChar ? ItemHelper.GetItemCountWithPlus(reward.Count) : GameUtils.GetCommaFormat(reward.Count);
     }
 
-    protected override void Created() => aboveCount = icon.Node.Y;
+    protected override void Created() => iconYAboveCount = icon.Node.Y;
 }

@@ -7,12 +7,12 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     /// <summary>Shows rewards that were granted before. They fly to their counters when the window closes.</summary>
-    public void ShowClaimUI(ItemGotSourceType source, List<CommonRewardItemData> rewards, IReadOnlyList<string>? games = null,
+    public void ShowClaimUI(ItemGotSourceType source, List<CommonRewardItemData> rewards, IReadOnlyList<string>? gameNameKeys = null,
         int countedCoins = 0, int countedDiamonds = 0) => showUIController.Show(GameViewConfigEnum.ClaimUI, new ClaimUIData
     {
         ClaimSourceType = source,
         RewardItems = rewards,
-        Games = games ?? [],
+        GameNameKeys = gameNameKeys ?? [],
         CountedCoins = countedCoins,
         CountedDiamonds = countedDiamonds,
         FlyCoinAction = FlyCoins,

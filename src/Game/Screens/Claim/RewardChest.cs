@@ -19,15 +19,15 @@ public sealed class RewardChest : Component
 
     static readonly Clip[] states =
     [
-        Pose("Locked", isOpen: false),
+        CreatePose("Locked", isOpen: false),
         new Clip("Unlocked", 1.6f).Loop().On("Chest/Open").Active((0, false)).On("Chest/Closed").Active((0, true))
-            .On("Chest").Turn((0, 0), (.08f, -5), (.2f, 5), (.32f, -4), (.44f, 0, Ease.OutQuad), (1.6f, 0)),
+            .On("Chest").Rotate((0, 0), (.08f, -5), (.2f, 5), (.32f, -4), (.44f, 0, Ease.OutQuad), (1.6f, 0)),
         // The chest trembles, crouches and jumps open.
         new Clip("Opening", CHEST_OPEN_TIME).On("Chest/Open").Active((0, false), (LidOpensAt, true)).On("Chest/Closed").Active((0, true), (LidOpensAt, false))
-            .On("Chest").Turn((0, 0), (.1f, -6), (.2f, 6), (.3f, -7), (.4f, 7), (.5f, -7), (.6f, 6), (.7f, 0), (CHEST_OPEN_TIME, 0))
+            .On("Chest").Rotate((0, 0), (.1f, -6), (.2f, 6), (.3f, -7), (.4f, 7), (.5f, -7), (.6f, 6), (.7f, 0), (CHEST_OPEN_TIME, 0))
             .ScaleXY((0, 1, 1), (.7f, 1, 1), (.95f, 1.14f, .78f, Ease.OutQuad), (LidOpensAt, .92f, 1.2f, Ease.OutQuad), (CHEST_OPEN_TIME, 1, 1, Ease.OutBack))
             .Event(LidOpensAt, BurstEvent),
-        Pose("Opened", isOpen: true),
+        CreatePose("Opened", isOpen: true),
     ];
 
     /// <summary>The sound of the lid that springs open.</summary>
@@ -38,20 +38,22 @@ public sealed class RewardChest : Component
         var node = parent.Add(nameof(RewardChest)).Place(0, 0, Size, Size);
         // The pivot lies at the foot, so that the chest crouches and jumps from there.
         var chest = node.Add("Chest").Place((.5f, 0), (0, 0), (Size, Size), (.5f, 0));
-        foreach (var (name, icon) in new[] { ("Closed", Icon.Chest), ("Open", Icon.ChestOpen) })
+        foreach (var (name, icon) in new[] { ("Closed", Icon.Chest), ("Open", Icon.OpenChest) })
             chest.Picture(Pictures.Of($"reward {icon}",
-                new Painting(2 * Size, 2 * Size, c => Icons.Draw(c, icon, Size, Size, 2 * Size)) { Bleed = Ink.Around(12) }), Size, Size).Node.Name = name;
+                new Painting(2 * Size, 2 * Size, c => Icons.Draw(c, icon, Size, Size, 2 * Size)) { Bleed = Ink.UniformMargins(12) }), Size,
+                    Size).Node.Name = name;
         node.Clips.InitialState = "Locked";
         node.Clips.Add(states);
         return node.Attach<RewardChest>();
     }
 
-    protected override void Created() => Node.Clips.Raised += name =>
+    protected override void Created() => Node.Clips.EventRaised += name =>
     {
         if (name != BurstEvent) return;
         Node.ShowEffect("Effect_baoxiang_open", 2);
         SoundConfigManager.PlayAudio(Sound);
     };
 
-    static Clip Pose(string name, bool isOpen) => new Clip(name, 0).On("Chest/Open").Active((0, isOpen)).On("Chest/Closed").Active((0, !isOpen));
+    static Clip CreatePose(string name, bool isOpen) =>
+        new Clip(name, 0).On("Chest/Open").Active((0, isOpen)).On("Chest/Closed").Active((0, !isOpen));
 }

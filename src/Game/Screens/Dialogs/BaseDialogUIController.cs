@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>The head of a dialog: its title and its cross. The cross is hidden on good news.</summary>
+/// <summary>The header of a dialog: its title and its close button, which is hidden on good news.</summary>
 public sealed partial class BaseDialogUIController : Component
 {
     public required Text titleLabel { get; init; }

@@ -5,7 +5,7 @@ namespace Coralby.Game.Screens;
 
 partial class MessageDialogUIController
 {
-    const float Width = 620, TextWidth = 520, Margin = 40, ButtonsHeight = 156, SmallestText = 104;
+    const float Width = 620, TextWidth = 520, Margin = 40, ButtonsHeight = 156, MinTextHeight = 104;
     const float ButtonWidth = 256, SingleButtonWidth = 320;
 
     Text contentLabel = null!, contentTipLabel = null!;
@@ -21,7 +21,7 @@ partial class MessageDialogUIController
         var foot = body.Bottom(ButtonsHeight);
         (ui.singleButtonParent, ui.doubleButtonParent) = (foot.Row(), foot.Row(Kit.ButtonGap));
         ui.buttonCtrlx1 = ui.singleButtonParent.Button("", Role.Main, SingleButtonWidth, 96);
-        ui.buttonCtrlx2_0 = ui.doubleButtonParent.Button("", Role.Second, ButtonWidth, 96);
+        ui.buttonCtrlx2_0 = ui.doubleButtonParent.Button("", Role.Secondary, ButtonWidth, 96);
         ui.buttonCtrlx2_1 = ui.doubleButtonParent.Button("", Role.Main, ButtonWidth, 96);
         ui.buttonCtrlx1.Node.Name = "Single";
         ui.buttonCtrlx2_0.Node.Name = "Left";
@@ -31,14 +31,14 @@ partial class MessageDialogUIController
     /// <summary>Makes the panel as high as its texts and buttons need.</summary>
     void Arrange()
     {
-        var text = Math.Max(SmallestText, contentLabel.HeightFor(TextWidth));
-        var tip = Data.ContentTip.Length == 0 ? 0 : contentTipLabel.HeightFor(TextWidth) + Margin / 2;
+        var text = Math.Max(MinTextHeight, contentLabel.MeasureHeight(TextWidth));
+        var tip = Data.ContentTip.Length == 0 ? 0 : contentTipLabel.MeasureHeight(TextWidth) + Margin / 2;
         var buttons = Data.ButtonInfo.Count is 1 or 2 ? ButtonsHeight : Margin;
         var height = Margin + text + tip + buttons;
         Node.Find("Panel")!.Height = height + Ui.HeaderHeight + 13;
-        Put(contentLabel.Node, height / 2 - Margin, text);
-        Put(contentTipLabel.Node, height / 2 - Margin - text, tip);
+        PlaceRow(contentLabel.Node, height / 2 - Margin, text);
+        PlaceRow(contentTipLabel.Node, height / 2 - Margin - text, tip);
 
-        static void Put(Node node, float top, float height) => node.Place(0, top - height / 2, TextWidth, height);
+        static void PlaceRow(Node node, float top, float height) => node.Place(0, top - height / 2, TextWidth, height);
     }
 }

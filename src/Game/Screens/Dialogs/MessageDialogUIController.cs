@@ -5,7 +5,7 @@ public sealed partial class MessageDialogUIController : UIWindowBase<MessageDial
 {
     protected override void InitExternalData(MessageDialogUIData uiData)
     {
-        var topCtrl = this.Head();
+        var topCtrl = this.GetHeader();
         topCtrl.SetCloseButtonShowState(uiData.OwnCloseButton);
         topCtrl.InitInfo(uiData.TitleInfo, () => Answer(uiData.CloseButtonAction));
         contentLabel.Value = uiData.ContentInfo;

@@ -5,7 +5,7 @@ namespace Coralby.Game.Screens;
 
 partial class WaitDialogUI
 {
-    const float Width = 460, Bowl = 240, Ring = 56;
+    const float Width = 460, PortholeSize = 240, OrbitRadius = 56;
 
     Node panel = null!;
     Text content = null!;
@@ -16,15 +16,15 @@ partial class WaitDialogUI
         // The window may open without the shared backdrop, and nothing beneath it may be touched.
         MaskUICtrl.AddVeil(ui.Node);
         var panel = ui.panel = ui.Node.Panel(Width, 380);
-        // A fish swims its rounds in a bowl and leaves bubbles behind.
-        var round = panel.Picture(Pictures.Of("wait bowl", Ui.Porthole(Bowl, new(0xFF9BE8F2), new(0xFF2E9CC8))), y: 38).Node.Box(0, 0);
-        round.Icon(Icon.Fish, 84, 0, Ring).Node.Scale = new(-1, 1);
+        // A fish swims its rounds in a porthole and leaves bubbles behind.
+        var round = panel.Picture(Pictures.Of("wait bowl", Ui.Porthole(PortholeSize, new(0xFF9BE8F2), new(0xFF2E9CC8))), y: 38).Node.Box(0, 0);
+        round.Icon(Icon.Fish, 84, 0, OrbitRadius).Node.Scale = new(-1, 1);
         for (var i = 1; i <= 6; i++)
         {
             var (sin, cos) = MathF.SinCos(0.5f + i * 0.72f);
-            round.Icon(Icon.Bubble, 38 - i * 3, -sin * Ring, cos * Ring);
+            round.Icon(Icon.Bubble, 38 - i * 3, -sin * OrbitRadius, cos * OrbitRadius);
         }
-        round.Clips.Add(new Clip("Swim", 2.4f).Loop().Turn((0, 0), (2.4f, -360, Ease.Linear)));
+        round.Clips.Add(new Clip("Swim", 2.4f).Loop().Rotate((0, 0), (2.4f, -360, Ease.Linear)));
         ui.content = panel.Text("", Width - 70, lines: 2, y: -126, size: 28);
         var close = panel.Close();
         close.Node.Place((1, 1), (-18, -18), (76, 76));
@@ -36,7 +36,7 @@ partial class WaitDialogUI
     {
         panel.Active = true;
         content.Value = text;
-        this.Head().SetCloseButtonShowState(withClose);
+        this.GetHeader().SetCloseButtonShowState(withClose);
     }
 
     void Hide() => panel.Active = false;

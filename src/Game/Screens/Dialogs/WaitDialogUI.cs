@@ -6,19 +6,19 @@ namespace Coralby.Game.Screens;
 /// <summary>Shown while the player has to wait for something, most often a video.</summary>
 public sealed partial class WaitDialogUI : UIWindowBase<WaitDialogUIData>
 {
-    const float CHECK_INTERVAL = 2, EXISTENCE_TOTAL_TIME = 30, AfterVideo = 1;
+    const float CHECK_INTERVAL = 2, EXISTENCE_TOTAL_TIME = 30, DelayAfterVideo = 1;
 
-    bool isPlaying, hasReported;
+    bool isVideoPlaying, hasReportedResult;
     HiRewardVideoStatus result;
 
     bool IsForVideo => Data.WaitUIType == WaitUIType.PlayRV;
 
     protected override void InitExternalData(WaitDialogUIData data)
     {
-        isPlaying = false;
-        hasReported = false;
+        isVideoPlaying = false;
+        hasReportedResult = false;
         result = HiRewardVideoStatus.UserClose;
-        this.Head().InitInfo(CloseView);
+        this.GetHeader().InitInfo(CloseView);
         Show(data.Content, IsForVideo && data.IsHasCloseBtn);
     }
 
@@ -33,12 +33,12 @@ public sealed partial class WaitDialogUI : UIWindowBase<WaitDialogUIData>
     {
         base.BeforeClose();
         // The caller must always get a result, whatever closes the window.
-        if (IsForVideo && !isPlaying) Report();
+        if (IsForVideo && !isVideoPlaying) Report();
     }
 
     protected override void DoAndroidBack()
     {
-        if (IsForVideo && !isPlaying && !CurrentButtonLockState) CloseView();
+        if (IsForVideo && !isVideoPlaying && !CurrentButtonLockState) CloseView();
     }
 
     IEnumerator<Wait> WaitForVideo()
@@ -58,7 +58,7 @@ public sealed partial class WaitDialogUI : UIWindowBase<WaitDialogUIData>
 
     void Play(WaitDialogUIData data)
     {
-        isPlaying = true;
+        isVideoPlaying = true;
         LockAllButton();
         Hide();
         if (data.PlayRVAction == null) End(RewardVideoStatus.NotReady);
@@ -68,8 +68,8 @@ public sealed partial class WaitDialogUI : UIWindowBase<WaitDialogUIData>
     void End(RewardVideoStatus status)
     {
         // A video that was watched reports its closing afterwards, which no longer matters.
-        if (!isPlaying) return;
-        isPlaying = false;
+        if (!isVideoPlaying) return;
+        isVideoPlaying = false;
         result = status switch
         {
             RewardVideoStatus.Successful => HiRewardVideoStatus.Successed,
@@ -80,7 +80,7 @@ public sealed partial class WaitDialogUI : UIWindowBase<WaitDialogUIData>
         if (result == HiRewardVideoStatus.Successed && IsActive)
         {
             Show(Data.AfterContent, withClose: false);
-            After(AfterVideo, Finish);
+            RunAfter(DelayAfterVideo, Finish);
         }
         else Finish();
     }
@@ -93,8 +93,8 @@ public sealed partial class WaitDialogUI : UIWindowBase<WaitDialogUIData>
 
     void Report()
     {
-        if (hasReported) return;
-        hasReported = true;
+        if (hasReportedResult) return;
+        hasReportedResult = true;
         Data.RvCallBack?.Invoke(result);
     }
 }

@@ -16,7 +16,7 @@ partial class GameViewController
     /// What "Not now" does in the captain's speech bubble. Null if the lesson has no such link: only those that lead to a purchase do. The window
     /// with the price has a button of its own for it.
     /// </summary>
-    public Action? WayOutOfLesson => Guide.CurrentEventType is GuideEventType.EnterFishShop or GuideEventType.EnterFishShopForSecondTime
+    public Action? NotNowAction => Guide.CurrentEventType is GuideEventType.EnterFishShop or GuideEventType.EnterFishShopForSecondTime
         or GuideEventType.EnterFishShopBuyUI ? PutOffLesson : null;
 
     /// <summary>
@@ -29,7 +29,7 @@ partial class GameViewController
         {
             case GuideEventType.EnterFishShop or GuideEventType.EnterFishShopForSecondTime or GuideEventType.EnterFishShopBuyUI:
                 Guide.PutOffShopLesson();
-                DropLesson();
+                CancelLesson();
                 break;
             // Players who have seen the price know the way and aren't led again.
             case GuideEventType.BuyFish:
@@ -48,8 +48,8 @@ partial class GameViewController
     {
         var lesson = viewId switch
         {
-            GameViewConfigEnum.HomeUI when promisedLesson != GuideEventType.None && !Guide.CheckFinishedByEventType(promisedLesson) => promisedLesson,
-            GameViewConfigEnum.HomeUI => Guide.GetEventTypeInHome(static lesson => FirstStepOf(lesson) != null),
+            GameViewConfigEnum.HomeUI when followUpLesson != GuideEventType.None && !Guide.CheckFinishedByEventType(followUpLesson) => followUpLesson,
+            GameViewConfigEnum.HomeUI => Guide.GetEventTypeInHome(static lesson => GetFirstStep(lesson) != null),
             GameViewConfigEnum.OceanTourMainUI => Guide.GetEventTypeInOceanTour(),
             GameViewConfigEnum.FishShopUI => Guide.GetEventTypeInFishShop(),
             GameViewConfigEnum.FishShopBuyUI => Guide.GetEventTypeInFishShopBuyUI(),
@@ -58,16 +58,16 @@ partial class GameViewController
             GameViewConfigEnum.MiniGameBingoUI => Guide.GetEventTypeInMinigameBingo(),
             _ => GuideEventType.None,
         };
-        promisedLesson = GuideEventType.None;
+        followUpLesson = GuideEventType.None;
         // What a lesson is about may have gone meanwhile: an event may be over.
-        if (lesson == GuideEventType.None || FirstStepOf(lesson) is not { } step) return false;
+        if (lesson == GuideEventType.None || GetFirstStep(lesson) is not { } step) return false;
         Guide.StartGuideStep(step.configData.ID);
         ShowGuideBlockLayer();
         if (lesson == GuideEventType.ShowInfoAfterUseNewAquarium) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_bubble);
         // Flying rewards land first, so that the player can look at one thing at a time.
-        if (FlyItemMgr.Instance.FlyState != FlyState.None) Guide.DelayBeforeShowGuide = Math.Max(Guide.DelayBeforeShowGuide, UntilFlightsAreOver);
+        if (FlyItemMgr.Instance.FlyState != FlyState.None) Guide.DelayBeforeShowGuide = Math.Max(Guide.DelayBeforeShowGuide, FlightEndDelay);
         if (Guide.DelayBeforeShowGuide <= 0) ShowGuide(step);
-        else After(Guide.DelayBeforeShowGuide, () => ShowGuide(step));
+        else RunAfter(Guide.DelayBeforeShowGuide, () => ShowGuide(step));
         return true;
     }
 
@@ -83,7 +83,7 @@ partial class GameViewController
     }
 
     /// <summary>The first step of a lesson. Null while its target isn't on the screen.</summary>
-    static GuideStepData? FirstStepOf(GuideEventType lesson)
+    static GuideStepData? GetFirstStep(GuideEventType lesson)
     {
         if (Guide.GetGuideStepData(Guide.GetFirstStepIDOfEventType(lesson)) is not { } step) return null;
         if (GuideItemMgr.Instance.GetReOrderItem(step.configData.HandTargetCellId) is not { } target) return null;
@@ -107,7 +107,7 @@ partial class GameViewController
     }
 
     /// <summary>Cancels the current lesson, because of other news or because its subject is gone. It will be shown again.</summary>
-    public void DropLesson()
+    public void CancelLesson()
     {
         if (Guide.CurrentEventType == GuideEventType.None) return;
         Guide.CancelGuide();
@@ -115,9 +115,9 @@ partial class GameViewController
     }
 
     /// <summary>Cancels a lesson whose target is gone, and goes on with the news that waited behind it.</summary>
-    public void DropLostLesson()
+    public void CancelLessonWithoutTarget()
     {
-        DropLesson();
+        CancelLesson();
         Home?.ContinueWithOneByOne();
     }
 
@@ -131,7 +131,7 @@ partial class GameViewController
     /// The date by which to show a lesson; news with an earlier date comes first. A lesson about a new fish comes before all news that can wait:
     /// players who win one deal a day get news on each visit, and would never see the lesson.
     /// </summary>
-    static DateTime AnnounceLessonBy => Guide.GetGuideEventOnGotNewFish() == GuideEventType.None ? DateTime.MaxValue : DateTime.MinValue;
+    static DateTime LessonDeadline => Guide.GetGuideEventOnGotNewFish() == GuideEventType.None ? DateTime.MaxValue : DateTime.MinValue;
 
     /// <summary>
     /// Holds back all other news while a new fish that leads to a lesson is still falling into the tank. Once it swims, the lesson may come another

@@ -6,17 +6,17 @@ namespace Coralby.Game.Screens;
 /// <summary>The captain's speech bubble, with a button if nothing else has to be tapped.</summary>
 public sealed partial class GuideContentUI : Component
 {
-    const float Appearing = .2f, FromTarget = 360, FromFoot = 415, AtTop = 455, Foot = -450, Margin = 12;
+    const float FadeInTime = .2f, DistanceBelowTarget = 360, DistanceAboveTarget = 415, TopY = 455, LowTargetY = -450, Margin = 12;
 
     /// <param name="putOff">What "Not now" does. Null if the lesson can't be put off.</param>
     public void Show(string text, bool hasButton, Action next, Action? putOff)
     {
-        words.SetText(text);
+        message.SetText(text);
         button.Init(next);
-        notNow.Init(putOff);
+        notNowBtn.Init(putOff);
         Arrange(hasButton, putOff != null);
         fadeGroup.Alpha = 0;
-        fadeGroup.FadeTo(1, Appearing);
+        fadeGroup.FadeTo(1, FadeInTime);
     }
 
     /// <param name="targetY">The height of the target, from the middle of the window. The speech bubble keeps clear of it, and of the counters above.
@@ -25,8 +25,8 @@ public sealed partial class GuideContentUI : Component
     {
         null => (bubble.Height - Node.Height) / 2 + Margin,
         // The upper edge of the bubble stays clear of the hand.
-        > 0 and var y => y - FromTarget - (notNow.Node.Active ? (Middle - Low) / 2 : 0),
-        > Foot => AtTop,
-        var y => y.Value + FromFoot,
+        > 0 and var y => y - DistanceBelowTarget - (notNowBtn.Node.Active ? (Middle - Low) / 2 : 0),
+        > LowTargetY => TopY,
+        var y => y.Value + DistanceAboveTarget,
     };
 }

@@ -35,7 +35,7 @@ public sealed class GuideReorderItem : Component
     public bool IsForOneStep { get; init; }
 
     /// <summary>Whether the speech bubble goes to the foot of the window, because what stands above the target is part of the explanation.</summary>
-    public bool HasWordsAtFoot { get; init; }
+    public bool HasBubbleAtBottom { get; init; }
 
     public Node GetItemTransform() => targetPos ?? Node;
 
@@ -79,9 +79,9 @@ public sealed class GuideReorderItem : Component
 public static class GuideExtensions
 {
     /// <summary>Lets lessons point at a node. In the tutorial's table, its number is that of the first lesson that does so.</summary>
-    public static void AddToLesson(this Node node, GuideEventType lesson, Node? target = null, bool hasWordsAtFoot = false)
+    public static void AddToLesson(this Node node, GuideEventType lesson, Node? target = null, bool hasBubbleAtBottom = false)
     {
         if (node.Get<GuideReorderItem>() == null)
-            node.Attach(new GuideReorderItem { itemID = (int)lesson, targetPos = target, HasWordsAtFoot = hasWordsAtFoot });
+            node.Attach(new GuideReorderItem { itemID = (int)lesson, targetPos = target, HasBubbleAtBottom = hasBubbleAtBottom });
     }
 }

@@ -9,21 +9,21 @@ namespace Coralby.Game.Screens;
 /// </summary>
 sealed class GuideVeil : Visual
 {
-    const float Far = 6000;
+    const float HalfSize = 6000;
 
-    readonly SKRoundRect everywhere = new(new SKRect(-Far, -Far, Far, Far)), gap = new();
+    readonly SKRoundRect fullArea = new(new SKRect(-HalfSize, -HalfSize, HalfSize, HalfSize)), gap = new();
 
-    public float Corner { get; set => Set(ref field, value); }
+    public float CornerRadius { get; set => Set(ref field, value); }
 
     public override void Draw(in Surface surface)
     {
-        gap.SetRect(Node.PaintBounds, Corner, Corner);
-        surface.Canvas.DrawRoundRectDifference(everywhere, gap, surface.Brush(Tint));
+        gap.SetRect(Node.PaintBounds, CornerRadius, CornerRadius);
+        surface.Canvas.DrawRoundRectDifference(fullArea, gap, surface.GetBrush(Tint));
     }
 
     protected override void Destroyed()
     {
-        everywhere.Dispose();
+        fullArea.Dispose();
         gap.Dispose();
     }
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Shows the state of a button: its face sinks while it is pressed, and is slate while it is disabled.</summary>
+/// <summary>Shows the state of a button: its face sinks while it is pressed, and is grey while it is disabled.</summary>
 public sealed class ButtonFace : Component
 {
     public required Image Face { get; init; }
@@ -12,7 +12,7 @@ public sealed class ButtonFace : Component
     /// <summary>What stands on the face and sinks with it.</summary>
     public required Node Content { get; init; }
 
-    public required Func<SKColor, WidgetState, Picture> PictureOf { get; init; }
+    public required Func<SKColor, WidgetState, Picture> GetPicture { get; init; }
 
     public Text? Label { get; set; }
     public Image? Icon { get; set; }
@@ -53,7 +53,7 @@ public sealed class ButtonFace : Component
     // Also needed after a stay in the pool, which removes the pictures.
     protected override void Enabled() => Refresh();
 
-    internal static WidgetState StateOf(Button button)
+    internal static WidgetState GetState(Button button)
     {
         if (!button.Enabled) return WidgetState.Disabled;
         return button.IsPressed ? WidgetState.Pressed : WidgetState.Normal;
@@ -61,19 +61,19 @@ public sealed class ButtonFace : Component
 
     void Refresh()
     {
-        var state = FixedState ?? StateOf(Button);
+        var state = FixedState ?? GetState(Button);
         // All disabled buttons look alike, and share their pictures.
-        var colour = state == WidgetState.Disabled ? Palette.Off : Role.Colour();
-        Face.Picture = PictureOf(colour, state);
+        var colour = state == WidgetState.Disabled ? Palette.DisabledGrey : Role.GetColour();
+        Face.Picture = GetPicture(colour, state);
         Content.Position = new(0, state == WidgetState.Pressed ? -Ui.PressDepth(Node.Height) : 0);
         if (Label != null)
         {
             Label.Tint = state == WidgetState.Disabled ? SKColors.White.WithAlpha(200) : SKColors.White;
-            Label.Style = TextStyle.Outlined(Ui.Outline(colour, state));
+            Label.Style = TextStyle.Outlined(Ui.OutlineColour(colour, state));
         }
         if (Icon != null && IconName != null)
         {
-            Icon.Picture = Kit.IconPicture(IconName, colour, state);
+            Icon.Picture = Kit.GetIconPicture(IconName, colour, state);
             if (!Icons.Has(IconName)) Icon.Alpha = state == WidgetState.Disabled ? .5f : 1;
         }
     }
@@ -93,12 +93,12 @@ sealed class Caption : Arrangement
         var (width, height) = (Node.Width, Node.Height);
         var icon = Icon == null ? 0 : Icon.Node.Width + (Text.Value.Length > 0 ? height * Gap : 0);
         var room = width - 2 * height * Margin - icon;
-        Text.Fit(MaxTextSize, MaxTextSize * .4f);
+        Text.FitFontSize(MaxTextSize, MaxTextSize * .4f);
         Text.Node.Size = new(room, height * .9f);
         var wish = Text.Value.Length == 0 ? 0 : Math.Min(room, Text.FittedWidth + 2);
         Text.Node.Position = new(icon / 2, height * .02f);
         if (Icon != null) Icon.Node.Position = new(Text.Value.Length > 0 ? -(wish + icon) / 2 + Icon.Node.Width / 2 : 0, 0);
     }
 
-    protected override int Fingerprint() => HashCode.Combine(Node.Size, Text.Value, World.Language, Icon?.Node.Size);
+    protected override int GetFingerprint() => HashCode.Combine(Node.Size, Text.Value, World.Language, Icon?.Node.Size);
 }

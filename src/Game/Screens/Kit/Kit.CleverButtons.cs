@@ -27,7 +27,7 @@ public static partial class Kit
         var link = node.Attach<NormalButtonTextLinkController>();
         link.buttonInfoLabel = node.Text(text, width - 20, size: size);
         link.underLineImage = node.Box(10, 3, 0, size * -.62f, "Line");
-        var line = link.underLineImage.Attach<Solid>();
+        var line = link.underLineImage.Attach<SolidRectangle>();
         (line.Tint, line.TakesTouch) = (Palette.Text, false);
         return link;
     }

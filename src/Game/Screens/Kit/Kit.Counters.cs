@@ -27,11 +27,11 @@ public static partial class Kit
     public static FlyExpBar ExpBar(this Node parent, float x = 0, float y = 0, float width = 210)
     {
         var (node, icon, bar) = LevelBar(parent, "ExpBar", Game.Icon.Experience, Role.Bonus, width, x, y);
-        return node.Attach(new FlyExpBar { itemIconPoint = icon, progressBar = bar, boomEfxList = Hits(icon, "Effect_R5_baozha_small") });
+        return node.Attach(new FlyExpBar { itemIconPoint = icon, progressBar = bar, boomEfxList = AddHitEffects(icon, "Effect_R5_baozha_small") });
     }
 
-    static (Node Node, Group Content, Node Icon, Text Text, EventButtonController? Button, HitEffects Hits) Counter(
-        Node parent, string name, string icon, string hit, float width, float x, float y, bool withPlus)
+    static (Node Node, AlphaGroup Content, Node Icon, Text Text, EventButtonController? Button, HitEffects Hits) Counter(
+        Node parent, string name, string icon, string hitEffect, float width, float x, float y, bool withPlus)
     {
         const float height = 48, plus = 40;
         var node = parent.Box(width, height, x, y, name);
@@ -39,15 +39,15 @@ public static partial class Kit
         var chip = content.Chip(icon, width, height);
         var (left, right) = (height * 1.08f, withPlus ? plus + 6 : 14);
         chip.Text.Node.Place((left - right) / 2, 0, width - left - right, height);
-        chip.Text.Fit(28, 12);
+        chip.Text.FitFontSize(28, 12);
         EventButtonController? button = null;
         if (withPlus)
         {
-            content.Picture(Pictures.Of("counter plus", Ui.Round(plus, Role.Main.Colour(), Game.Icon.Plus)), x: width / 2 - plus / 2 - 4);
-            button = node.Tappable();
+            content.Picture(Pictures.Of("counter plus", Ui.Round(plus, Role.Main.GetColour(), Game.Icon.Plus)), x: width / 2 - plus / 2 - 4);
+            button = node.MakeTappable();
         }
-        chip.Icon.Node.Clips.Add(FlyItemBarBase.Bounce).InitialState = "";
-        return (node, content.Attach<Group>(), chip.Icon.Node, chip.Text, button, Hits(chip.Icon.Node, hit));
+        chip.Icon.Node.Clips.Add(FlyItemBarBase.BounceClip).InitialState = "";
+        return (node, content.Attach<AlphaGroup>(), chip.Icon.Node, chip.Text, button, AddHitEffects(chip.Icon.Node, hitEffect));
     }
 
     internal static (Node Node, Node Icon, BaseProgressBarUIController Bar) LevelBar(Node parent, string name, string icon, Role role, float width,
@@ -59,16 +59,16 @@ public static partial class Kit
         bar.contentText!.Node.X = badge / 4;
         bar.contentText.Node.Width = width - badge - 12;
         var head = node.Icon(icon, badge, (badge - width) / 2).Node;
-        head.Clips.Add(FlyItemBarBase.Bounce).InitialState = "";
+        head.Clips.Add(FlyItemBarBase.BounceClip).InitialState = "";
         return (node, head, bar);
     }
 
     // The effects lie behind the icon and the number, so that these can be read all the time.
-    static HitEffects Hits(Node icon, string effect)
+    static HitEffects AddHitEffects(Node icon, string effect)
     {
         var hits = HitEffects.Build(icon.Parent!, effect);
         hits.Node.Position = icon.Position;
-        hits.Node.ToBack();
+        hits.Node.MoveToBack();
         return hits;
     }
 }

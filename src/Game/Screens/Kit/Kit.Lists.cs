@@ -16,12 +16,12 @@ public static partial class Kit
         return field.Attach(new Cell
         {
             Icon = field.Icon(icon, height * .84f, height * .58f - width / 2),
-            Title = field.Heading(title, room, size: MathF.Round(height * .27f), x: left + (room - width) / 2, y: middle, align: Align.Left),
-            Note = field.Note(note, room, size: MathF.Round(height * .2f), x: left + (room - width) / 2, y: -height * .18f, align: Align.Left),
+            Title = field.Heading(title, room, size: MathF.Round(height * .27f), x: left + (room - width) / 2, y: middle, align: Alignment.Left),
+            Note = field.Note(note, room, size: MathF.Round(height * .2f), x: left + (room - width) / 2, y: -height * .18f, align: Alignment.Left),
         });
     }
 
-    /// <summary>A reward on a light ground with its count at the foot.</summary>
+    /// <summary>A reward on a light background with its count at the foot.</summary>
     public static RewardCell Reward(this Node parent, float size = 150, float x = 0, float y = 0)
     {
         var field = parent.Field(size, size, x, y);
@@ -44,20 +44,20 @@ public static partial class Kit
     }
 
     /// <summary>Any number of rows, of which only the visible ones exist: fill it with <c>Show</c>.</summary>
-    public static List List(this Node parent, float width, float height, float x = 0, float y = 0, float spacing = 14, bool horizontal = false)
+    public static ListView List(this Node parent, float width, float height, float x = 0, float y = 0, float spacing = 14, bool horizontal = false)
     {
-        var list = parent.Scroll(width, height, x, y, horizontal).Node.Attach<List>();
+        var list = parent.Scroll(width, height, x, y, horizontal).Node.Attach<ListView>();
         (list.Spacing, list.Padding) = (spacing, (8, 16));
         return list;
     }
 
     /// <summary>Any number of equal cells, several to a line. <c>Init</c> sets what fills them, <c>ShowList</c> shows them.</summary>
-    public static CircleScrollViewBase Cells(this Node parent, float width, float height, int inLine, Vector2 cell, Func<Node, Component> template,
-        float x = 0, float y = 0, float spacing = 14) =>
-        parent.List(width, height, x, y).Node.Attach(new CircleScrollViewBase { m_CellStageObject = template, CellSize = cell, m_Row = inLine,
+    public static CircleScrollViewBase Cells(this Node parent, float width, float height, int cellsPerLine, Vector2 cell, Func<Node,
+        Component> template, float x = 0, float y = 0, float spacing = 14) =>
+        parent.List(width, height, x, y).Node.Attach(new CircleScrollViewBase { m_CellStageObject = template, CellSize = cell, m_Row = cellsPerLine,
             m_Spacing = spacing });
 
     /// <summary>Pages side by side, one in view: a drag turns them. Fill it with <c>Show</c>.</summary>
-    public static Pages Pages(this Node parent, float width, float height, float x = 0, float y = 0) =>
-        parent.Scroll(width, height, x, y, horizontal: true).Node.Attach<Pages>();
+    public static PageView Pages(this Node parent, float width, float height, float x = 0, float y = 0) =>
+        parent.Scroll(width, height, x, y, horizontal: true).Node.Attach<PageView>();
 }

@@ -7,13 +7,13 @@ namespace Coralby.Game.Screens;
 // Panels and other surfaces. Those that carry other things return the node to add to.
 public static partial class Kit
 {
-    static readonly Clip turning = new Clip("Turn", 60).Loop().Turn((0, 0), (60, -360, Ease.Linear));
+    static readonly Clip turnClip = new Clip("Turn", 60).Loop().Rotate((0, 0), (60, -360, Ease.Linear));
 
     /// <summary>A light panel with a coloured rim.</summary>
-    public static Node Panel(this Node parent, float width, float height, float x = 0, float y = 0, Role rim = Role.Second)
+    public static Node Panel(this Node parent, float width, float height, float x = 0, float y = 0, Role rimRole = Role.Secondary)
     {
         var panel = parent.Box(width, height, x, y, "Panel");
-        Show(panel, PanelPicture(rim.Colour(), width)).TakesTouch = true;
+        Show(panel, PanelPicture(rimRole.GetColour(), width)).TakesTouch = true;
         return panel;
     }
 
@@ -58,8 +58,8 @@ public static partial class Kit
     public static Text Ribbon(this Node parent, string text, float width = 480, float height = 92, float x = 0, float y = 0, Role role = Role.Refuse)
     {
         var ribbon = parent.Box(width, height, x, y, "Ribbon");
-        Show(ribbon, Pictures.Of($"ribbon {width} {height} {role}", Ui.Ribbon(width, height, role.Colour())));
-        var title = ribbon.Title(text, width - 50, size: MathF.Round(height * .5f), on: role.Colour(), y: height * .05f);
+        Show(ribbon, Pictures.Of($"ribbon {width} {height} {role}", Ui.Ribbon(width, height, role.GetColour())));
+        var title = ribbon.Title(text, width - 50, size: MathF.Round(height * .5f), on: role.GetColour(), y: height * .05f);
         // The text follows the curve of the ribbon. A shorter text covers less of the curve, and bends less.
         title.Bend = part =>
         {
@@ -70,11 +70,11 @@ public static partial class Kit
     }
 
     /// <summary>A player's face in a coloured frame; the picture may change.</summary>
-    public static Image Portrait(this Node parent, string picture, float size = 120, float x = 0, float y = 0, Role rim = Role.Second)
+    public static Image Portrait(this Node parent, string picture, float size = 120, float x = 0, float y = 0, Role rimRole = Role.Secondary)
     {
         var frame = parent.Box(size, size, x, y, "Portrait");
-        // A small shadow, as below a button: only windows float high above their ground.
-        Show(frame, Pictures.Of($"portrait frame {rim}", Ui.Panel(110, 110, rim.Colour(), 30, 9, above: 4))).TakesTouch = true;
+        // A small shadow, as below a button: only windows float high above their background.
+        Show(frame, Pictures.Of($"portrait frame {rimRole}", Ui.Panel(110, 110, rimRole.GetColour(), 30, 9, elevation: 4))).TakesTouch = true;
         var inside = size - 20;
         var face = frame.Picture(picture, inside, inside);
         face.Node.Attach<Mask>().Radius = 22;
@@ -95,8 +95,8 @@ public static partial class Kit
         var rays = parent.Picture(Pictures.Of($"rays {size}", Ui.Rays(size)), x: x, y: y);
         rays.Node.Name = "Rays";
         rays.CoversWindow = true;
-        rays.Node.Clips.Add(turning);
-        rays.Node.Attach<SlowsWhenIdle>();
+        rays.Node.Clips.Add(turnClip);
+        rays.Node.Attach<IdleSlowdown>();
         return rays;
     }
 

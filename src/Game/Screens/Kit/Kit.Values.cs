@@ -17,7 +17,7 @@ public static partial class Kit
         var on = Show(node.Add("On").Fill(), null);
         var knob = Show(node.Box(height, height, name: "Knob"), null);
         var toggle = node.Attach<Toggle>();
-        node.Attach(new ToggleFace { OffSide = off, OnSide = on, Knob = knob });
+        node.Attach(new ToggleFace { OffImage = off, OnImage = on, Knob = knob });
         return toggle;
     }
 
@@ -48,7 +48,7 @@ public static partial class Kit
         {
             var node = well.Box(tab, height, (i + 0.5f) * tab - width / 2 + margin, name: $"Tab{i + 1}");
             node.Attach<Button>().ShrinksWhenPressed = false;
-            var touched = node.Box(tab - 8, height - 2 * margin - 6, name: "Touched").Attach<Solid>();
+            var touched = node.Box(tab - 8, height - 2 * margin - 6, name: "Touched").Attach<SolidRectangle>();
             touched.Tint = Ink.Tone(Palette.Sea, .1f).A(.28f);
             touched.Radius = height * .3f;
             touched.TakesTouch = false;
@@ -68,7 +68,7 @@ public static partial class Kit
         Show(layer, Pictures.Of($"badge {size}", Ui.Badge(size * 1.1f, size, Palette.Red)));
         badge.tipNumText = Letters("Number", "");
         badge.exclamationMark = Letters("Mark", "!").Node;
-        layer.Attach(new FitsWidth { Text = badge.tipNumText, Margin = size * .24f });
+        layer.Attach(new TextWidthFitter { Text = badge.tipNumText, Margin = size * .24f });
         layer.Active = false;
         return badge;
 
@@ -76,9 +76,9 @@ public static partial class Kit
         {
             var text = layer.Add(name).Fill().Attach<Text>();
             text.Size = size * .6f;
-            text.Weight = Weight.Black;
+            text.Weight = FontWeight.Black;
             text.Tint = SKColors.White;
-            text.Wrap = false;
+            text.WordWrap = false;
             text.Value = value;
             return text;
         }
@@ -120,12 +120,12 @@ public static partial class Kit
     }
 
     /// <summary>Shows which of several pages is open, between two arrows. <c>InitUsePoint</c> sets how many there are.</summary>
-    public static PageButtonController Dots(this Node parent, float x = 0, float y = 0)
+    public static PageButtonController PageDots(this Node parent, float x = 0, float y = 0)
     {
         var node = parent.Box(300, 62, x, y, "Dots");
         var dots = node.Attach<PageButtonController>();
-        dots.lButton = node.Round(Game.Icon.Left, Role.Second, 56).clickButton;
-        dots.rButton = node.Round(Game.Icon.Right, Role.Second, 56).clickButton;
+        dots.lButton = node.Round(Game.Icon.Left, Role.Secondary, 56).clickButton;
+        dots.rButton = node.Round(Game.Icon.Right, Role.Secondary, 56).clickButton;
         dots.numberLabel = node.Heading("", 140);
         dots.pointTemplate = static row =>
         {
@@ -144,12 +144,12 @@ public static partial class Kit
         var window = node.Add("Window").Fill(12, 4, 12, 4);
         window.Attach<Mask>();
         var mark = window.Box(0, height * .62f, name: "Mark");
-        mark.Attach(new Solid { Tint = Palette.Sky.WithAlpha(110), TakesTouch = false });
+        mark.Attach(new SolidRectangle { Tint = Palette.Sky.WithAlpha(110), TakesTouch = false });
         var text = window.Text("", width - 40, size: MathF.Round(height * .42f));
         var faint = node.Text(hint, width - 40, size: MathF.Round(height * .38f));
         faint.Alpha = .5f;
         var caret = node.Box(3, height * .5f, name: "Caret");
-        var line = caret.Attach<Solid>();
+        var line = caret.Attach<SolidRectangle>();
         (line.Tint, line.TakesTouch) = (Palette.Text, false);
         return node.Attach(new InputField { Text = text, Hint = faint.Node, Caret = caret, SelectionMark = mark });
     }
@@ -165,7 +165,7 @@ public static partial class Kit
         var window = filling.Node.Add("Window").Fill(rim, rim, rim, rim);
         window.Attach<Mask>().Radius = height / 2 - rim;
         var stripes = window.Add("Stripes").Place((0, 0.5f), (-rim, 0), (width, height), (0, 0.5f));
-        Show(stripes, Pictures.Of($"filling {width} {height} {role}", Ui.Filling(width, height, role.Colour())));
+        Show(stripes, Pictures.Of($"filling {width} {height} {role}", Ui.ProgressFill(width, height, role.GetColour())));
         return filling;
     }
 }

@@ -12,51 +12,52 @@ public static partial class Kit
     // Plants at the lower corners of a celebration.
     static Picture coral => Pictures.Of("celebration coral", new(170, 140, static c =>
     {
-        Garden.Branch(c, 70, 128, 1.1f, Palette.Coral);
-        using (c.Transform(122, 104, .46f, 8)) Creatures.Starfish(c, Palette.Gold);
-    }) { Bleed = Ink.Around(6) });
+        Garden.PaintBranchCoral(c, 70, 128, 1.1f, Palette.Coral);
+        using (c.Transform(122, 104, .46f, 8)) Creatures.PaintStarfish(c, Palette.Gold);
+    }) { Bleed = Ink.UniformMargins(6) });
 
     static Picture tubes => Pictures.Of("celebration tubes", new(170, 140, static c =>
     {
-        Garden.Tubes(c, 108, 128, 1.15f, Palette.Violet);
-        using (c.Transform(48, 104, .5f, -8)) Creatures.Shell(c, Palette.Pink);
-    }) { Bleed = Ink.Around(6) });
+        Garden.PaintTubeCoral(c, 108, 128, 1.15f, Palette.Violet);
+        using (c.Transform(48, 104, .5f, -8)) Creatures.PaintShell(c, Palette.Pink);
+    }) { Bleed = Ink.UniformMargins(6) });
 
-    /// <summary>A dialog with a title and a cross. The body's middle is (0, 0).</summary>
-    public static T Popup<T>(Node parent, float width, float height, string title, Action<T, Node> build, Role rim = Role.Second) where T : UIWindowBase, new()
+    /// <summary>A dialog with a title and a close button. The body's middle is (0, 0).</summary>
+    public static T Popup<T>(Node parent, float width, float height, string title, Action<T, Node> build,
+        Role rimRole = Role.Secondary) where T : UIWindowBase, new()
     {
         var ui = Window<T>(parent);
         var panel = ui.Node.Box(width, height, name: "Panel");
-        Show(panel, Pictures.Of($"window {rim}", Ui.Window(140, 340, rim.Colour()))).TakesTouch = true;
-        // Body and head follow the panel when its size changes.
+        Show(panel, Pictures.Of($"window {rimRole}", Ui.Window(140, 340, rimRole.GetColour()))).TakesTouch = true;
+        // Body and header follow the panel when its size changes.
         var body = panel.Add("Body").Fill(13, 13, 13, Ui.HeaderHeight);
         build(ui, body);
-        AddHead(ui, panel, panel.Top(Ui.HeaderHeight, "Head").Title(title, width - 190, size: 46, on: rim.Colour(), y: -2), new(-34, -30));
+        AddHeader(ui, panel, panel.Top(Ui.HeaderHeight, "Head").Title(title, width - 190, size: 46, on: rimRole.GetColour(), y: -2), new(-34, -30));
         MoveInAndOut(panel, UIAnimConfigEnum.StandardPopup_In, UIAnimConfigEnum.StandardPopup_Out);
         return ui;
     }
 
     /// <summary>A dialog for good news: a ribbon across its upper edge and rays behind it.</summary>
-    public static T Celebration<T>(Node parent, float width, float height, string title, Action<T, Node> build, Role rim = Role.Second,
-        Role ribbon = Role.Refuse) where T : UIWindowBase, new()
+    public static T Celebration<T>(Node parent, float width, float height, string title, Action<T, Node> build, Role rimRole = Role.Secondary,
+        Role ribbonRole = Role.Refuse) where T : UIWindowBase, new()
     {
         var ui = Window<T>(parent);
         var piece = ui.Node.Box(width, height, name: "Panel");
         piece.Rays(1100, y: height / 2 - 40);
-        piece.PeepingFish("red guest", Palette.Coral, Palette.Gold, 1, -width / 2 - 16, height * .16f);
-        piece.PeepingFish("blue guest", Palette.Sky, Palette.Lagoon, -1, width / 2 + 16, height * -.1f);
+        piece.AddPeepingFish("red guest", Palette.Coral, Palette.Gold, 1, -width / 2 - 16, height * .16f);
+        piece.AddPeepingFish("blue guest", Palette.Sky, Palette.Lagoon, -1, width / 2 + 16, height * -.1f);
         // The panel follows the piece when its size changes.
-        var panel = piece.Panel(width, height, rim: rim).Fill();
+        var panel = piece.Panel(width, height, rimRole: rimRole).Fill();
         var body = panel.Add("Body").Fill(14, 14, 14, 56);
         build(ui, body);
         panel.Picture(coral).Node.Place((0, 0), (34, 30), (170, 140));
         panel.Picture(tubes).Node.Place((1, 0), (-34, 26), (170, 140));
-        AddHead(ui, panel, panel.Top(0, "Head").Ribbon(title, width - 60, 104, y: -6, role: ribbon), new(0, 78)).SetCloseButtonShowState(false);
+        AddHeader(ui, panel, panel.Top(0, "Head").Ribbon(title, width - 60, 104, y: -6, role: ribbonRole), new(0, 78)).SetCloseButtonShowState(false);
         MoveInAndOut(piece, UIAnimConfigEnum.BonusPopup_In, UIAnimConfigEnum.BonusPopup_Out);
         return ui;
     }
 
-    /// <summary>A window that fills the screen, with a title and a cross at the top. The body is what lies below.</summary>
+    /// <summary>A window that fills the screen, with a title and a close button at the top. The body is what lies below.</summary>
     public static T Page<T>(Node parent, string title, Action<T, Node> build) where T : UIWindowBase, new()
     {
         const float head = 120;
@@ -65,21 +66,21 @@ public static partial class Kit
         // The ground reaches beyond the edges, so that there is no gap while the page grows in, or in a wide window.
         var ground = Show(page.Add("Ground").Fill(-2000, -50, -2000, -50), Pictures.Of("page", Ui.PageBackground(400, 256)));
         ground.TakesTouch = ground.CoversWindow = ground.IsOpaque = true;
-        ground.Node.Attach<HidesBackground>();
+        ground.Node.Attach<BackgroundCover>();
         var body = page.Add("Body").Fill(0, 0, 0, head);
         build(ui, body);
         var top = page.Top(head);
-        AddHead(ui, top, top.Title(title, 520, size: 50, on: Palette.Sea), new(-62, -60));
+        AddHeader(ui, top, top.Title(title, 520, size: 50, on: Palette.Sea), new(-62, -60));
         MoveInAndOut(page, UIAnimConfigEnum.ScreenPopup_In, UIAnimConfigEnum.ScreenPopup_Out);
         return ui;
     }
 
     /// <summary>Keeps the panel of a dialog as high as what its body carries.</summary>
     public static void FitToContent(this UIWindowBase window, Node content, float margin = 34) =>
-        window.Node.Find("Panel")!.Attach(new FitsHeight { Content = content, Margin = Ui.HeaderHeight + 13 + 2 * margin });
+        window.Node.Find("Panel")!.Attach(new ContentHeightFitter { Content = content, Margin = Ui.HeaderHeight + 13 + 2 * margin });
 
     /// <summary>The title and the close button of a window.</summary>
-    public static BaseDialogUIController Head(this UIWindowBase window) => window.Node.Find<BaseDialogUIController>()!;
+    public static BaseDialogUIController GetHeader(this UIWindowBase window) => window.Node.Find<BaseDialogUIController>()!;
 
     /// <summary>An empty window that fills the screen, for windows with a look of their own.</summary>
     public static T Window<T>(Node parent) where T : UIWindowBase, new() => parent.Add(typeof(T).Name).Fill().Attach<T>();
@@ -87,7 +88,7 @@ public static partial class Kit
     /// <summary>Lets a piece of a window fade, grow or slide in when it opens, and out when it closes.</summary>
     public static void MoveInAndOut(Node piece, UIAnimConfigEnum show, UIAnimConfigEnum hide)
     {
-        var group = piece.GetOrAttach<Group>();
+        var group = piece.GetOrAttach<AlphaGroup>();
         // With an off-screen layer the piece fades as a whole, so that nothing shines through its panels.
         piece.GetOrAttach<OffscreenLayer>();
         piece.Attach(new UIItemShowAnimation { animationType = show, alphaPoint = group, scalePoint = piece });
@@ -95,19 +96,19 @@ public static partial class Kit
     }
 
     /// <summary>A fish that looks out from behind a panel.</summary>
-    static void PeepingFish(this Node parent, string name, SkiaSharp.SKColor colour, SkiaSharp.SKColor stripe, int way, float x, float y)
+    static void AddPeepingFish(this Node parent, string name, SkiaSharp.SKColor colour, SkiaSharp.SKColor stripe, int way, float x, float y)
     {
         const float size = 104;
         var image = parent.Picture(Pictures.Of(name,
-            new(size, size, c => Creatures.Fish(c, colour, stripe, size / 2, size / 2, way)) { Bleed = Ink.Around(4) }), x: x, y: y);
+            new(size, size, c => Creatures.PaintFish(c, colour, stripe, size / 2, size / 2, way)) { Bleed = Ink.UniformMargins(4) }), x: x, y: y);
         image.CoversWindow = true;
         image.Node.Clips.Add(new Clip("Swim", 3.2f).Loop().Move((0, 0, 0), (1.6f, -way * 14, 10, Ease.InOutSine), (3.2f, 0, 0, Ease.InOutSine)));
     }
 
-    static BaseDialogUIController AddHead(UIWindowBase ui, Node panel, Text title, Vector2 cross)
+    static BaseDialogUIController AddHeader(UIWindowBase ui, Node panel, Text title, Vector2 closePosition)
     {
         var close = panel.Close();
-        close.Node.Place((1, 1), (cross.X, cross.Y), (76, 76));
+        close.Node.Place((1, 1), (closePosition.X, closePosition.Y), (76, 76));
         close.Init(ui.CloseView);
         return panel.Attach(new BaseDialogUIController { titleLabel = title, closeButtonCtrl = close });
     }

@@ -31,7 +31,7 @@ public sealed class RewardCell : Component
     /// <summary>Any icon or picture of the catalogue; an empty count is not shown.</summary>
     public void Show(string icon, string count)
     {
-        Icon.Picture = Kit.IconPicture(icon, Palette.Sky);
+        Icon.Picture = Kit.GetIconPicture(icon, Palette.Sky);
         Count.Value = count;
     }
 }
@@ -42,34 +42,34 @@ public sealed class Tabs : Component
     const float SlideTime = 0.18f;
 
     Action<int>? changed;
-    Tween? moving;
+    Tween? moveTween;
 
     public required Node Marker { get; init; }
     public required IReadOnlyList<Toggle> All { get; init; }
 
     /// <summary>The index of the chosen tab, from 0.</summary>
-    public int Chosen { get; private set; }
+    public int SelectedIndex { get; private set; }
 
     /// <summary>Chooses a tab, and sets a callback. This is called for that tab at once, and for each one that the player chooses.</summary>
-    public void Bind(Action<int> changed, int chosen = 0)
+    public void Bind(Action<int> changed, int selectedIndex = 0)
     {
         this.changed = changed;
-        All[chosen].SetQuietly(true);
+        All[selectedIndex].SetWithoutNotify(true);
         Show(atOnce: true);
-        changed(chosen);
+        changed(selectedIndex);
     }
 
     protected override void Created()
     {
-        Toggle.Unite(All);
-        All[0].SetQuietly(true);
+        Toggle.MakeGroup(All);
+        All[0].SetWithoutNotify(true);
         for (var i = 0; i < All.Count; i++)
         {
             var (index, button) = (i, All[i].Button);
             All[i].Shown += isOn =>
             {
                 if (!isOn) return;
-                Chosen = index;
+                SelectedIndex = index;
                 Show(atOnce: false);
             };
             // Called once the old tab is off, so that the callback may choose another one.
@@ -79,8 +79,8 @@ public sealed class Tabs : Component
                 SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
                 changed(index);
             });
-            button.Pressed += () => Touched(index).Active = index != Chosen;
-            button.Released += () => Touched(index).Active = false;
+            button.Pressed += () => GetTouchHighlight(index).Active = index != SelectedIndex;
+            button.Released += () => GetTouchHighlight(index).Active = false;
             button.EnabledChanged += _ => UpdateTextStyle(index);
         }
     }
@@ -88,24 +88,24 @@ public sealed class Tabs : Component
     // Also needed after a stay in the pool, which resets the colours of the texts.
     protected override void Enabled() => Show(atOnce: true);
 
-    Node Touched(int index) => All[index].Node.Find("Touched")!;
+    Node GetTouchHighlight(int index) => All[index].Node.Find("Touched")!;
 
     void Show(bool atOnce)
     {
         for (var i = 0; i < All.Count; i++) UpdateTextStyle(i);
-        moving?.Stop();
-        var place = All[Chosen].Node.Position;
+        moveTween?.Stop();
+        var place = All[SelectedIndex].Node.Position;
         if (atOnce) Marker.Position = place;
-        else moving = Marker.MoveTo(place, SlideTime);
+        else moveTween = Marker.MoveTo(place, SlideTime);
     }
 
     void UpdateTextStyle(int index)
     {
         var text = All[index].Node.Find<Text>()!;
-        if (index == Chosen)
+        if (index == SelectedIndex)
         {
             text.Tint = SKColors.White;
-            text.Style = TextStyle.Outlined(Ui.Outline(Palette.Gold));
+            text.Style = TextStyle.Outlined(Ui.OutlineColour(Palette.Gold));
             return;
         }
         text.Tint = All[index].Button.Enabled ? Palette.Text : Palette.Slate;
@@ -118,11 +118,11 @@ sealed class ToggleFace : Component
 {
     const float SlideTime = 0.16f;
 
-    Tween? sliding;
+    Tween? slideTween;
     float shown = -1;
 
-    public required Image OffSide { get; init; }
-    public required Image OnSide { get; init; }
+    public required Image OffImage { get; init; }
+    public required Image OnImage { get; init; }
     public required Image Knob { get; init; }
 
     Toggle Toggle => field ??= Node.Get<Toggle>()!;
@@ -144,30 +144,30 @@ sealed class ToggleFace : Component
 
     void Slide()
     {
-        sliding?.Stop();
+        slideTween?.Stop();
         if (shown < 0 || !IsEnabled) Set(Toggle.Value ? 1 : 0);
-        else sliding = Node.Vary(shown, Toggle.Value ? 1f : 0, SlideTime, Set);
+        else slideTween = Node.TweenValue(shown, Toggle.Value ? 1f : 0, SlideTime, Set);
     }
 
     void Set(float part)
     {
         shown = part;
-        OnSide.Alpha = part;
+        OnImage.Alpha = part;
         Knob.Node.X = (part - .5f) * (Node.Width - Node.Height);
     }
 
     void Refresh()
     {
         var height = Node.Height;
-        var state = ButtonFace.StateOf(Toggle.Button);
-        OffSide.Picture = Pictures.Of($"toggle off {height} {state}", Ui.ToggleGroove(false, height, state));
-        OnSide.Picture = Pictures.Of($"toggle on {height} {state}", Ui.ToggleGroove(true, height, state));
+        var state = ButtonFace.GetState(Toggle.Button);
+        OffImage.Picture = Pictures.Of($"toggle off {height} {state}", Ui.ToggleGroove(false, height, state));
+        OnImage.Picture = Pictures.Of($"toggle on {height} {state}", Ui.ToggleGroove(true, height, state));
         Knob.Picture = Pictures.Of($"knob {height} {state}", Ui.Knob(height, state));
     }
 }
 
 /// <summary>Makes its node as wide as a text needs, but never narrower than high.</summary>
-sealed class FitsWidth : Arrangement
+sealed class TextWidthFitter : Arrangement
 {
     public required Text Text { get; init; }
     public float Margin { get; init; }
@@ -175,16 +175,16 @@ sealed class FitsWidth : Arrangement
     protected override void Arrange() =>
         Node.Width = Text.Node.Active ? Math.Max(Node.Height, MathF.Ceiling(Text.PreferredSize.X) + 2 * Margin) : Node.Height;
 
-    protected override int Fingerprint() => HashCode.Combine(Text.Value, Text.Node.Active, Node.Size);
+    protected override int GetFingerprint() => HashCode.Combine(Text.Value, Text.Node.Active, Node.Size);
 }
 
 /// <summary>Makes its node as high as something within it needs.</summary>
-sealed class FitsHeight : Arrangement
+sealed class ContentHeightFitter : Arrangement
 {
     public required Node Content { get; init; }
     public float Margin { get; init; }
 
     protected override void Arrange() => Node.Height = Content.Height + Margin;
 
-    protected override int Fingerprint() => HashCode.Combine(Content.Height, Node.Height);
+    protected override int GetFingerprint() => HashCode.Combine(Content.Height, Node.Height);
 }

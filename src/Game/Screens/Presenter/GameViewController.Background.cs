@@ -14,7 +14,7 @@ partial class GameViewController
         return true;
     }
 
-    void ShowSea()
+    void ShowBackground()
     {
         CommonBgRoot.Init();
         if (GetPlayerPropertyCtrl().GetCurBackgroundData().configData is { } background) CommonBgRoot.Instance!.Show(background);

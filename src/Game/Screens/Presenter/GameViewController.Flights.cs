@@ -10,7 +10,7 @@ namespace Coralby.Game.Screens;
 // Flights of coins, diamonds and experience to their counters. When the first icon arrives, the player gets the amount, and the callback runs.
 partial class GameViewController
 {
-    const int MostIcons = 10;
+    const int MaxIcons = 10;
 
     static Node FlyItemLayer => KvUIMgr.Instance!.FlyItemLayer;
 
@@ -33,7 +33,7 @@ partial class GameViewController
         var bar = target.Get<FlyCoinBar>();
         var end = bar?.TargetIconPoint ?? target;
         var pay = PayOnArrival(bar, count, finished, MessageEventName.UI_COIN_COUNT_CHANGED);
-        FlyItemMgr.Instance.FlyCoins(start ?? FlyItemLayer, end, pay, delay, Math.Min(count, MostIcons), isCaptioned ? count : 0, multiplier);
+        FlyItemMgr.Instance.FlyCoins(start ?? FlyItemLayer, end, pay, delay, Math.Min(count, MaxIcons), isCaptioned ? count : 0, multiplier);
     }
 
     /// <summary>Flies diamonds to a counter; if none is given, to the newest one for diamonds, or else for coins.</summary>
@@ -44,14 +44,14 @@ partial class GameViewController
         bar?.ShowForFlight();
         var end = bar?.TargetIconPoint ?? target?.Get<FlyCoinBar>()?.TargetIconPoint ?? target;
         var pay = PayOnArrival(bar, count, finished, MessageEventName.UI_DIAMOND_COUNT_CHANGED);
-        FlyItemMgr.Instance.FlyDiamond(start ?? FlyItemLayer, end, pay, delay, Math.Min(count, MostIcons), count);
+        FlyItemMgr.Instance.FlyDiamond(start ?? FlyItemLayer, end, pay, delay, Math.Min(count, MaxIcons), count);
     }
 
     /// <summary>
     /// Shows where a reward goes that the player owns already. Coins and diamonds fly to their counter, which leaves them out until they land;
     /// everything else rises and fades.
     /// </summary>
-    public void FlyOwned(Node start, CommonRewardItemData reward)
+    public void FlyOwnedItem(Node start, CommonRewardItemData reward)
     {
         var screens = KvUIMgr.Instance!;
         var bar = reward.ID switch
@@ -60,7 +60,7 @@ partial class GameViewController
             ItemConst.Diamond => screens.GetLatestFlyDiamondBar(),
             _ => null,
         } as FlyCountBar;
-        bar?.HoldBack(reward.Count);
+        bar?.HoldBackAmount(reward.Count);
         if (bar == null) FlyItemMgr.Instance.FlyAddItem(start.WorldPosition, reward, null, 0);
         else if (reward.ID == ItemConst.GoldID) FlyCoins(start, bar.Node, reward.Count, null);
         else FlyDiamond(start, bar.Node, reward.Count, null);
@@ -85,7 +85,7 @@ partial class GameViewController
             CommitTempItems();
             GetGameCtrl().StarChestCtrl.CleanStarRewardCache();
             finished?.Invoke();
-        }), 0, Math.Min(count, MostIcons), count);
+        }), 0, Math.Min(count, MaxIcons), count);
     }
 
     /// <summary>Calls the action once for each icon. A flight that can't be shown only reports its last icon, which counts for all of them.</summary>

@@ -20,7 +20,7 @@ partial class GameViewController
         if (sceneType == KvSceneType.LOADING)
         {
             CloseNavigationUIImmediately();
-            ShowSea();
+            ShowBackground();
             ShowLaunchLoading();
         }
         else if (sceneType == KvSceneType.MAIN) EnterGame();
@@ -48,7 +48,7 @@ partial class GameViewController
             {
                 GlobalGraphicRaycasterMask.Reset();
                 // The window of a won fish may have been interrupted. The fish lives in its tank from now on, as after any start.
-                CountNewFish(-1);
+                AddNewFishToTank(-1);
                 EnterGame();
                 // A deal may have hidden the navigation bar.
                 GameMain.Event.Broadcast(MessageEventName.UI_HOME_APPEAR_FROM_GAME);
@@ -63,7 +63,7 @@ partial class GameViewController
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_loading);
         isFromLoading = true;
-        if (SaveLoadMgr.Instance.TakeLossNotice()) ReportLostRecords(ShowFirstScreen);
+        if (SaveLoadMgr.Instance.ConsumeLostRecordsNotice()) ReportLostRecords(ShowFirstScreen);
         else ShowFirstScreen();
     }
 }

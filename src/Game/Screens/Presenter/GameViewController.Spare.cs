@@ -12,7 +12,7 @@ partial class GameViewController
 {
     /// <summary>Flies the day's mission points. The callback runs at the last arrival.</summary>
     public void FlyDailyMissionPoint(Node? start, Node? target, int count, Action? finished) =>
-        FlyItemMgr.Instance.FlyMissionPoints(start ?? FlyItemLayer, target, WhenAllLanded(finished), MostIcons);
+        FlyItemMgr.Instance.FlyMissionPoints(start ?? FlyItemLayer, target, WhenAllLanded(finished), MaxIcons);
 
     /// <summary>Flies stars to the star chest, an icon for each.</summary>
     public void FlyStars(Node? start, Node? target, Action? finished, int count)

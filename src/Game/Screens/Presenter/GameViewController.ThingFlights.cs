@@ -15,7 +15,7 @@ partial class GameViewController
 {
     /// <summary>Flies a fish to a tab; id 0 = the sign for any fish.</summary>
     public void FlyFish(Node? start, NavigationBtnType target, int fishId, Action? finished, FlyItemType kind = FlyItemType.Fly_Fish, int showAddNum = 0) =>
-        FlyItemMgr.Instance.FlyFish(start ?? FlyItemLayer, GetFlyFishTargetPoint(target), fishId, BubbleOnArrival(finished),
+        FlyItemMgr.Instance.FlyFish(start ?? FlyItemLayer, GetFlyFishTargetPoint(target), fishId, PlaySoundOnArrival(finished),
             fishId == 0 && GetNavigationUI() is { } bar ? bar.GetBaseCanvas() + 2 : 0, kind, showAddNum);
 
     public void FlyDecoretion(Vector2 start, NavigationBtnType target, string picture, Action? finished) =>
@@ -40,7 +40,7 @@ partial class GameViewController
             _ => "",
         };
         if (picture == "") Debugger.LogDError($"Item {itemId} is no card back and no card face; it flies without a picture.");
-        FlyItemMgr.Instance.FlyCardBackOrFace(picture, start ?? FlyItemLayer, GetCollectionPageTransform(), BubbleOnArrival(() =>
+        FlyItemMgr.Instance.FlyCardBackOrFace(picture, start ?? FlyItemLayer, GetCollectionPageTransform(), PlaySoundOnArrival(() =>
         {
             GameMain.Event.Broadcast(MessageEventName.UI_HOME_FLUSH_COLLECTION_RED_POINT);
             finished?.Invoke();
@@ -59,7 +59,7 @@ partial class GameViewController
     /// <summary>The button for themes on the home screen. Null if the home screen isn't open.</summary>
     public static Node? GetCollectionPageTransform() => (KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.HomeUI) as HomeUI)?.CollectionPoint;
 
-    static Action<int, int> BubbleOnArrival(Action? finished) => (_, _) =>
+    static Action<int, int> PlaySoundOnArrival(Action? finished) => (_, _) =>
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_bubble);
         finished?.Invoke();

@@ -26,7 +26,7 @@ public sealed partial class GameViewController : HostSingleton<GameViewControlle
     /// <summary>What the player owns.</summary>
     public PlayerPropertyCtrl GetPlayerPropertyCtrl() => GetGameCtrl().PlayerPropertyCtrl;
 
-    public bool HasScreen => KvUIMgr.Instance?.GetTopShowView() != null;
+    public bool HasOpenWindow => KvUIMgr.Instance?.GetTopShowView() != null;
 
     public bool IsControllerNull() => gameCtrl == null;
 
@@ -56,14 +56,14 @@ public sealed partial class GameViewController : HostSingleton<GameViewControlle
         if (e.Name == MessageEventName.APP_LOW_MEMORY) OnLowMemory();
         if (e.Name != MessageEventName.APP_FAKE_REBOOT) return;
         // After a long absence, no old lesson may cover the new screen, and no deal may start that the player had asked for before.
-        DropLesson();
-        leaving?.Stop();
+        CancelLesson();
+        leaveRoutine?.Stop();
     }
 
     /// <summary>Destroys the idle instances in the pool, except those of templates that are in use. They are built again when needed.</summary>
     void OnLowMemory() => World.Pool.ClearUnused();
 
-    protected override void Created() => World.Notices.OnLowMemory(static () => GameMain.Event.Broadcast(MessageEventName.APP_LOW_MEMORY));
+    protected override void Created() => World.Lifecycle.OnLowMemory(static () => GameMain.Event.Broadcast(MessageEventName.APP_LOW_MEMORY));
 
     protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
 }

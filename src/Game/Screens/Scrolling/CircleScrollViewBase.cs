@@ -13,7 +13,7 @@ public partial class CircleScrollViewBase : Component
     /// An arrow is hidden when less than this part of the list is left in its direction. Both are hidden if less than this length lies outside of the
     /// view.
     /// </summary>
-    const float NearEdge = 0.1f, LeastHidden = 10;
+    const float EdgeTolerance = 0.1f, MinHiddenLength = 10;
 
     /// <summary>One line of cells.</summary>
     protected sealed class Line : Component
@@ -42,7 +42,7 @@ public partial class CircleScrollViewBase : Component
     /// <summary>The arrow at the end of the list, shown while there is more in that direction.</summary>
     public Node? m_PointingEndArrow { get; init; }
 
-    public List List => field ??= Node.GetOrAttach<List>();
+    public ListView List => field ??= Node.GetOrAttach<ListView>();
 
     /// <summary>Sets what fills a cell, given its number.</summary>
     public void Init(Action<Component, int> fill) => m_FuncCallBackFunc = fill;
@@ -53,7 +53,7 @@ public partial class CircleScrollViewBase : Component
         var part = count == m_MaxCount ? List.ScrollPosition : 0;
         m_MaxCount = count;
         List.Spacing = m_Spacing;
-        List.Show((count + m_Row - 1) / m_Row, index => IsHorizontal ? SizeOf(index).X : SizeOf(index).Y, ShowLine, part);
+        List.Show((count + m_Row - 1) / m_Row, index => IsHorizontal ? GetCellSize(index).X : GetCellSize(index).Y, ShowLine, part);
         ShowArrows();
     }
 
@@ -62,7 +62,7 @@ public partial class CircleScrollViewBase : Component
 
     /// <summary>The cell of that number, if it is in view.</summary>
     public Component? CellAt(int index) =>
-        index > 0 && index <= m_MaxCount ? List.RowAt<Line>((index - 1) / m_Row)?.Cells[(index - 1) % m_Row] : null;
+        index > 0 && index <= m_MaxCount ? List.GetRow<Line>((index - 1) / m_Row)?.Cells[(index - 1) % m_Row] : null;
 
     /// <summary>The number of cells in the list; -1 before it is first shown.</summary>
     protected int m_MaxCount { get; private set; } = -1;
@@ -73,7 +73,7 @@ public partial class CircleScrollViewBase : Component
         List.View.Moved += ShowArrows;
     }
 
-    protected virtual Vector2 SizeOf(int line) => CellSize;
+    protected virtual Vector2 GetCellSize(int line) => CellSize;
 
     protected virtual Line TakeLine(int index) => List.TakeRow(MakeLine);
 
@@ -111,8 +111,8 @@ public partial class CircleScrollViewBase : Component
 
     void ShowArrows()
     {
-        var hidden = IsHorizontal ? List.View.Range.X : List.View.Range.Y;
-        if (m_PointingFirstArrow != null) m_PointingFirstArrow.Active = hidden >= LeastHidden && List.ScrollPosition > NearEdge;
-        if (m_PointingEndArrow != null) m_PointingEndArrow.Active = hidden >= LeastHidden && List.ScrollPosition < 1 - NearEdge;
+        var hidden = IsHorizontal ? List.View.MaxOffset.X : List.View.MaxOffset.Y;
+        if (m_PointingFirstArrow != null) m_PointingFirstArrow.Active = hidden >= MinHiddenLength && List.ScrollPosition > EdgeTolerance;
+        if (m_PointingEndArrow != null) m_PointingEndArrow.Active = hidden >= MinHiddenLength && List.ScrollPosition < 1 - EdgeTolerance;
     }
 }

@@ -8,8 +8,8 @@ partial class CircleScrollViewPage
     /// <summary>Whether a drag leads to the nearest page instead of the next one.</summary>
     public bool m_IsBigRange
     {
-        get => Pages.ToNearest;
-        set => Pages.ToNearest = value;
+        get => Pages.SnapsToNearest;
+        set => Pages.SnapsToNearest = value;
     }
 
     /// <summary>Fills the cells in view again.</summary>

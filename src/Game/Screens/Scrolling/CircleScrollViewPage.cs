@@ -8,7 +8,7 @@ namespace Coralby.Game.Screens;
 /// <summary>Pages that a drag or two arrows turn, with a dot for each. Pages are numbered from 1; their cells are reused.</summary>
 public sealed partial class CircleScrollViewPage : Component
 {
-    const float ArrowSeconds = 0.3f, IconSpacing = 34;
+    const float ArrowAnimationTime = 0.3f, IconSpacing = 34;
 
     readonly List<PagePointController> m_NavigationList = [];
     Action<Component, int> m_FuncCallBackFunc = static (_, _) => { };
@@ -24,7 +24,7 @@ public sealed partial class CircleScrollViewPage : Component
     /// <summary>Where the dots lie, if there are any.</summary>
     public Node? m_ObjNavigation { get; init; }
 
-    public Pages Pages => field ??= Node.GetOrAttach<Pages>();
+    public PageView Pages => field ??= Node.GetOrAttach<PageView>();
 
     /// <summary>Sets what fills the cell of a page, and a callback for each page that is shown. <see cref="ShowList"/> calls it for page 1.</summary>
     public void Init(Action<Component, int> fill, Action<int>? changed = null)
@@ -53,15 +53,15 @@ public sealed partial class CircleScrollViewPage : Component
     /// <summary>Glides to a page.</summary>
     public void SetToPageById(int page) => Pages.GoTo(page);
 
-    void OnFirstArrowClicked() => Turn(-1, ref backBlockedUntil);
+    void OnFirstArrowClicked() => TurnPages(-1, ref backBlockedUntil);
 
-    void OnEndArrowClicked() => Turn(1, ref forwardBlockedUntil);
+    void OnEndArrowClicked() => TurnPages(1, ref forwardBlockedUntil);
 
     /// <summary>Turns to another page. Quick taps on the same arrow count as one.</summary>
-    void Turn(int by, ref double next)
+    void TurnPages(int by, ref double next)
     {
         if (World.RealTime < next) return;
-        next = World.RealTime + ArrowSeconds;
+        next = World.RealTime + ArrowAnimationTime;
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
         SetToPageById(Pages.Page + by);
     }
@@ -95,7 +95,7 @@ public sealed partial class CircleScrollViewPage : Component
         if (arrow == null || arrow.Enabled == isShown && arrow.Node.Scale.X == (isShown ? 1 : 0)) return;
         arrow.Enabled = isShown;
         arrow.World.Motion.Stop(arrow.Node);
-        if (withAnimation) arrow.Node.ScaleTo(isShown ? 1 : 0, ArrowSeconds).Ease(Ease.Linear);
+        if (withAnimation) arrow.Node.ScaleTo(isShown ? 1 : 0, ArrowAnimationTime).Ease(Ease.Linear);
         else arrow.Node.Scale = new Vector2(isShown ? 1 : 0);
     }
 }

@@ -20,12 +20,12 @@ public sealed partial class CommonTipArrowUI : CommonTipUI
         // Above its target the tip has the arrow on its lower edge, pointing down.
         var isAbove = position <= CommonTipArrowPositionType.TopRight;
         var x = ((int)position % 3) switch { 0 => 0.8f, 1 => 0.5f, _ => 0.2f };
-        arrowPoint.AnchorLow = arrowPoint.AnchorHigh = new(x, isAbove ? 0 : 1);
+        arrowPoint.AnchorMin = arrowPoint.AnchorMax = new(x, isAbove ? 0 : 1);
         arrowPoint.Y = isAbove ? -TipBubble.Height : TipBubble.Height;
         (arrow.Picture, arrow.Node.Y) = isAbove ? (TipBubble.Down, TipBubble.Height / 2) : (TipBubble.Up, -TipBubble.Height / 2);
         if (parent.Exists())
         {
-            Node.MoveTo(parent, Keep.OnScreen);
+            Node.MoveTo(parent, KeptPlacement.OnScreen);
             Node.LocalPosition = -arrowPoint.LocalPosition * Node.Scale;
         }
         SetSortingOrder(layer);

@@ -62,12 +62,12 @@ public sealed class CommonTipMgr : Component
     void OnDestroyTip(CommonTipUI tip)
     {
         allCommonTips.Remove(tip);
-        World.Pool.GiveBack(tip.Node);
+        World.Pool.Return(tip.Node);
     }
 
     protected override void Created() => World.SetService(this);
 
-    static string TemplateOf(CommonTipType type) => type switch
+    static string GetTemplateName(CommonTipType type) => type switch
     {
         CommonTipType.Normal => "CommonTipUI",
         CommonTipType.ArrowTip => "CommonTipArrowUI",
@@ -75,15 +75,16 @@ public sealed class CommonTipMgr : Component
         _ => "CommonTipLevelUpItem",
     };
 
-    void CreateCommonTip(CommonTipType type, Action<CommonTipUI> show, params Action?[] otherwise) => World.Pool.Take<CommonTipUI>(TemplateOf(type), tip =>
+    void CreateCommonTip(CommonTipType type, Action<CommonTipUI> show, params Action?[] fallbacks) =>
+        World.Pool.Take<CommonTipUI>(GetTemplateName(type), tip =>
     {
         if (tip == null)
         {
             // Callers that wait for the tip go on without it.
-            foreach (var action in otherwise) action?.Invoke();
+            foreach (var action in fallbacks) action?.Invoke();
             return;
         }
-        tip.Node.MoveTo(Node, Keep.Nothing);
+        tip.Node.MoveTo(Node, KeptPlacement.None);
         // One above the topmost tip that is still shown.
         var order = CurrentSortingOrder;
         foreach (var other in allCommonTips) order = Math.Max(order, other.GetSortingOrder() + 1);

@@ -8,15 +8,15 @@ namespace Coralby.Game.Screens;
 
 partial class CommonTipUI
 {
-    const float WidestText = 560;
+    const float MaxTextWidth = 560;
 
     static readonly Clip
-        open = new Clip("Open", 0.25f).Alpha((0, 0), (0.15f, 1)).Scale((0, 0.7f), (0.25f, 1, Ease.OutBack)),
-        close = new Clip("Close", 0.2f).Alpha((0, 1), (0.2f, 0)).Move((0, 0, 0), (0.2f, 0, 40, Ease.InQuad));
+        openClip = new Clip("Open", 0.25f).Alpha((0, 0), (0.15f, 1)).Scale((0, 0.7f), (0.25f, 1, Ease.OutBack)),
+        closeClip = new Clip("Close", 0.2f).Alpha((0, 1), (0.2f, 0)).Move((0, 0, 0), (0.2f, 0, 40, Ease.InQuad));
 
     UIItemAnimator tipAnim = null!;
     Vector2 margin;
-    float leastWidth;
+    float minWidth;
 
     /// <summary>A plain message on a dark pill.</summary>
     public static CommonTipUI Build(Node parent)
@@ -24,7 +24,7 @@ partial class CommonTipUI
         var tip = Build<CommonTipUI>(parent, "CommonTipUI", Pictures.Of("tip", Ui.Chip(200, 84)), new(48, 22));
         tip.tipText.Tint = SKColors.White;
         // High enough to stay clear of what was just pressed, which mostly lies in the middle or at the foot.
-        tip.Node.AnchorLow = tip.Node.AnchorHigh = new(.5f, .78f);
+        tip.Node.AnchorMin = tip.Node.AnchorMax = new(.5f, .78f);
         return tip;
     }
 
@@ -34,7 +34,7 @@ partial class CommonTipUI
         var tip = Build<CommonTipUI>(parent, "CommonTipLevelUpItem", Pictures.Of("tip ribbon", Ui.Ribbon(480, 92, Palette.Coral)), new(60, 20));
         tip.tipText.Size = 44;
         tip.tipText.Tint = SKColors.White;
-        tip.tipText.Style = TextStyle.Outlined(Ui.Outline(Palette.Coral));
+        tip.tipText.Style = TextStyle.Outlined(Ui.OutlineColour(Palette.Coral));
         return tip;
     }
 
@@ -46,19 +46,19 @@ partial class CommonTipUI
         return tip;
     }
 
-    private protected static T Build<T>(Node parent, string name, Picture ground, Vector2 margin, float leastWidth = 0) where T : CommonTipUI, new()
+    private protected static T Build<T>(Node parent, string name, Picture background, Vector2 margin, float minWidth = 0) where T : CommonTipUI, new()
     {
         var node = parent.Add(name).Place(0, 0, 400, 84);
         node.Clips.InitialState = "";
-        node.Clips.Add(open, close);
-        node.Attach<Group>();
+        node.Clips.Add(openClip, closeClip);
+        node.Attach<AlphaGroup>();
         var image = node.Attach<Image>();
-        (image.Picture, image.TakesTouch) = (ground, false);
+        (image.Picture, image.TakesTouch) = (background, false);
         var tip = node.Attach<T>();
         tip.tipAnim = node.Attach<UIItemAnimator>();
         tip.tipText = node.Add("Text").Fill(margin.X, margin.Y, margin.X, margin.Y).Attach<Text>();
         tip.tipText.Size = 32;
-        (tip.margin, tip.leastWidth) = (margin, leastWidth);
+        (tip.margin, tip.minWidth) = (margin, minWidth);
         return tip;
     }
 
@@ -66,9 +66,9 @@ partial class CommonTipUI
     private protected void Write(string text)
     {
         tipText.Value = text;
-        var wish = tipText.SizeFor(WidestText);
+        var wish = tipText.MeasureSize(MaxTextWidth);
         // One pixel wider, so that rounding doesn't break the line.
-        Node.Size = new Vector2(Math.Max(leastWidth, MathF.Ceiling(wish.X) + 1), MathF.Ceiling(wish.Y)) + 2 * margin;
+        Node.Size = new Vector2(Math.Max(minWidth, MathF.Ceiling(wish.X) + 1), MathF.Ceiling(wish.Y)) + 2 * margin;
     }
 }
 
@@ -77,7 +77,7 @@ partial class CommonTipArrowUI
     public static new CommonTipArrowUI Build(Node parent)
     {
         // The arrow needs room beside the round corners.
-        var tip = Build<CommonTipArrowUI>(parent, "CommonTipArrowUI", TipBubble.Body, new(34, 24), leastWidth: 120);
+        var tip = Build<CommonTipArrowUI>(parent, "CommonTipArrowUI", TipBubble.Body, new(34, 24), minWidth: 120);
         tip.tipText.Tint = Palette.Text;
         // The point is the arrow's tip, outside of the body.
         tip.arrowPoint = tip.Node.Add("Arrow").Place(0, 0, 0, 0);
@@ -113,7 +113,8 @@ static class TipBubble
         {
             // The rim of the bubble has an outline of its own, so that of the triangle ends there.
             c.ClipRect(new(-3, -3, Width + 3, foot));
-            Ink.Body(c, Ink.P($"M{Width / 2},2 L{Width - 2},{foot + 8} L2,{foot + 8}Z").Soft(7), colour, 3, light, edgeColour: Ink.Edge(Palette.Sky));
+            Ink.PaintBody(c, Ink.P($"M{Width / 2},2 L{Width - 2},{foot + 8} L2,{foot + 8}Z").Rounded(7), colour, 3, light,
+                edgeColour: Ink.EdgeColour(Palette.Sky));
         }
         using var fill = Ink.Fill(Ink.Tone(colour, -.1f));
         c.DrawRect(6, foot - .5f, Width - 12, Rim + .5f, fill);

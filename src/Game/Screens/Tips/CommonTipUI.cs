@@ -48,7 +48,7 @@ public partial class CommonTipUI : CommonTipUIBase
         {
             if (!Node.ActiveInTree) return;
             opened?.Invoke();
-            if (!isClosing) After(duration, () => CloseTip());
+            if (!isClosing) RunAfter(duration, () => CloseTip());
         });
         if (!Node.ActiveInTree) EndTip();
     }

@@ -11,9 +11,9 @@ partial class GlobalRewardsTip
     const float widthOfTipItem = 110, parentBgOriginalWidth = MAX_ITEM_COUNT * widthOfTipItem + 60, parentBgOriginalHeight = 172, offsetToTargetInV = 58;
 
     static readonly Clip
-        open = new Clip("Open", 0.15f).Alpha((0, 0), (0.1f, 1)).Scale((0, 0.8f), (0.15f, 1, Ease.OutBack)).On("Body").Active((0, true)),
-        close = new Clip("Close", 0.1f).Alpha((0, 1), (0.1f, 0)).Scale((0, 1), (0.1f, 0.9f, Ease.InQuad)).On("Body").Active((0, true), (0.1f, false)),
-        hide = new Clip("Hide", 0).Alpha((0, 0)).On("Body").Active((0, false));
+        openClip = new Clip("Open", 0.15f).Alpha((0, 0), (0.1f, 1)).Scale((0, 0.8f), (0.15f, 1, Ease.OutBack)).On("Body").Active((0, true)),
+        closeClip = new Clip("Close", 0.1f).Alpha((0, 1), (0.1f, 0)).Scale((0, 1), (0.1f, 0.9f, Ease.InQuad)).On("Body").Active((0, true), (0.1f, false)),
+        hideClip = new Clip("Hide", 0).Alpha((0, 0)).On("Body").Active((0, false));
 
     readonly GlobalRewardTipItem[] itemsInView = new GlobalRewardTipItem[MAX_ITEM_COUNT];
     Canvas canvas = null!;
@@ -24,8 +24,8 @@ partial class GlobalRewardsTip
     {
         var node = parent.Add(nameof(GlobalRewardsTip)).Place(0, 0, 0, 0);
         node.Clips.InitialState = "Hide";
-        node.Clips.Add(open, close, hide);
-        node.Attach<Group>().CoversWindow = true;
+        node.Clips.Add(openClip, closeClip, hideClip);
+        node.Attach<AlphaGroup>().CoversWindow = true;
         var tip = node.Attach<GlobalRewardsTip>();
         tip.canvas = node.Attach<Canvas>();
         tip.SetCanvasOrder(Order);

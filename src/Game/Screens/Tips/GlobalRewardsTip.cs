@@ -7,7 +7,7 @@ using Coralby.Game.Player;
 namespace Coralby.Game.Screens;
 
 /// <summary>The one speech bubble that explains something that was touched. It closes at the next touch, when the mouse wheel turns, or by itself.</summary>
-public sealed partial class GlobalRewardsTip : Component, IFrame
+public sealed partial class GlobalRewardsTip : Component, IUpdate
 {
     const float STAY_TIME = 2, EdgeMargin = 6;
 
@@ -41,17 +41,18 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
         rewardItemLayer.Active = false;
         textContentLayer.Active = true;
         descriptionText.Value = text;
-        var line = descriptionText.WidthFor(float.PositiveInfinity);
+        var line = descriptionText.MeasureWidth(float.PositiveInfinity);
         var width = line * 0.5f + 50;
         Debugger.LogD(FormattableString.Invariant($"The text of the tip is {line} wide in one line; it is wrapped at {width}."));
         descriptionText.Node.Size = new(width, 80);
         Show(worldPosition, threshold, title, width + parentBgOriginalWidth - widthOfTipItem * itemsInView.Length, 50, seconds);
     }
 
-    /// <summary>Shows a text above or below a thing.</summary>
-    /// <param name="away">How much further from the middle of the thing the bubble lies, so that it doesn't hide the thing.</param>
-    public void ShowTextBeside(Node thing, string text, bool isAbove, float away = 0) =>
-        ShowTextContent(thing.WorldPosition + new Vector2(0, isAbove ? away : -away), text, null, isAbove ? float.PositiveInfinity : float.NegativeInfinity);
+    /// <summary>Shows a text above or below a node.</summary>
+    /// <param name="extraDistance">How much further from the middle of the node the bubble lies, so that it doesn't hide the node.</param>
+    public void ShowTextBeside(Node node, string text, bool isAbove, float extraDistance = 0) =>
+        ShowTextContent(node.WorldPosition + new Vector2(0, isAbove ? extraDistance : -extraDistance), text, null, isAbove ? float.PositiveInfinity
+            : float.NegativeInfinity);
 
     public void SetCanvasOrder(int order) => canvas.Order = order;
 
@@ -64,13 +65,13 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
         else Node.Clips.Play("Open", from: withAnimation ? 0 : 1);
     }
 
-    public void Frame()
+    public void Update()
     {
         // The touch that opens the bubble must not close it. It may begin and end within one frame.
         if (!isShowInView || openedInFrame == World.FrameNumber) return;
         showTime += World.FrameTime;
         // The mouse wheel may scroll the thing away that the bubble points at.
-        if (World.Input.AnyDown || World.Input.HasWheeled) ShowTip(false, false);
+        if (World.Input.AnyPressBegan || World.Input.HasWheelTurned) ShowTip(false, false);
         else if (showTime > stayTime) ShowTip(false, true);
     }
 

@@ -9,7 +9,7 @@ public enum ProgressType { FillAmount, RectSize }
 /// <summary>A progress bar with a label, a sound and a glow that rides on its end.</summary>
 public sealed partial class BaseProgressBarUIController : Component
 {
-    const float EmptyBelow = 0.00001f;
+    const float EmptyThreshold = 0.00001f;
 
     public Image? progressBar { get; set; }
     public Text? contentText { get; set; }
@@ -23,7 +23,7 @@ public sealed partial class BaseProgressBarUIController : Component
     public float customAnimTime { get; set; } = 0.2f;
     public bool WithProgressSound { get; set; } = true;
 
-    Bar Bar => field ??= Node.GetOrAttach<Bar>();
+    ProgressBar Bar => field ??= Node.GetOrAttach<ProgressBar>();
 
     public void SetAnimTime(float seconds) => customAnimTime = seconds;
 
@@ -42,11 +42,11 @@ public sealed partial class BaseProgressBarUIController : Component
     {
         if (!progressBar.Exists()) return;
         var isWidened = progressType == ProgressType.RectSize;
-        if (isWidened) Bar.By(progressBar.Node, minWidth, Math.Max(minWidth, maxWidth));
-        else Bar.By(progressBar);
+        if (isWidened) Bar.SetIndicator(progressBar.Node, minWidth, Math.Max(minWidth, maxWidth));
+        else Bar.SetIndicator(progressBar);
         // With the type FillAmount, the effect doesn't move with the bar, and stays visible.
         Bar.Glow = isWidened ? progressEffect : null;
-        if (isWidened && value < EmptyBelow) Bar.Show(0, 0, action);
+        if (isWidened && value < EmptyThreshold) Bar.Show(0, 0, action);
         else if (!withAnim) Bar.Show(value);
         else
         {

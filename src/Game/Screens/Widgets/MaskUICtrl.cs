@@ -9,10 +9,10 @@ public enum MaskType { None, Normal }
 public sealed partial class MaskUICtrl : Component
 {
     static readonly Clip
-        open = new Clip("Open", 0.2f).Alpha((0, 0), (0.2f, 1, Ease.OutQuad)),
-        close = new Clip("Close", 0.2f).Alpha((0, 1), (0.2f, 0, Ease.InQuad));
+        openClip = new Clip("Open", 0.2f).Alpha((0, 0), (0.2f, 1, Ease.OutQuad)),
+        closeClip = new Clip("Close", 0.2f).Alpha((0, 1), (0.2f, 0, Ease.InQuad));
 
-    const int BelowWindow = 5;
+    const int OrderOffset = 5;
 
     const float CrossFadeTime = .2f;
 
@@ -23,7 +23,7 @@ public sealed partial class MaskUICtrl : Component
     UIWindowBaseAnimation animator = null!;
     Image veil = null!, lastVeil = null!;
     UIWindowBase? window, lastWindow;
-    Tween? crossFade;
+    Tween? crossFadeTween;
 
     public MaskType curMaskType { get; private set; }
 
@@ -32,8 +32,8 @@ public sealed partial class MaskUICtrl : Component
         var node = parent.Add("Mask").Fill();
         var mask = node.Attach<MaskUICtrl>();
         mask.baseCanvas = node.Attach<Canvas>();
-        mask.animator = UIWindowBaseAnimation.Add(node, open, close);
-        node.Attach<Group>();
+        mask.animator = UIWindowBaseAnimation.Add(node, openClip, closeClip);
+        node.Attach<AlphaGroup>();
         mask.veil = AddVeil(node).Get<Image>()!;
         mask.lastCanvas = node.Add("Last").Fill().Attach<Canvas>();
         mask.lastVeil = AddVeil(mask.lastCanvas.Node).Get<Image>()!;
@@ -46,7 +46,7 @@ public sealed partial class MaskUICtrl : Component
         // Far beyond the edges: a wide window shows more than the canvas.
         var image = parent.Add("Veil").Fill(-3000, -200, -3000, -200).Attach<Image>();
         (image.Picture, image.CoversWindow) = (Pictures.Of("veil", Art.Ui.Veil(64, 256)), true);
-        image.Node.Attach(new HidesBackground { IsVeil = true });
+        image.Node.Attach(new BackgroundCover { IsVeil = true });
         return image.Node;
     }
 
@@ -82,26 +82,26 @@ public sealed partial class MaskUICtrl : Component
         {
             (lastWindow, this.window) = (this.window, window);
             if (IsNormalMask(curMaskType) && lastWindow is { ViewLifeState: < ViewLifeState.Recycled })
-                CrossFade(rises: OrderBelow(window) > OrderBelow(lastWindow));
+                CrossFadeVeils(isRising: OrderBelow(window) > OrderBelow(lastWindow));
         }
         baseCanvas.Order = OrderBelow(window);
         if (lastWindow.Exists()) lastCanvas.Order = OrderBelow(lastWindow);
     }
 
-    static int OrderBelow(UIWindowBase window) => window.GetBaseCanvas() - BelowWindow;
+    static int OrderBelow(UIWindowBase window) => window.GetBaseCanvas() - OrderOffset;
 
     /// <summary>Fades from the old veil to the new one. Both together always hide as much as a single veil.</summary>
-    void CrossFade(bool rises)
+    void CrossFadeVeils(bool isRising)
     {
-        var (upper, lower) = rises ? (veil, lastVeil) : (lastVeil, veil);
-        crossFade?.Stop();
+        var (upper, lower) = isRising ? (veil, lastVeil) : (lastVeil, veil);
+        crossFadeTween?.Stop();
         lastVeil.Node.Active = true;
         Show(0);
-        crossFade = Node.Vary(0, 1, CrossFadeTime, Show).Then(() => lastVeil.Node.Active = false);
+        crossFadeTween = Node.TweenValue(0, 1, CrossFadeTime, Show).Then(() => lastVeil.Node.Active = false);
 
         void Show(float part)
         {
-            upper.Alpha = rises ? part : 1 - part;
+            upper.Alpha = isRising ? part : 1 - part;
             lower.Alpha = (1 - (1 - Opacity) / (1 - Opacity * upper.Alpha)) / Opacity;
         }
     }

@@ -19,15 +19,15 @@ public sealed class PrivateClick : Component
         var area = Node.GetOrAttach<TouchArea>();
         area.Down += pointer =>
         {
-            if (LinkAt(pointer) is { } link) PressAction?.Invoke(link);
+            if (GetLinkAt(pointer) is { } link) PressAction?.Invoke(link);
         };
         area.Up += _ => UpAction?.Invoke();
         area.Clicked += pointer =>
         {
             // The device opens web addresses only.
-            if (LinkAt(pointer) is { } link) World.Device.OpenAddress(link.Contains("http", StringComparison.Ordinal) ? link : "http://" + link);
+            if (GetLinkAt(pointer) is { } link) World.Device.OpenAddress(link.Contains("http", StringComparison.Ordinal) ? link : "http://" + link);
         };
     }
 
-    string? LinkAt(Pointer pointer) => allWordInfo?.LinkAt(pointer.World) is { Length: > 0 } link ? link : null;
+    string? GetLinkAt(Pointer pointer) => allWordInfo?.GetLinkAt(pointer.World) is { Length: > 0 } link ? link : null;
 }

@@ -13,7 +13,7 @@ public sealed partial class RectUITriggerArea : Component
         get;
         set
         {
-            if (field && !value && World.Input.Dragging == areaImage)
+            if (field && !value && World.Input.DraggedArea == areaImage)
             {
                 areaImage.TakesTouch = false;
                 areaImage.TakesTouch = true;

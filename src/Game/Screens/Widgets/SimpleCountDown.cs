@@ -41,11 +41,11 @@ public sealed partial class SimpleCountDown : Component
 
     protected override void Destroyed() => timer?.Stop();
 
-    protected override void Enabled() => World.LanguageChanged += Translate;
+    protected override void Enabled() => World.LanguageChanged += OnLanguageChanged;
 
-    protected override void Disabled() => World.LanguageChanged -= Translate;
+    protected override void Disabled() => World.LanguageChanged -= OnLanguageChanged;
 
-    void Translate()
+    void OnLanguageChanged()
     {
         if (timer is { HasEnded: false }) UpdateTime();
     }

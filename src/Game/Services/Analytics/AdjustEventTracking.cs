@@ -12,7 +12,8 @@ public sealed class AdjustEventTracking : Singleton<AdjustEventTracking>
     /// <param name="accountId">Empty: there are no accounts.</param>
     public void InitDataAboutTA(string visitorId, string accountId)
     {
-        EventFile.Instance.Write(Service, "session", new Dictionary<string, object> { ["ta_distinct_id"] = visitorId, ["ta_account_id"] = accountId });
+        AnalyticsFile.Instance.Write(Service, "session", new Dictionary<string,
+            object> { ["ta_distinct_id"] = visitorId, ["ta_account_id"] = accountId });
         Debugger.Log(LogTag.Adjust, "InitDataAboutTA");
     }
 
@@ -25,7 +26,7 @@ public sealed class AdjustEventTracking : Singleton<AdjustEventTracking>
             Debugger.LogError(LogTag.Adjust, $"The event {eventName} has no token in EventTokens.csv; it isn't reported.");
             return;
         }
-        EventFile.Instance.Write(Service, eventName, new Dictionary<string, object> { ["token"] = token });
+        AnalyticsFile.Instance.Write(Service, eventName, new Dictionary<string, object> { ["token"] = token });
         Debugger.Log(LogTag.Adjust, $"eventName:{eventName}, eventToken:{token} ");
     }
 
@@ -37,7 +38,7 @@ public sealed class AdjustEventTracking : Singleton<AdjustEventTracking>
             return;
         }
         var network = parameters.GetValueOrDefault("AdNetWork", "");
-        EventFile.Instance.Write(Service, eventName, new Dictionary<string, object>
+        AnalyticsFile.Instance.Write(Service, eventName, new Dictionary<string, object>
         {
             ["source"] = "applovin_max_sdk", ["revenue"] = double.Parse(revenue, CultureInfo.InvariantCulture), ["currency"] = currency, ["network"] = network,
         });

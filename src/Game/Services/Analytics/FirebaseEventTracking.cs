@@ -10,7 +10,7 @@ public sealed class FirebaseEventTracking : Singleton<FirebaseEventTracking>
     /// <summary>Names that the service defines for parameters with money.</summary>
     public const string ParameterValue = "value", ParameterCurrency = "currency";
 
-    const int MAX_LOG_CACHE_COUNT = 100, WarnAt = 10;
+    const int MAX_LOG_CACHE_COUNT = 100, CacheWarningCount = 10;
 
     readonly List<(string Name, Dictionary<string, string>? Parameters)> logCache = [];
     bool isDependenceOk;
@@ -19,7 +19,7 @@ public sealed class FirebaseEventTracking : Singleton<FirebaseEventTracking>
     public void Init(string visitorId) => TimeUtil.WaitForSecondsRealtime(1, () =>
     {
         isDependenceOk = true;
-        EventFile.Instance.Write("analytics", "user", new Dictionary<string, object> { ["id"] = visitorId });
+        AnalyticsFile.Instance.Write("analytics", "user", new Dictionary<string, object> { ["id"] = visitorId });
     }, 1);
 
     public void LogEvent(string eventName, Dictionary<string, string>? parameters = null)
@@ -37,7 +37,8 @@ public sealed class FirebaseEventTracking : Singleton<FirebaseEventTracking>
     {
         if (logCache.Count == MAX_LOG_CACHE_COUNT) return;
         logCache.Add((eventName, parameters));
-        if (logCache.Count == WarnAt) Debugger.LogWarning(LogTag.FireBase, "Up tp 10 logs have been cached before resolve all Firebase dependencies.");
+        if (logCache.Count == CacheWarningCount)
+            Debugger.LogWarning(LogTag.FireBase, "Up tp 10 logs have been cached before resolve all Firebase dependencies.");
     }
 
     void UploadCacheEvent()
@@ -49,7 +50,7 @@ public sealed class FirebaseEventTracking : Singleton<FirebaseEventTracking>
     static void DoLogEvent(string eventName, Dictionary<string, string>? parameters)
     {
         var values = parameters?.ToDictionary(static pair => pair.Key, static pair => ParseValue(pair.Key, pair.Value));
-        EventFile.Instance.Write("analytics", eventName, values);
+        AnalyticsFile.Instance.Write("analytics", eventName, values);
         Debugger.Log(LogTag.FireBase, $"eventName:{eventName}, params:{(parameters == null ? "" : Json.Write(parameters))}");
     }
 

@@ -6,7 +6,7 @@ partial class GameLog3rdController
     public void AdsInterstitialRequest()
     {
         if (IsInWhiteList()) return;
-        LogToAll(GameLog3rdEvents.ADS_INTERSTITIAL_REQUEST, Count(++saveData.AdsInterstitialRequestCount));
+        LogToAllServices(GameLog3rdEvents.ADS_INTERSTITIAL_REQUEST, Count(++saveData.AdsInterstitialRequestCount));
     }
 
     public void AdsInterstitialImpression()
@@ -16,6 +16,6 @@ partial class GameLog3rdController
         Attribution.LogEvent(GameLog3rdEvents.ADS_INTERSTITIAL_IMPRESSION);
         Social.LogEvent(GameLog3rdEvents.ADS_INTERSTITIAL_IMPRESSION, Count(saveData.AdsInterstitialImpressionCount));
         Analytics.LogEvent(GameLog3rdEvents.ADS_INTERSTITIAL_IMPRESSION);
-        LogToAll(GameLog3rdEvents.GetAdsInterstitialTotalTimesEventName(gameCtrl.AdsCtrl.GetInterAdSuccessCount()));
+        LogToAllServices(GameLog3rdEvents.GetAdsInterstitialTotalTimesEventName(gameCtrl.AdsCtrl.GetInterAdSuccessCount()));
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
         Attribution.LogEvent(GameLog3rdEvents.Login);
         if (loginDayCount == 7) Social.LogEvent("fb_mobile_search");
         else if (loginDayCount == 2) Social.LogEvent("fb_mobile_rate");
-        if (timesInToday == 1) LogToAll(GameLog3rdEvents.Login_DAY);
+        if (timesInToday == 1) LogToAllServices(GameLog3rdEvents.Login_DAY);
     }
 
     public void OnFirstFinishedLoading()
@@ -77,7 +77,7 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
             Attribution.LogEvent(achieved);
             Analytics.LogEvent(achieved);
         }
-        Attribution.LogEvent(GameLog3rdEvents.NEW_MAXLEVEL_FINISHED, With("level", level));
+        Attribution.LogEvent(GameLog3rdEvents.NEW_MAXLEVEL_FINISHED, CreateParameters("level", level));
         Analytics.LogEvent(GameLog3rdEvents.NEW_MAXLEVEL_FINISHED);
         var milestone = level switch
         {
@@ -88,7 +88,7 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
             _ => "",
         };
         if (milestone != "") Social.LogEvent(milestone);
-        Social.LogEvent(GameLog3rdEvents.NEW_MAXLEVEL_FINISHED, With("fb_level", level));
+        Social.LogEvent(GameLog3rdEvents.NEW_MAXLEVEL_FINISHED, CreateParameters("fb_level", level));
     }
 
     public void OnUseItem(int itemId, int count, ItemUsedSourceType useType)
@@ -97,25 +97,25 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
         if (itemId == ItemConst.MagicStick)
         {
             saveData.UseMagicCount += count;
-            LogToAll(GameLog3rdEvents.USE_MAGIC, Count(count));
+            LogToAllServices(GameLog3rdEvents.USE_MAGIC, Count(count));
         }
         else if (itemId == ItemConst.GoldID)
         {
             saveData.UseCoinCount += count;
-            LogToAll(GameLog3rdEvents.USE_COIN, Count(count));
+            LogToAllServices(GameLog3rdEvents.USE_COIN, Count(count));
         }
     }
 
     public void AdsRVRequest(RVAdsSourceType source)
     {
         if (IsInWhiteList()) return;
-        LogVideo(GameLog3rdEvents.ADS_RV_CLICK, ++saveData.AdsRVClickCount);
+        LogVideoEvent(GameLog3rdEvents.ADS_RV_CLICK, ++saveData.AdsRVClickCount);
     }
 
     public void AdsRVImpression(RVAdsSourceType source)
     {
         if (IsInWhiteList()) return;
-        LogVideo(GameLog3rdEvents.ADS_RV_IMPRESSION, ++saveData.AdsRVClickImpressionCount);
+        LogVideoEvent(GameLog3rdEvents.ADS_RV_IMPRESSION, ++saveData.AdsRVClickImpressionCount);
     }
 
     public void AdsRVReward(RVAdsSourceType source)
@@ -126,15 +126,15 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
         Attribution.LogEvent(GameLog3rdEvents.ADS_RV_REWARD);
         Social.LogEvent("fb_mobile_content_view", Count(saveData.AdsRVClickRewardCount));
         Analytics.LogEvent(GameLog3rdEvents.ADS_RV_REWARD);
-        LogToAll(GameLog3rdEvents.GetAdsRvTotalTimesEventName(gameCtrl.AdsCtrl.GetRVAdSuccessCount()));
+        LogToAllServices(GameLog3rdEvents.GetAdsRvTotalTimesEventName(gameCtrl.AdsCtrl.GetRVAdSuccessCount()));
     }
 
-    public void LogRvUseMagic() => LogUnlessListed(GameLog3rdEvents.RV_MAGIC);
-    public void LogRVDailyReward() => LogUnlessListed(GameLog3rdEvents.RV_DAILY_REWARD);
-    public void LogRVLevelPassReward() => LogUnlessListed(GameLog3rdEvents.RV_PASS);
-    public void LogRVHome() => LogUnlessListed(GameLog3rdEvents.RV_HOME);
-    public void LogRvLuckWheel() => LogUnlessListed(GameLog3rdEvents.RV_LUCK_WHEEl);
-    public void LogRvMultiTimesInLevel() => LogUnlessListed(GameLog3rdEvents.RV_MULTITIMES_INLEVEL);
+    public void LogRvUseMagic() => LogUnlessWhitelisted(GameLog3rdEvents.RV_MAGIC);
+    public void LogRVDailyReward() => LogUnlessWhitelisted(GameLog3rdEvents.RV_DAILY_REWARD);
+    public void LogRVLevelPassReward() => LogUnlessWhitelisted(GameLog3rdEvents.RV_PASS);
+    public void LogRVHome() => LogUnlessWhitelisted(GameLog3rdEvents.RV_HOME);
+    public void LogRvLuckWheel() => LogUnlessWhitelisted(GameLog3rdEvents.RV_LUCK_WHEEl);
+    public void LogRvMultiTimesInLevel() => LogUnlessWhitelisted(GameLog3rdEvents.RV_MULTITIMES_INLEVEL);
 
     public void AdsPaidEvent(Dictionary<string, string> parameters) => Attribution.LogEventForAdRevenue(GameLog3rdEvents.AD_REVENUE_ADJUST, parameters);
 
@@ -153,19 +153,19 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
         else Analytics.LogEvent(FormattableString.Invariant($"AdLTV_OneDay_Top{percentLevelId}0Percent"), parameters);
     }
 
-    void LogVideo(string name, int count)
+    void LogVideoEvent(string name, int count)
     {
         Attribution.LogEvent(name);
         Social.LogEvent(name, Count(count));
         Analytics.LogEvent(name, Count(count));
     }
 
-    void LogUnlessListed(string name)
+    void LogUnlessWhitelisted(string name)
     {
-        if (!IsInWhiteList()) LogToAll(name);
+        if (!IsInWhiteList()) LogToAllServices(name);
     }
 
-    static void LogToAll(string name, Dictionary<string, string>? parameters = null)
+    static void LogToAllServices(string name, Dictionary<string, string>? parameters = null)
     {
         if (name == "") return;
         Attribution.LogEvent(name, parameters);
@@ -173,7 +173,7 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
         Analytics.LogEvent(name, parameters);
     }
 
-    static Dictionary<string, string> Count(int count) => With("count", count);
+    static Dictionary<string, string> Count(int count) => CreateParameters("count", count);
 
-    static Dictionary<string, string> With(string key, int value) => new() { [key] = value.ToString(CultureInfo.InvariantCulture) };
+    static Dictionary<string, string> CreateParameters(string key, int value) => new() { [key] = value.ToString(CultureInfo.InvariantCulture) };
 }

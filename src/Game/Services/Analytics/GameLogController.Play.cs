@@ -35,7 +35,7 @@ static partial class GameLogController
     public static void LevelStartForLog(SolitaireMode gameMode, LevelBeginType beginType) => Report(state =>
     {
         state.logImplement.IsInGamePlay = true;
-        if (PlaysDeals(state, gameMode)) LogNewbieStep(state.gameCtrl.AllFinishedLevelCount switch
+        if (IsDealMode(state, gameMode)) LogNewbieStep(state.gameCtrl.AllFinishedLevelCount switch
         {
             0 => NewbieStep.guide_enter_level1,
             1 => NewbieStep.guide_enter_level2,
@@ -47,7 +47,7 @@ static partial class GameLogController
     public static void LevelEndForLog(SolitaireMode gameMode, LevelEndType endType) => Report(state =>
     {
         state.logImplement.IsInGamePlay = false;
-        if (PlaysDeals(state, gameMode)) state.thirdLogSDKController.OnLevelEnd(state.gameCtrl.GetCurPlayCtrl(gameMode)!.currentLevelID, endType);
+        if (IsDealMode(state, gameMode)) state.thirdLogSDKController.OnLevelEnd(state.gameCtrl.GetCurPlayCtrl(gameMode)!.currentLevelID, endType);
     });
 
     /// <summary>Called when the result of a won deal is shown, after the deal was counted.</summary>
@@ -65,7 +65,7 @@ static partial class GameLogController
     public static void ItemUse(int itemId, int useNumber, int ownNumber, ItemUsedSourceType useType, int costCoin) => Report(state =>
     {
         if (state.gameCtrl.CurGameMode == SolitaireMode.None) Debugger.LogDError("Item can only be used in game");
-        else if (PlaysDeals(state, state.gameCtrl.CurGameMode)) state.thirdLogSDKController.OnUseItem(itemId, useNumber, useType);
+        else if (IsDealMode(state, state.gameCtrl.CurGameMode)) state.thirdLogSDKController.OnUseItem(itemId, useNumber, useType);
     });
 
     /// <summary>Reports spent currency. The external services get it as coins, whatever the currency.</summary>
@@ -93,7 +93,7 @@ static partial class GameLogController
     public static void MiniMergeBuyJar(int jarItemId, int count) => Report(state =>
     {
         if (ItemConst.IsMiniGameMergeJar(jarItemId))
-            state.gameCtrl.MiniGameMergeCtrl.CountBoughtJars(isSuper: jarItemId == ItemConst.MiniGameMergeSuperJar, count);
+            state.gameCtrl.MiniGameMergeCtrl.RecordBoughtJars(isSuper: jarItemId == ItemConst.MiniGameMergeSuperJar, count);
         else Debugger.LogDError($"Item {jarItemId} is not a jar.");
     });
 
@@ -107,7 +107,7 @@ static partial class GameLogController
                 (ABTest.ACTION, "takeEffect"), (ABTest.NAME, test.name), (ABTest.GROUP, Number(test.logicGroupId)), (ABTest.VERSION, Number(test.versionCode)));
     });
 
-    static bool PlaysDeals(State state, SolitaireMode mode)
+    static bool IsDealMode(State state, SolitaireMode mode)
     {
         if (state.gameCtrl.GetCurPlayCtrl(mode) != null) return true;
         Debugger.LogDError($"The mode {mode} has no deals to report.");

@@ -34,21 +34,21 @@ partial class GameLogController
 
     public static void AdsInterstitialRequest(InterstitialAdsSourceType source) => Report(state =>
     {
-        InterstitialEvent("0");
+        ReportInterstitialEvent("0");
         state.thirdLogSDKController.AdsInterstitialRequest();
     });
 
     public static void AdsInterstitialImpression(InterstitialAdsSourceType source, string unitId, string networkName) => Report(state =>
     {
-        InterstitialEvent("1", Origin(unitId, networkName));
+        ReportInterstitialEvent("1", GetAdUnitParameters(unitId, networkName));
         state.gameCtrl.OneOffEventCtrl.TriggerOnce(OneOffEventType.InsertVideoShow);
         state.thirdLogSDKController.AdsInterstitialImpression();
     });
 
     public static void AdsInterstitialClose(InterstitialAdsSourceType source, string unitId, string networkName) =>
-        Report(_ => InterstitialEvent("2", Origin(unitId, networkName)));
+        Report(_ => ReportInterstitialEvent("2", GetAdUnitParameters(unitId, networkName)));
 
-    public static void AdsInterstitialFail(InterstitialAdsSourceType source) => Report(_ => InterstitialEvent("3"));
+    public static void AdsInterstitialFail(InterstitialAdsSourceType source) => Report(_ => ReportInterstitialEvent("3"));
 
     public static string GetRvAdsSourceNameForLog(RVAdsSourceType source) => $"rv_{source}";
 
@@ -69,13 +69,13 @@ partial class GameLogController
         }
     }
 
-    static void InterstitialEvent(string result, params (string Key, string Value)[] more) =>
+    static void ReportInterstitialEvent(string result, params (string Key, string Value)[] more) =>
         Event(GameLogEvents.ADS_AD, [(Ads_Ad.AD_REULT, result), (Ads_Ad.AD_WHAT, "level_pass"), .. more]);
 
     /// <summary>Data for the contents of reports; null before <see cref="Init"/>.</summary>
-    public static GameLogImplement? LogImplement => Known?.logImplement;
+    public static GameLogImplement? LogImplement => Current?.logImplement;
 
-    public static string GetVisitorID() => Known?.gameCtrl.AppService.GetVisitorId() ?? "";
+    public static string GetVisitorID() => Current?.gameCtrl.AppService.GetVisitorId() ?? "";
 
     // No service receives these reports.
     public static void OpenByNotify(string notifyId, string notifySource, string isResume) { }

@@ -17,7 +17,8 @@ static partial class GameLogController
         Report(state => state.thirdLogSDKController.AdsRVImpression(source));
 
     public static void AdsRVClose(RVAdsSourceType source, string unitId, string networkName) =>
-        Report(_ => Event(GameLogEvents.ADS_VIDEO, [(Ads_Video.RV_TYPE, "2"), (Ads_Video.RV_WHAT, source.ToString()), .. Origin(unitId, networkName)]));
+        Report(_ => Event(GameLogEvents.ADS_VIDEO,
+            [(Ads_Video.RV_TYPE, "2"), (Ads_Video.RV_WHAT, source.ToString()), .. GetAdUnitParameters(unitId, networkName)]));
 
     /// <summary>Called when a video was watched to its end.</summary>
     public static void AdsRVReward(RVAdsSourceType source, string unitId, string networkName) => Report(state =>
@@ -39,11 +40,11 @@ static partial class GameLogController
         }
     });
 
-    public static void AdsInterstitialPaid(string adapterName, AdInfo ad) => Paid("Interstitial", adapterName, ad);
+    public static void AdsInterstitialPaid(string adapterName, AdInfo ad) => ReportAdRevenue("Interstitial", adapterName, ad);
 
-    public static void AdsBannerPaid(string adapterName, AdInfo ad) => Paid("Banner", adapterName, ad);
+    public static void AdsBannerPaid(string adapterName, AdInfo ad) => ReportAdRevenue("Banner", adapterName, ad);
 
-    public static void AdsRvPaid(string adapterName, AdInfo ad) => Paid("Rewarded", adapterName, ad);
+    public static void AdsRvPaid(string adapterName, AdInfo ad) => ReportAdRevenue("Rewarded", adapterName, ad);
 
     public static void AdsPaidEvent(string adsType, string adapterName, AdInfo ad) => Report(state => state.thirdLogSDKController.AdsPaidEvent(new()
     {
@@ -56,17 +57,19 @@ static partial class GameLogController
         ["CountryCode"] = "unknown",
     }));
 
-    public static void AdsPaidEvent001(double revenueBeyond001) => Report(state => state.thirdLogSDKController.AdsPaidEvent001(Money(revenueBeyond001)));
+    public static void AdsPaidEvent001(double revenueBeyond001) =>
+        Report(state => state.thirdLogSDKController.AdsPaidEvent001(GetRevenueParameters(revenueBeyond001)));
 
-    public static void AdsPaidEvent01(double revenueBeyond01) => Report(state => state.thirdLogSDKController.AdsPaidEvent01(Money(revenueBeyond01)));
+    public static void AdsPaidEvent01(double revenueBeyond01) =>
+        Report(state => state.thirdLogSDKController.AdsPaidEvent01(GetRevenueParameters(revenueBeyond01)));
 
     public static void AdsPaidNewPercentLevel(int percentLevelId, double stageValue) =>
-        Report(state => state.thirdLogSDKController.AdsPaidEventNewPercentLevel(percentLevelId, Money(stageValue)));
+        Report(state => state.thirdLogSDKController.AdsPaidEventNewPercentLevel(percentLevelId, GetRevenueParameters(stageValue)));
 
-    static (string Key, string Value)[] Origin(string unitId, string networkName) =>
+    static (string Key, string Value)[] GetAdUnitParameters(string unitId, string networkName) =>
         [(Ads_Video.RV_UNIT_ID, unitId), (Ads_Video.RV_CHANNEL, networkName)];
 
-    static void Paid(string format, string adapterName, AdInfo ad)
+    static void ReportAdRevenue(string format, string adapterName, AdInfo ad)
     {
         Debugger.Log(LogTag.Ads, FormattableString.Invariant(
             $"HandleAdPaidEvent received with ad value :{ad.Revenue}, precision: {ad.RevenuePrecision}, currency:USD from ad network adapter{adapterName}"));
@@ -74,7 +77,7 @@ static partial class GameLogController
         Report(state => state.gameCtrl.AdsRevenueCtrl.AddRevenue(ad.Revenue));
     }
 
-    static Dictionary<string, string> Money(double dollars) => new()
+    static Dictionary<string, string> GetRevenueParameters(double dollars) => new()
     {
         [FirebaseEventTracking.ParameterValue] = dollars.ToString(CultureInfo.InvariantCulture),
         [FirebaseEventTracking.ParameterCurrency] = "USD",

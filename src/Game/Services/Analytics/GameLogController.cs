@@ -22,7 +22,7 @@ public static partial class GameLogController
         public bool isAppLaunchFinished;
     }
 
-    static State? Known => World.HasCurrent ? World.Current.FindService<State>() : null;
+    static State? Current => World.HasCurrent ? World.Current.FindService<State>() : null;
 
     public static void Init(GameCtrl gameCtrl)
     {
@@ -38,13 +38,13 @@ public static partial class GameLogController
     public static void AfterInit() => LogNewbieStep(NewbieStep.guide_first_init_log);
 
     /// <summary>Called when the program has started.</summary>
-    public static void AppLaunch() => Launch(isRestart: false);
+    public static void AppLaunch() => ReportLaunch(isRestart: false);
 
     /// <summary>Called when the running game restarts.</summary>
     public static void FakeReboot()
     {
         Report(static state => state.gameCtrl.AppService.FakeReboot());
-        Launch(isRestart: true);
+        ReportLaunch(isRestart: true);
     }
 
     public static void LoginServer(bool isLoginSuccess) =>
@@ -64,7 +64,7 @@ public static partial class GameLogController
         if (state.isAppLaunchFinished) GameMain.Event.Broadcast(isShow ? MessageEventName.UI_VIEW_ENTER : MessageEventName.UI_VIEW_EXIT, viewId);
     });
 
-    static void Launch(bool isRestart)
+    static void ReportLaunch(bool isRestart)
     {
         Report(static state =>
         {
@@ -87,7 +87,7 @@ public static partial class GameLogController
 
     static void Report(Action<State> report, [CallerMemberName] string name = "")
     {
-        if (Known is not { } state) return;
+        if (Current is not { } state) return;
         try { report(state); }
         catch (Exception error) { World.Current.Log.Error($"{name} could not be reported", error); }
     }

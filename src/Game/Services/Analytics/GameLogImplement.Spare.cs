@@ -35,7 +35,7 @@ partial class GameLogImplement
     public string GameVersion => "0";
     public string ClientReportTime => TimeUtil.GetUtcTimeStringISO8601();
     public string OSVersion => World.Current.Device.SystemName;
-    public string DeviceModel => World.Current.Device.Model;
+    public string DeviceModel => World.Current.Device.RuntimeIdentifier;
     public string CountryName => App.countryName;
     public int UserCoins => gameController.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
     public int MaxFinishLevel => gameController.AllFinishedLevelCount;
@@ -62,7 +62,7 @@ partial class GameLogImplement
 
     /// <summary>Returns the whole seconds since a video of this type was closed; 0 if there was none.</summary>
     public int GetDuration(string adType) =>
-        ReadCloseTimes().TryGetValue(adType, out var closed) ? Math.Max(0, (int)(World.Current.Clock.Local - closed).TotalSeconds) : 0;
+        ReadAdCloseTimes().TryGetValue(adType, out var closed) ? Math.Max(0, (int)(World.Current.Clock.Local - closed).TotalSeconds) : 0;
 
     public bool CheckNeedSession(string targetUrl) => targetUrl.Contains("/api/user/save") || targetUrl.Contains("/api/abtest/get_info");
 
@@ -88,7 +88,7 @@ partial class GameLogImplement
 
     static string Text(int value) => value.ToString(CultureInfo.InvariantCulture);
 
-    static Dictionary<string, DateTime> ReadCloseTimes()
+    static Dictionary<string, DateTime> ReadAdCloseTimes()
     {
         try
         {

@@ -34,7 +34,7 @@ public sealed partial class GameLogImplement(GameCtrl gameController) : ILogEven
         }
     }
 
-    /// <summary>Draws a new id. It doesn't come from World.Chance, so reports don't change the course of the game.</summary>
+    /// <summary>Draws a new id. It doesn't come from World.Random, so reports don't change the course of the game.</summary>
     public void CreateRandomSourceId() => randomSourceID = RandomNumberGenerator.GetString("0123456789abcdefghijklmnopqrstuvwxyz", RandomIdLength);
 
     public string GetViewPosCode() => IsInGamePlay ? "1" : "0";

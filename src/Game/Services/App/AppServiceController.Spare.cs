@@ -29,7 +29,7 @@ partial class AppServiceController
 
     /// <summary>Whether the player has come back after a week or more.</summary>
     public bool IsUserReturn => saveData.sessionEndUtcTime > 0
-        && TimeUtil.DiffDaysByDistance(World.Current.Clock.Utc, TimeUtil.SecToDateTime(saveData.sessionEndUtcTime)) > LongAbsence;
+        && TimeUtil.DiffDaysByDistance(World.Current.Clock.Utc, TimeUtil.SecToDateTime(saveData.sessionEndUtcTime)) > LongAbsenceDays;
 
     public string SystemLanguage => World.Current.Device.Language;
 
@@ -43,7 +43,7 @@ partial class AppServiceController
     /// <summary>1 once the information of <see cref="GetAdjustAttributioninfo"/> was reported, else 0.</summary>
     public int GetAlreadySendAdjustGTAInfo() => saveData.alreadySendAdjustLogInfo;
 
-    public void SetAlreadySendAdjustLogInfo(int isSent) => saveData.alreadySendAdjustLogInfo = isSent;
+    public void SetAlreadySendAdjustLogInfo(int sentFlag) => saveData.alreadySendAdjustLogInfo = sentFlag;
 
     public void SetUserID(string id)
     {

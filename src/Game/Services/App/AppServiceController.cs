@@ -9,10 +9,10 @@ namespace Coralby.Game.Services;
 public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceRecordData>
 {
     /// <summary>Seconds. A start after a shorter absence doesn't count as a new launch.</summary>
-    const int ShortestAbsence = 30;
+    const int MinAbsenceSeconds = 30;
 
     /// <summary>A player who stayed away for more calendar days than this counts as returning.</summary>
-    const int LongAbsence = 6;
+    const int LongAbsenceDays = 6;
 
     /// <summary>Seconds of play between two saves: at most this much is lost in a power failure.</summary>
     const float SaveInterval = 60;
@@ -21,10 +21,10 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
     bool isAppPause = true;
 
     /// <summary>Whether the game has loaded. Only then does a return open a session.</summary>
-    bool hasLoaded;
+    bool hasGameLoaded;
 
     float sessionPurePlaySeconds, unrecordedPlaySeconds;
-    long lastTick;
+    long lastPlayTimeUpdate;
 
     public override string SaveContentKey => SaveModleName.AppService;
 
@@ -51,13 +51,13 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
         // An older program keeps the highest number, so that a return to the newer one doesn't count as an update.
         saveData.ver = Math.Max(saveData.ver, Version);
         saveData.appLaunchtcTime = now;
-        TimeUpdateMgr.Instance.AddUpdateToArray(CountPlay, UpdateFunType.second);
+        TimeUpdateMgr.Instance.AddUpdateToArray(UpdatePlayTime, UpdateFunType.second);
         ApplicationMgr.Instance.ListenToPause(isPause =>
         {
-            StartCountingPlay(isPause);
+            ResetSessionPlayTime(isPause);
             OnAppPauseOrResume(isPause);
             ClearRatingTag(isPause);
-        }, AppServiceHelper.FirstOrder);
+        }, AppServiceHelper.FirstSortingOrder);
         AppServiceHelper.AddOnLocalDayChanged("app", OnLocalDayChanged, 0);
         AddLaunchCount();
     }
@@ -65,8 +65,8 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
     /// <summary>Called when the game has loaded: starts the session.</summary>
     public void OnLoadingBarFinished()
     {
-        hasLoaded = true;
-        StartCountingPlay(isPause: false);
+        hasGameLoaded = true;
+        ResetSessionPlayTime(isPause: false);
         OnAppPauseOrResume(isPause: false);
         gameCtrl.PlayerInfoCtrl.OnLoadingBarFinished();
         gameCtrl.FinishLoadingBar();
@@ -81,11 +81,11 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
 
     /// <summary>The days of play and the openings of today as they will be when the next session begins.</summary>
     public (int Days, int TimesToday) GetNextOpenCounts() =>
-        IsOtherDay(saveData.dlyOpenUtcTime, TimeUtil.GetUtcDtSec()) ? (saveData.playday + 1, 1) : (saveData.playday, saveData.todayOpenCount + 1);
+        IsDifferentDay(saveData.dlyOpenUtcTime, TimeUtil.GetUtcDtSec()) ? (saveData.playday + 1, 1) : (saveData.playday, saveData.todayOpenCount + 1);
 
     void OnAppPauseOrResume(bool isPause)
     {
-        if (!hasLoaded || isPause && isAppPause) return;
+        if (!hasGameLoaded || isPause && isAppPause) return;
         var now = TimeUtil.GetUtcDtSec();
         if (isPause)
         {
@@ -108,19 +108,19 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
     void OnLocalDayChanged(int days)
     {
         // The player's return may have started the new day already.
-        if (isAppPause || !IsOtherDay(saveData.dlyOpenLocalTime, TimeUtil.GetLocalDtSec())) return;
+        if (isAppPause || !IsDifferentDay(saveData.dlyOpenLocalTime, TimeUtil.GetLocalDtSec())) return;
         OnAppPauseOrResume(isPause: true);
         OnAppPauseOrResume(isPause: false);
     }
 
     void AddLaunchCount()
     {
-        if (saveData.dlyOpenUtcTime > 0 && TimeUtil.GetUtcDtSec() - saveData.sessionEndUtcTime >= ShortestAbsence) saveData.launchCount++;
+        if (saveData.dlyOpenUtcTime > 0 && TimeUtil.GetUtcDtSec() - saveData.sessionEndUtcTime >= MinAbsenceSeconds) saveData.launchCount++;
     }
 
     void AddOpenCount()
     {
-        if (IsOtherDay(saveData.dlyOpenUtcTime, TimeUtil.GetUtcDtSec()))
+        if (IsDifferentDay(saveData.dlyOpenUtcTime, TimeUtil.GetUtcDtSec()))
         {
             saveData.dlyOpenUtcTime = TimeUtil.GetUtcDtSec();
             saveData.todayOpenCount = 1;
@@ -129,7 +129,7 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
         }
         else saveData.todayOpenCount++;
 
-        if (IsOtherDay(saveData.dlyOpenLocalTime, TimeUtil.GetLocalDtSec())) EnterNewLocalDay();
+        if (IsDifferentDay(saveData.dlyOpenLocalTime, TimeUtil.GetLocalDtSec())) EnterNewLocalDay();
         else saveData.localTodayOpenCount++;
         saveData.openCount++;
     }
@@ -146,17 +146,17 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
         if (!isPause && LastCloseTag == "rate") LastCloseTag = "";
     }
 
-    void StartCountingPlay(bool isPause)
+    void ResetSessionPlayTime(bool isPause)
     {
-        if (!isPause) (sessionPurePlaySeconds, lastTick) = (0, World.Current.Clock.Milliseconds);
+        if (!isPause) (sessionPurePlaySeconds, lastPlayTimeUpdate) = (0, World.Current.Clock.ElapsedMilliseconds);
     }
 
-    void CountPlay()
+    void UpdatePlayTime()
     {
         if (isAppPause) return;
-        var now = World.Current.Clock.Milliseconds;
-        var seconds = (now - lastTick) / 1000f;
-        lastTick = now;
+        var now = World.Current.Clock.ElapsedMilliseconds;
+        var seconds = (now - lastPlayTimeUpdate) / 1000f;
+        lastPlayTimeUpdate = now;
         sessionPurePlaySeconds += seconds;
         unrecordedPlaySeconds += seconds;
         if (unrecordedPlaySeconds >= SaveInterval) RecordPlayTime();
@@ -168,5 +168,5 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
         unrecordedPlaySeconds = 0;
     }
 
-    static bool IsOtherDay(long last, long now) => last <= 0 || TimeUtil.DiffDays(TimeUtil.SecToDateTime(now), TimeUtil.SecToDateTime(last)) != 0;
+    static bool IsDifferentDay(long last, long now) => last <= 0 || TimeUtil.DiffDays(TimeUtil.SecToDateTime(now), TimeUtil.SecToDateTime(last)) != 0;
 }

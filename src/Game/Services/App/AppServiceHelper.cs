@@ -4,18 +4,18 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Services;
 
 /// <summary>Runs callbacks when a new day begins, the player leaves or comes back, or a finger, a key or the mouse button is pressed.</summary>
-public sealed partial class AppServiceHelper : HostSingleton<AppServiceHelper>, IFrame
+public sealed partial class AppServiceHelper : HostSingleton<AppServiceHelper>, IUpdate
 {
     sealed record AppHelperAction<T>(string ActionName, Action<T> Action, int SortingOrder);
 
     /// <summary>Order of callbacks that must run first on a pause, so that what the others save is complete.</summary>
-    public const int FirstOrder = 0;
+    public const int FirstSortingOrder = 0;
 
     const float DayCheckInterval = 10;
 
     readonly List<AppHelperAction<int>> utcDayActions = [], localDayActions = [];
     readonly List<AppHelperAction<bool>> touchActions = [], pauseActions = [], sortedPauseActions = [], fifoPauseActions = [];
-    DateTime lastUtc, lastLocal;
+    DateTime lastUtcTime, lastLocalTime;
     bool hasPaused;
 
     /// <param name="action">Called with the number of days that have passed.</param>
@@ -24,16 +24,16 @@ public sealed partial class AppServiceHelper : HostSingleton<AppServiceHelper>, 
     /// <summary>Always true: nothing in the game needs the internet.</summary>
     public static bool CheckInternetConnect() => true;
 
-    public void Frame()
+    public void Update()
     {
-        if (World.Input.AnyDown) Call(touchActions, true, "OnInputTouch");
+        if (World.Input.AnyPressBegan) Call(touchActions, true, "OnInputTouch");
     }
 
     protected override void Created()
     {
-        (lastUtc, lastLocal) = (World.Clock.Utc, World.Clock.Local);
-        this.ListenToPause(OnPauseAction, FirstOrder);
-        Every(DayCheckInterval, CheckDay);
+        (lastUtcTime, lastLocalTime) = (World.Clock.Utc, World.Clock.Local);
+        this.ListenToPause(OnPauseAction, FirstSortingOrder);
+        RunEvery(DayCheckInterval, CheckForNewDay);
     }
 
     static void Add<T>(List<AppHelperAction<T>> list, string name, Action<T> action, int sortingOrder)
@@ -59,12 +59,12 @@ public sealed partial class AppServiceHelper : HostSingleton<AppServiceHelper>, 
         Call(pauseActions, false, "OnResume");
     }
 
-    void CheckDay()
+    void CheckForNewDay()
     {
         var (utc, local) = (World.Clock.Utc, World.Clock.Local);
-        var utcDays = TimeUtil.DiffDays(utc, lastUtc);
-        var localDays = TimeUtil.DiffDays(local, lastLocal);
-        (lastUtc, lastLocal) = (utc, local);
+        var utcDays = TimeUtil.DiffDays(utc, lastUtcTime);
+        var localDays = TimeUtil.DiffDays(local, lastLocalTime);
+        (lastUtcTime, lastLocalTime) = (utc, local);
         if (utcDays != 0) Call(utcDayActions, utcDays, "OnUtcDayChanged");
         if (localDays != 0) Call(localDayActions, localDays, "OnLocalDayChanged");
     }

@@ -5,25 +5,25 @@ namespace Coralby.Game.Services;
 
 /// <summary>Encrypts messages for the game's own service.</summary>
 /// <param name="key">8 ASCII characters.</param>
-/// <param name="vector">8 ASCII characters.</param>
-public sealed class Encrypter(string key, string vector)
+/// <param name="initVector">8 ASCII characters.</param>
+public sealed class Encrypter(string key, string initVector)
 {
-    readonly byte[] key = Encoding.UTF8.GetBytes(key), vector = Encoding.UTF8.GetBytes(vector);
+    readonly byte[] key = Encoding.UTF8.GetBytes(key), initVector = Encoding.UTF8.GetBytes(initVector);
 
     public string Encrypt(string text)
     {
-        using var cipher = Make();
-        return Convert.ToBase64String(cipher.EncryptCbc(Encoding.UTF8.GetBytes(text), vector));
+        using var cipher = CreateCipher();
+        return Convert.ToBase64String(cipher.EncryptCbc(Encoding.UTF8.GetBytes(text), initVector));
     }
 
     public string Decrypt(string text)
     {
-        using var cipher = Make();
-        return Encoding.UTF8.GetString(cipher.DecryptCbc(Convert.FromBase64String(text), vector));
+        using var cipher = CreateCipher();
+        return Encoding.UTF8.GetString(cipher.DecryptCbc(Convert.FromBase64String(text), initVector));
     }
 
     /// <summary>RC4; the same call encrypts and decrypts. The cipher is broken and protects nothing.</summary>
-    public static byte[] Rc4(byte[] key, byte[] data)
+    public static byte[] ApplyRc4(byte[] key, byte[] data)
     {
         ArgumentOutOfRangeException.ThrowIfZero(key.Length);
         var state = Enumerable.Range(0, 256).Select(static i => (byte)i).ToArray();
@@ -42,7 +42,7 @@ public sealed class Encrypter(string key, string vector)
         });
     }
 
-    DES Make()
+    DES CreateCipher()
     {
         var cipher = DES.Create();
         cipher.Key = key;

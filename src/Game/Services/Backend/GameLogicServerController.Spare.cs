@@ -10,17 +10,17 @@ namespace Coralby.Game.Services;
 partial class GameLogicServerController
 {
     /// <summary>Handles the answer to a login: takes over the player's ids and newer settings.</summary>
-    public static void ResponseHandleUserLogin(JsonObject? answer)
+    public static void ResponseHandleUserLogin(JsonObject? response)
     {
         var root = GameCtrl.Instance!;
-        var isSuccess = answer != null && answer["error"] == null;
+        var isSuccess = response != null && response["error"] == null;
         if (isSuccess)
         {
-            if (answer!["userId"] is { } user) root.AppService.SetUserID(user.ToString());
-            if (answer["country"] is { } country) root.AppService.SetCountryName(country.ToString());
-            if (answer["sessionId"] is { } session) root.AppService.SessionId = session.ToString();
-            if (answer["user"] is { } saved) root.RecoverUserDataFromServer(Json.Read<SaveDataInServer>(saved.ToJsonString()) ?? new());
-            if (answer["clientConfig"]?.ToString() is { Length: > 0 } settings)
+            if (response!["userId"] is { } user) root.AppService.SetUserID(user.ToString());
+            if (response["country"] is { } country) root.AppService.SetCountryName(country.ToString());
+            if (response["sessionId"] is { } session) root.AppService.SessionId = session.ToString();
+            if (response["user"] is { } saved) root.RecoverUserDataFromServer(Json.Read<SaveDataInServer>(saved.ToJsonString()) ?? new());
+            if (response["clientConfig"]?.ToString() is { Length: > 0 } settings)
             {
                 FeatureConfigMgr.RewriteValueByNetTinyConfig(settings);
                 root.AbTestCtrl.UpdateABTest(fromOta: true);
@@ -31,14 +31,14 @@ partial class GameLogicServerController
     }
 
     /// <summary>Returns the tests in which the player takes part. Groups are the letters "a" to "d"; an unknown one counts as "a".</summary>
-    public static List<ABTestConfigFromServer> ResponseHandleNBTest(JsonObject? answer)
+    public static List<ABTestConfigFromServer> ResponseHandleNBTest(JsonObject? response)
     {
-        if (answer == null || answer["error"] != null)
+        if (response == null || response["error"] != null)
         {
-            Debugger.LogDError($"The service didn't tell the test groups: {answer?.ToJsonString() ?? "no answer"}");
+            Debugger.LogDError($"The service didn't tell the test groups: {response?.ToJsonString() ?? "no answer"}");
             return [];
         }
-        var tests = answer["nbList"]?.AsArray()
+        var tests = response["nbList"]?.AsArray()
             .Select(static test => new ABTestConfigFromServer((int)test!["i"]!, GroupOf(test["g"]?.ToString()), (int)test["v"]!)).ToList() ?? [];
         Debugger.LogDWarning($"nbTestArrayObject: count: {tests.Count}");
         return tests;
@@ -47,19 +47,19 @@ partial class GameLogicServerController
     }
 
     /// <summary>Logs only the names of the answer's fields, because their values are the player's private data.</summary>
-    public static void ResponseHandleUserDataSync(JsonObject? answer) => Debugger.LogD(
-        $"userDataSync reponse from game server: {(answer == null ? "no answer" : string.Join(", ", answer.Select(static member => member.Key)))}");
+    public static void ResponseHandleUserDataSync(JsonObject? response) => Debugger.LogD(
+        $"userDataSync reponse from game server: {(response == null ? "no answer" : string.Join(", ", response.Select(static member => member.Key)))}");
 
-    public static void ResponseHandleGDPRPrivacyLevel(JsonObject? answer) => Debugger.LogDWarning("gdpr reponse from server");
+    public static void ResponseHandleGDPRPrivacyLevel(JsonObject? response) => Debugger.LogDWarning("gdpr reponse from server");
 
     /// <summary>Removes the sent events from the cache. After an error they stay there and are sent again with the next ones.</summary>
-    public static void ResponseHandleLogEvent(string address, IReadOnlyCollection<TrackingLogRecord> sent, string? error)
+    public static void ResponseHandleLogEvent(string address, IReadOnlyCollection<TrackingLogRecord> sentRecords, string? error)
     {
         var cache = TrackingLogCacheManager.Instance;
-        if (error == null) cache.CleanCachedRecords(address, sent);
+        if (error == null) cache.CleanCachedRecords(address, sentRecords);
         else
         {
-            cache.SetRecordIsSkiped(sent, false);
+            cache.SetRecordIsSkiped(sentRecords, false);
             Debugger.LogWarning(LogTag.BILog, "发送BI日志失败，检查代码...");
         }
         cache.PersistCachedRecords(flush: false);

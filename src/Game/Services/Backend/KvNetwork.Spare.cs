@@ -10,38 +10,39 @@ namespace Coralby.Game.Services;
 // Unused by the game itself.
 partial class KvNetwork
 {
-    static readonly JsonSerializerOptions plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonSerializerOptions plainOptions = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     /// <summary>Base address of the service; empty if there is none.</summary>
-    public static string Address { get => Here.address; set => Here.address = value; }
+    public static string Address { get => Current.address; set => Current.address = value; }
 
-    static Encrypter? Cipher => GameBuildSettings.ServiceKey == "" ? null : new(GameBuildSettings.ServiceKey, GameBuildSettings.ServiceVector);
+    static Encrypter? Cipher => GameBuildSettings.ServiceEncryptionKey == "" ? null
+        : new(GameBuildSettings.ServiceEncryptionKey, GameBuildSettings.ServiceInitVector);
 
-    /// <param name="answered">Called once with the answer or with what went wrong; not at all when the answer has no content.</param>
-    public static void Send(string protocol, JsonObject data, Action<JsonObject?, string?>? answered)
+    /// <param name="callback">Called once with the answer or with what went wrong; not at all when the answer has no content.</param>
+    public static void Send(string protocol, JsonObject data, Action<JsonObject?, string?>? callback)
     {
-        var own = Here;
+        var own = Current;
         if (own.address == "" || own.isEncrypted && Cipher == null)
         {
-            answered?.Invoke(null, "There is no service.");
+            callback?.Invoke(null, "There is no service.");
             return;
         }
         var address = $"{own.address}/api/{protocol}";
         Debugger.Log(LogTag.BILog, $"{protocol}: {string.Join(", ", data.Select(static member => member.Key))}");
-        World.Current.Device.Send(address, Envelope(address, data), answer =>
+        World.Current.Device.Send(address, BuildRequest(address, data), response =>
         {
-            if (answer.IsGood) Handle(System.Text.Encoding.UTF8.GetString(answer.Body), answered);
+            if (response.IsSuccess) HandleResponse(System.Text.Encoding.UTF8.GetString(response.Body), callback);
             else
             {
-                HandleError(answer.Error);
-                answered?.Invoke(null, answer.Error);
+                HandleError(response.Error);
+                callback?.Invoke(null, response.Error);
             }
         }, NETWORK_TIMEOUT);
     }
 
-    static string Envelope(string address, JsonObject data)
+    static string BuildRequest(string address, JsonObject data)
     {
-        var own = Here;
+        var own = Current;
         var content = new JsonObject();
         own.segment?.FillCommonSegment(content, address);
         content["data"] = data;
@@ -49,12 +50,12 @@ partial class KvNetwork
         {
             ["apiVersion"] = ENCRYPT_VERSION,
             ["debug"] = !own.isEncrypted,
-            ["content"] = own.isEncrypted ? Cipher!.Encrypt(content.ToJsonString(plain)) : content,
-        }.ToJsonString(plain);
+            ["content"] = own.isEncrypted ? Cipher!.Encrypt(content.ToJsonString(plainOptions)) : content,
+        }.ToJsonString(plainOptions);
     }
 
     /// <summary>Reads an answer of the service.</summary>
-    public static void Handle(string text, Action<JsonObject?, string?>? answered)
+    public static void HandleResponse(string text, Action<JsonObject?, string?>? callback)
     {
         JsonObject? result;
         string? problem = null;
@@ -63,15 +64,15 @@ partial class KvNetwork
             result = JsonNode.Parse(text)!.AsObject();
             if (text != "{}")
             {
-                problem = Problem(result);
+                problem = GetError(result);
                 var content = result["content"]?.ToString() ?? "";
                 if (content == "")
                 {
                     HandleError(problem ?? "Receive Response => NULL");
                     return;
                 }
-                result = JsonNode.Parse(Here.isEncrypted ? Cipher!.Decrypt(content) : content)!.AsObject();
-                problem = Problem(result) ?? problem;
+                result = JsonNode.Parse(Current.isEncrypted ? Cipher!.Decrypt(content) : content)!.AsObject();
+                problem = GetError(result) ?? problem;
             }
         }
         catch (Exception error)
@@ -79,10 +80,10 @@ partial class KvNetwork
             (result, problem) = (null, error.Message);
         }
         if (problem != null) HandleError(problem);
-        answered?.Invoke(result, problem);
+        callback?.Invoke(result, problem);
     }
 
     public static void HandleError(string error) => Debugger.LogWarning(LogTag.BILog, $"A request failed: {error}");
 
-    static string? Problem(JsonObject answer) => answer["error"]?.ToString();
+    static string? GetError(JsonObject response) => response["error"]?.ToString();
 }

@@ -15,10 +15,10 @@ public static partial class KvNetwork
         public ILogEventCommonSegment? segment;
     }
 
-    static State Here => World.Current.Service<State>();
+    static State Current => World.Current.GetService<State>();
 
-    public static void SetIsEncrypt(bool isEncrypted) => Here.isEncrypted = isEncrypted;
+    public static void SetIsEncrypt(bool isEncrypted) => Current.isEncrypted = isEncrypted;
 
     /// <summary>Sets the provider of the data with which every message begins.</summary>
-    public static void SetCommonSegment(ILogEventCommonSegment segment) => Here.segment = segment;
+    public static void SetCommonSegment(ILogEventCommonSegment segment) => Current.segment = segment;
 }

@@ -19,7 +19,7 @@ partial class TrackingLogCacheManager
     const int TRACKING_LOG_NUM_LIMIT = 100, SaveInterval = 60_000;
 
     readonly HashSet<string> skipCacheRecords = [];
-    long lastCacheLogTime = World.Current.Clock.Milliseconds;
+    long lastCacheLogTime = World.Current.Clock.ElapsedMilliseconds;
 
     /// <param name="record">Its SeqNum stays as it is, because records are numbered across all addresses.</param>
     public void CacheRecord(string address, TrackingLogRecord record)
@@ -46,16 +46,16 @@ partial class TrackingLogCacheManager
     public bool IsSkilRecord(TrackingLogRecord record) => skipCacheRecords.Contains(record.LogId);
 
     /// <summary>Removes events that the service has received. Events that came in meanwhile stay.</summary>
-    public void CleanCachedRecords(string address, IReadOnlyCollection<TrackingLogRecord> sent)
+    public void CleanCachedRecords(string address, IReadOnlyCollection<TrackingLogRecord> sentRecords)
     {
-        SetRecordIsSkiped(sent, false);
-        Of(address).Records.RemoveAll(sent.Contains);
+        SetRecordIsSkiped(sentRecords, false);
+        Of(address).Records.RemoveAll(sentRecords.Contains);
     }
 
     /// <summary>Saves the cached events, at most once a minute unless <paramref name="flush"/> is true.</summary>
     public void PersistCachedRecords(bool flush)
     {
-        var now = World.Current.Clock.Milliseconds;
+        var now = World.Current.Clock.ElapsedMilliseconds;
         if (!flush && now - lastCacheLogTime <= SaveInterval) return;
         lastCacheLogTime = now;
         SaveLoadMgr.Instance.WriteToDiskWithFileName(TRACKING_LOG_CACHE_KEY, Json.Write(cacheRecords));

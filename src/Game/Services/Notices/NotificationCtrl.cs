@@ -14,10 +14,10 @@ namespace Coralby.Game.Services;
 /// <summary>Schedules reminders when the game goes to the background, and cancels them once the player is back.</summary>
 public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveData>
 {
-    const int FramesUntilBack = 3;
+    const int ReturnDelayFrames = 3;
 
     /// <summary>Code points of the emoji for the markers in texts: ___1___ stands for the first.</summary>
-    static readonly int[] emoji =
+    static readonly int[] emojiCodes =
     [
         0x1F308, 0x1F3C6, 0x1F4AB, 0x1F4B0, 0x1F31F, 0x1F389, 0x1F440, 0x1F449,
         0x1F448, 0x1F451, 0x2660, 0x2663, 0x2665, 0x2666, 0x23F0, 0x1F381, 0x1F3AE, 0x1F4CC,
@@ -71,8 +71,8 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
     /// <summary>Returns the emoji for a marker: "___12___" is a club. Empty for an unknown marker.</summary>
     public static string GetEmojiString(string marker)
     {
-        var isKnown = int.TryParse(marker.Trim('_'), CultureInfo.InvariantCulture, out var number) && number >= 1 && number <= emoji.Length;
-        return isKnown ? char.ConvertFromUtf32(emoji[number - 1]) : "";
+        var isKnown = int.TryParse(marker.Trim('_'), CultureInfo.InvariantCulture, out var number) && number >= 1 && number <= emojiCodes.Length;
+        return isKnown ? char.ConvertFromUtf32(emojiCodes[number - 1]) : "";
     }
 
     void OnAppFocus(bool isFocus)
@@ -85,19 +85,19 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
         }
         // A short look at the game doesn't count as a return.
         var world = World.Current;
-        TimeUpdateMgr.Instance.AddWaitFrameToPlay(FramesUntilBack, () =>
+        TimeUpdateMgr.Instance.AddWaitFrameToPlay(ReturnDelayFrames, () =>
         {
-            if (world.Notices.HasFocus) Reminders?.CancelAll();
+            if (world.Lifecycle.HasFocus) Reminders?.CancelAll();
         });
     }
 
-    static void Send(List<(DateTime Local, string? Picture)> coming)
+    static void Send(List<(DateTime Local, string? Picture)> reminders)
     {
         var texts = FeatureConfigMgr.GetValueListByKey<string>(Notification_Content_Keys);
         var last = -1;
         // Leaves room for the ids that are counted up from this one.
         var id = (int)(TimeUtil.GetTimeStamp() & 0x3FFF_FFFF);
-        foreach (var (local, picture) in coming)
+        foreach (var (local, picture) in reminders)
         {
             last = Next(texts.Count, last);
             var (title, text) = last < 0 ? ("", "") : Split(TextConfigManager.GetText(texts[last]));
@@ -107,12 +107,12 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
 
     static List<(DateTime Local, string? Picture)> GetPictureReminders()
     {
-        var picture = PaintPicture();
+        var picture = SaveReminderIcon();
         return FeatureConfigMgr.GetValueListByKey<int>(Notification_Picture_Interval).ConvertAll(hours => (Clock.Local.AddHours(hours), picture));
     }
 
     /// <summary>Saves the game's icon as a file, because notifications need a file. Returns its path, or null if it can't be written.</summary>
-    static string? PaintPicture()
+    static string? SaveReminderIcon()
     {
         const int size = 256;
         var file = Path.GetFullPath(Path.Combine(World.Current.Setup.DataFolder, "reminder.png"));
@@ -138,7 +138,7 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
     static int Next(int count, int last)
     {
         if (count < 2) return count - 1;
-        return last < 0 ? World.Current.Chance.Next(count) : (last + 1 + World.Current.Chance.Next(count - 1)) % count;
+        return last < 0 ? World.Current.Random.Next(count) : (last + 1 + World.Current.Random.Next(count - 1)) % count;
     }
 
     [GeneratedRegex("_{3}[0-9]+_{3}")]

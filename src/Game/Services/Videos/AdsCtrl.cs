@@ -9,7 +9,7 @@ namespace Coralby.Game.Services;
 /// <summary>Decides where videos may be offered, shows them and reports their results. There are no other advertisements.</summary>
 public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
 {
-    string rewardedId = "";
+    string rewardedAdId = "";
 
     public override string SaveContentKey => SaveModleName.ADS;
 
@@ -25,15 +25,15 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
     public bool IsSummaryUIRVUnlock() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(RVAds_LevelCompleteEnableDeal);
     public bool IsHomeRVUnlock() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(RVAds_HomeEnableDeal);
 
-    /// <summary>Whether the pause after the home screen's last video is over. It also ends if the clock is set back to a time before it began.</summary>
-    public bool IsHomeVideoPauseOver()
+    /// <summary>Whether the cooldown after the home screen's last video is over. It also ends if the clock is set back to a time before it began.</summary>
+    public bool IsHomeVideoCooldownOver()
     {
         var left = saveData.nextHomeVideoTime - TimeUtil.GetUtcDtSec();
         return left <= 0 || left > gameCtrl.GetValueByKey<int>(RVAds_CDInSecond);
     }
 
-    /// <summary>Called when the video of the home screen was watched: starts the pause until the next one.</summary>
-    public void StartHomeVideoPause()
+    /// <summary>Called when the video of the home screen was watched: starts the cooldown until the next one.</summary>
+    public void StartHomeVideoCooldown()
     {
         saveData.nextHomeVideoTime = TimeUtil.GetUtcDtSec() + gameCtrl.GetValueByKey<int>(RVAds_CDInSecond);
     }
@@ -60,7 +60,7 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
         Platform.PlayRewardAds(new()
         {
             userData = source,
-            userCallback = (_, status, info) => OnStatus(source, status, info?.NetworkName ?? "", finished, displayed),
+            userCallback = (_, status, info) => OnAdStatus(source, status, info?.NetworkName ?? "", finished, displayed),
         });
     }
 
@@ -88,20 +88,20 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
     void LoadConfig()
     {
         var isTest = GameBuildSettings.IsDebug && !BackDoorCtrl.Instance.IsUseReleaseAdsKeyInDebug && GameBuildSettings.DistChannel == DistChannel.Google;
-        rewardedId = Setting(AdMobSDK_RewardID_Google, AdMobSDK_RewardTestID_Google);
+        rewardedAdId = GetSetting(AdMobSDK_RewardID_Google, AdMobSDK_RewardTestID_Google);
         Platform.InitAds(new()
         {
             adsType = Platform.GetADSType(),
-            SDK_KEY = Setting(AdMobSDK_Key_Google, AdMobSDK_TestKey_Google),
-            SDK_REWARD_ID = rewardedId,
-            SDK_INTERSTITIAL_ID = Setting(AdMobSDK_InterstitialID_Google, AdMobSDK_InterstitialTestID_Google),
-            SDK_BANNER_ID = Setting(AdMobSDK_BannerID_Google, AdMobSDK_BannerTestID_Google),
+            SDK_KEY = GetSetting(AdMobSDK_Key_Google, AdMobSDK_TestKey_Google),
+            SDK_REWARD_ID = rewardedAdId,
+            SDK_INTERSTITIAL_ID = GetSetting(AdMobSDK_InterstitialID_Google, AdMobSDK_InterstitialTestID_Google),
+            SDK_BANNER_ID = GetSetting(AdMobSDK_BannerID_Google, AdMobSDK_BannerTestID_Google),
         });
 
-        string Setting(FeatureConfigEnum key, FeatureConfigEnum testKey) => gameCtrl.GetValueByKey<string>(isTest ? testKey : key);
+        string GetSetting(FeatureConfigEnum key, FeatureConfigEnum testKey) => gameCtrl.GetValueByKey<string>(isTest ? testKey : key);
     }
 
-    void OnStatus(RVAdsSourceType source, ADSStatus status, string network, Action<RewardVideoStatus>? finished, Action<bool>? displayed)
+    void OnAdStatus(RVAdsSourceType source, ADSStatus status, string network, Action<RewardVideoStatus>? finished, Action<bool>? displayed)
     {
         Debugger.Log(LogTag.Ads, $"ShowRewardVideoAd states: {status}");
         switch (status)
@@ -117,20 +117,20 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
                 break;
             case ADSStatus.eADS_PlaySuccess:
                 displayed?.Invoke(true);
-                GameLogController.AdsRVImpression(source, rewardedId, network);
+                GameLogController.AdsRVImpression(source, rewardedAdId, network);
                 break;
             case ADSStatus.eADS_TapAd:
-                GameLogController.AdsRVTap(source, rewardedId, network);
+                GameLogController.AdsRVTap(source, rewardedAdId, network);
                 break;
             case ADSStatus.eADS_CloseAd:
-                GameLogController.AdsRVClose(source, rewardedId, network);
+                GameLogController.AdsRVClose(source, rewardedAdId, network);
                 finished?.Invoke(RewardVideoStatus.Close);
                 break;
             case ADSStatus.eADS_GetRewardSuccess:
                 finished?.Invoke(RewardVideoStatus.Successful);
                 if (saveData.WatchRewardAdCount == 0) saveData.firstWatchRVAdUtcTime = TimeUtil.GetUtcDtSec();
                 saveData.WatchRewardAdCount++;
-                GameLogController.AdsRVReward(source, rewardedId, network);
+                GameLogController.AdsRVReward(source, rewardedAdId, network);
                 break;
             case ADSStatus.eADS_Abandon:
                 finished?.Invoke(RewardVideoStatus.Cancel);

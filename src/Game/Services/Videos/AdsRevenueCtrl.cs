@@ -15,7 +15,7 @@ public sealed class AdsRevenueSaveData
     public float countToday, countTotalInHistory;
 }
 
-/// <summary>Adds up what videos earn and reports it when a cent, ten cents or one of the day's marks is reached.</summary>
+/// <summary>Adds up what videos earn and reports it when a cent, ten cents or one of the day's thresholds is reached.</summary>
 public sealed class AdsRevenueCtrl : BaseRecordCtrl<AdsRevenueSaveData>
 {
     const int PERCENT_STAGE_COUNT = 5, CellCount = 8, FirstStageCell = 2;

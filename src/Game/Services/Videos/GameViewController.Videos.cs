@@ -7,7 +7,7 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     /// <summary>Frame from which a video can be requested again. Second taps before it are ignored: the first video may not be visible yet.</summary>
-    long videoAskedUntil;
+    long videoBlockedUntilFrame;
 
     /// <summary>
     /// Shows a video, or a window that waits for one. Pay only at <see cref="RewardVideoStatus.Successful"/>: the callback gets it once,
@@ -17,8 +17,8 @@ partial class GameViewController
     public void ShowRewardVideoAd(RVAdsSourceType source, Action<RewardVideoStatus>? finished, Action<bool>? displayed = null)
     {
         const int untilShown = 2;
-        if (World.FrameNumber < videoAskedUntil) return;
-        videoAskedUntil = World.FrameNumber + untilShown;
+        if (World.FrameNumber < videoBlockedUntilFrame) return;
+        videoBlockedUntilFrame = World.FrameNumber + untilShown;
         if (GetGameCtrl().IsRewardVideoAvailable()) GetGameCtrl().ShowRewardVideoAd(source, finished, displayed);
         else ShowRewardAdLoading(source, finished, displayed);
         GameLogController.AdsRvRequest(source);

@@ -3,7 +3,7 @@ namespace Coralby.Game.Services;
 public enum AdFormat { Rewarded, Interstitial, Banner }
 
 /// <summary>What happened to an advertisement.</summary>
-public enum AdNotice { Loaded, LoadFailed, Displayed, DisplayFailed, Clicked, Hidden, RewardReceived, RevenuePaid }
+public enum AdEvent { Loaded, LoadFailed, Displayed, DisplayFailed, Clicked, Hidden, RewardReceived, RevenuePaid }
 
 /// <summary>An advertisement as its network describes it.</summary>
 /// <param name="Revenue">US dollars.</param>
@@ -15,7 +15,7 @@ public interface IAdMediation
 {
     /// <param name="initialized">Called when advertisements can be loaded.</param>
     /// <param name="notified">Called for everything that happens to advertisements from then on.</param>
-    void Initialize(string sdkKey, Action initialized, Action<AdFormat, AdNotice, AdInfo?> notified);
+    void Initialize(string sdkKey, Action initialized, Action<AdFormat, AdEvent, AdInfo?> notified);
 
     bool IsLoaded(AdFormat format, string unitId);
 

@@ -9,7 +9,7 @@ partial class GameUIBonusRewardItem
 {
     const float CountTime = .5f;
 
-    RedPointItem? jars;
+    RedPointItem? jarBadge;
 
     /// <summary>The node at which the points land.</summary>
     public Node GetFlyTargetTransform() => scaleLayerOnHit;
@@ -18,18 +18,18 @@ partial class GameUIBonusRewardItem
     public void FlyBonusRewardToTarget(Vector2 start, Action landed)
     {
         FlyBonusRewardToTarget(start);
-        After(FlyTime, landed);
+        RunAfter(FlyTime, landed);
     }
 
     /// <summary>Shows how many jars are full.</summary>
     public void UpdateBonusTipCount(int count)
     {
-        jars ??= World.Build(() => movingLayer.Badge(-24));
-        jars.ShowRedPoint(count > 0, count);
+        jarBadge ??= World.Build(() => movingLayer.Badge(-24));
+        jarBadge.ShowRedPoint(count > 0, count);
     }
 
     /// <summary>Keeps the panel in view until the next point comes.</summary>
-    public void SetLongTimeStay() => staying?.Stop();
+    public void SetLongTimeStay() => stayRoutine?.Stop();
 
     /// <summary>Counts the points and the jars up, animated.</summary>
     public void PlayProgressAni(int pointFrom, int pointTo, int tipFrom, int tipTo)

@@ -16,7 +16,7 @@ public sealed partial class GameUIBonusRewardItem : Component
     Node movingLayer = null!, scaleLayerOnHit = null!;
     Text progressText = null!;
     Canvas canvas = null!;
-    Routine? staying;
+    Routine? stayRoutine;
     int progressCountInView, progressTotalInView;
 
     public static GameUIBonusRewardItem Build(Node parent)
@@ -25,7 +25,7 @@ public sealed partial class GameUIBonusRewardItem : Component
         var panel = root.Attach<GameUIBonusRewardItem>();
         panel.canvas = root.Attach<Canvas>();
         panel.movingLayer = root.Add("Panel").Place((1, 0), (HiddenX, GameUIBottomBar.Height + 230), (Width, Height));
-        var chip = panel.movingLayer.Chip(IconOf(ItemConst.MiniGameMergeNormalJarPoint), Width, Height);
+        var chip = panel.movingLayer.Chip(GetIconName(ItemConst.MiniGameMergeNormalJarPoint), Width, Height);
         (panel.progressText, panel.scaleLayerOnHit) = (chip.Text, chip.Icon.Node);
         panel.movingLayer.Active = false;
         return panel;
@@ -38,7 +38,7 @@ public sealed partial class GameUIBonusRewardItem : Component
         canvas.Order = window.GetBaseCanvas() + 1;
         progressTotalInView = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.MiniGameMerge_JarPointCost);
         UpdateBonusProgress(window.BaseUIData.GetItemCount?.Invoke(point) ?? 0);
-        staying?.Stop();
+        stayRoutine?.Stop();
         movingLayer.Active = false;
         movingLayer.X = HiddenX;
     }
@@ -47,7 +47,7 @@ public sealed partial class GameUIBonusRewardItem : Component
     public void FlyBonusRewardToTarget(Vector2 start)
     {
         ShowBonusLayer();
-        var image = Node.Icon(IconOf(ItemConst.MiniGameMergeNormalJarPoint), IconSize);
+        var image = Node.Icon(GetIconName(ItemConst.MiniGameMergeNormalJarPoint), IconSize);
         image.CoversWindow = true;
         var icon = image.Node;
         icon.WorldPosition = start;
@@ -56,11 +56,11 @@ public sealed partial class GameUIBonusRewardItem : Component
         icon.MoveToWorld(target, FlyTime).Ease(Ease.InOutQuad).Then(() =>
         {
             icon.Destroy();
-            Hit();
+            ShowHit();
         });
     }
 
-    void Hit()
+    void ShowHit()
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_ProgressBar);
         scaleLayerOnHit.ShowEffect("Effect_R5_shoujiwu_texiao", BurstTime);
@@ -81,9 +81,9 @@ public sealed partial class GameUIBonusRewardItem : Component
         movingLayer.Active = true;
         World.Motion.Stop(movingLayer);
         movingLayer.MoveXTo(ShownX, SlideTime);
-        staying?.Stop();
-        staying = After(TIME_STAY, () => movingLayer.MoveXTo(HiddenX, SlideTime).Then(() => movingLayer.Active = false));
+        stayRoutine?.Stop();
+        stayRoutine = RunAfter(TIME_STAY, () => movingLayer.MoveXTo(HiddenX, SlideTime).Then(() => movingLayer.Active = false));
     }
 
-    static string IconOf(int item) => ItemConfigMgr.GetItemConfig(item).IconName;
+    static string GetIconName(int item) => ItemConfigMgr.GetItemConfig(item).IconName;
 }

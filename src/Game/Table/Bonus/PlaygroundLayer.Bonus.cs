@@ -28,11 +28,11 @@ partial class PlaygroundLayer
 
     void ShowRisingReward(GameCardItem card, CommonRewardItemData reward)
     {
-        var start = cardEffectLayer.FromWorld(card.GetBonusIconTransform().WorldPosition);
+        var start = cardEffectLayer.PointFromWorld(card.GetBonusIconTransform().WorldPosition);
         Show("BonusRewardUpwardMoveItem", start, GameUIBonusRewardUpwardMoveItem.moveTime, node =>
         {
             if (node.Get<GameUIBonusRewardUpwardMoveItem>() is not { } item) return;
-            item.SetSortOrder(GameUI.GetBaseCanvas() + EffectOrder);
+            item.SetSortOrder(GameUI.GetBaseCanvas() + EffectSortOrder);
             item.Rise(reward, card.cardFaceConfig);
         });
     }

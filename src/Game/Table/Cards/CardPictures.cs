@@ -10,7 +10,8 @@ namespace Coralby.Game.Table;
 static class CardPictures
 {
     /// <summary>The picture of a whole face. The last two digits of a deck's id are its number.</summary>
-    public static string FaceName(PokerCardId card, CardDeckConfig? deck, bool isBold) => CardArt.FaceName(card, (deck?.Id ?? 1) % 100, isBold);
+    public static string GetFacePictureName(PokerCardId card, CardDeckConfig? deck, bool isBold) =>
+        CardArt.GetFacePictureName(card, (deck?.Id ?? 1) % 100, isBold);
 
     /// <summary>Adds the icon for an item that lies on the card, still hidden.</summary>
     public static Image AddBonusIcon(this Node face)

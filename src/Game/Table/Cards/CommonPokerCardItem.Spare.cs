@@ -14,7 +14,7 @@ partial class CommonPokerCardItem
     public void SetShowState(bool isShow, bool withAni, float duration)
     {
         if (withAni) FadeFace(isShow ? 1 : 0, duration);
-        else SetFace(isShow ? 1 : 0);
+        else SetFaceAlpha(isShow ? 1 : 0);
     }
 
     public void FadeOutOnWinAni(float delay, float duration, Action? then) => FadeFace(0, duration).Delay(delay).Then(then);

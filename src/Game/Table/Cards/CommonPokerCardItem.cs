@@ -8,14 +8,14 @@ namespace Coralby.Game.Table;
 /// <summary>The face of a card from any deck, for display only. It fades in once its picture is painted.</summary>
 public partial class CommonPokerCardItem : Component
 {
-    const float FadeTime = 0.2f, LongestPainting = 2;
+    const float FadeTime = 0.2f, PaintTimeout = 2;
 
     Image cardFace = null!, bonusIcon = null!;
-    Group contentCG = null!;
+    AlphaGroup contentCG = null!;
     CardDeckConfigEasy? cardConfig;
     PokerCardId cardId;
-    Routine? waiting;
-    Tween? fading;
+    Routine? fadeInRoutine;
+    Tween? fadeTween;
 
     protected CardBackSourceConfig? cardBackSourceConfig { get; private set; }
 
@@ -27,7 +27,7 @@ public partial class CommonPokerCardItem : Component
     {
         var root = parent.Add(name).Place(0, 0, Art.Cards.Width, Art.Cards.Height);
         var card = root.Attach<T>();
-        card.contentCG = root.Attach<Group>();
+        card.contentCG = root.Attach<AlphaGroup>();
         card.cardFaceLayer = root.Add("Face").Fill();
         card.cardFace = card.cardFaceLayer.Attach<Image>();
         card.cardFace.TakesTouch = false;
@@ -50,25 +50,25 @@ public partial class CommonPokerCardItem : Component
     /// <summary>Shows the back of a card whose face isn't visible, if it has one.</summary>
     public virtual void FillCardBack(bool isVisible) { }
 
-    protected void SetFace(float alpha)
+    protected void SetFaceAlpha(float alpha)
     {
-        waiting?.Stop();
-        fading?.Stop();
+        fadeInRoutine?.Stop();
+        fadeTween?.Stop();
         contentCG.Alpha = alpha;
     }
 
     protected Tween FadeFace(float alpha, float duration)
     {
-        SetFace(contentCG.Alpha);
-        return fading = contentCG.FadeTo(alpha, duration);
+        SetFaceAlpha(contentCG.Alpha);
+        return fadeTween = contentCG.FadeTo(alpha, duration);
     }
 
     void FillCardFace(bool isBold, CardBonusData? bonus)
     {
-        cardFace.PictureName = CardPictures.FaceName(cardId, cardConfig?.config, isBold);
+        cardFace.PictureName = CardPictures.GetFacePictureName(cardId, cardConfig?.config, isBold);
         bonusIcon.ShowBonus(bonus, cardConfig?.config);
-        SetFace(1);
-        if (cardFace.Picture is { IsReady: false }) waiting = Run(FadeInWhenPainted());
+        SetFaceAlpha(1);
+        if (cardFace.Picture is { IsReady: false }) fadeInRoutine = Run(FadeInWhenPainted());
     }
 
     IEnumerator<Wait> FadeInWhenPainted()
@@ -77,7 +77,7 @@ public partial class CommonPokerCardItem : Component
         // Where pictures are painted at their first use, there is nothing to wait for.
         if (painting.HasEnded) yield break;
         contentCG.Alpha = 0;
-        yield return Wait.For(painting, LongestPainting);
-        fading = contentCG.FadeTo(1, FadeTime);
+        yield return Wait.For(painting, PaintTimeout);
+        fadeTween = contentCG.FadeTo(1, FadeTime);
     }
 }

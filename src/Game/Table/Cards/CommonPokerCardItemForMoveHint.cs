@@ -31,7 +31,7 @@ public sealed class CommonPokerCardItemForMoveHint : CommonPokerCardItem
     public void HintFadeEffect(bool isFadeIn, Action? callbackOnFinish = null, bool isAutoHint = false)
     {
         StopHintEffect();
-        SetFace(1);
+        SetFaceAlpha(1);
         hintEffect.Alpha = isFadeIn ? 0 : 1;
         var seconds = SolitaireArtConfigMgr.GetValueByKey<float>((isFadeIn, isAutoHint) switch
         {
@@ -45,9 +45,9 @@ public sealed class CommonPokerCardItemForMoveHint : CommonPokerCardItem
     }
 
     /// <summary>Stops all animations. The ghost stays as it looks now.</summary>
-    public void StopHintEffect() => World.Motion.StopBelow(Node);
+    public void StopHintEffect() => World.Motion.StopWithChildren(Node);
 
-    public void RemoveSelfFromPlayGround() => World.Pool.GiveBack(Node);
+    public void RemoveSelfFromPlayGround() => World.Pool.Return(Node);
 
     public override void FillCardBack(bool isVisible)
     {

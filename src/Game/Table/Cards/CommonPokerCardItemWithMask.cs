@@ -18,9 +18,9 @@ public sealed partial class CommonPokerCardItemWithMask : Component
         var node = parent.Add("Card").Place(0, 0, width, Cards.Height * scale);
         var card = CommonPokerCardItem.Build(node);
         card.Node.Scale = new(scale);
-        var mask = node.Add("Mask").Fill().Attach<Solid>();
-        mask.Tint = Palette.Deep.WithAlpha(165);
-        mask.Radius = Cards.Corner * scale;
+        var mask = node.Add("Mask").Fill().Attach<SolidRectangle>();
+        mask.Tint = Palette.DeepBlue.WithAlpha(165);
+        mask.Radius = Cards.CornerRadius * scale;
         mask.TakesTouch = false;
         return node.Attach(new CommonPokerCardItemWithMask { cardItem = card, mask = mask });
     }

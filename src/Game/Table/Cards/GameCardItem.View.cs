@@ -10,21 +10,21 @@ partial class GameCardItem
 
     static readonly Clip[] clips =
     [
-        Pose("Hide", isOpen: false), Pose("Show", isOpen: true),
-        Turn("FlipOpen", TurnTime, opens: true), Turn("FlipClose", TurnTime, opens: false),
-        Turn("DealOpen", DealTurnTime, opens: true), Turn("DealClose", DealTurnTime, opens: false),
+        CreatePose("Hide", isOpen: false), CreatePose("Show", isOpen: true),
+        Turn("FlipOpen", TurnTime, turnsFaceUp: true), Turn("FlipClose", TurnTime, turnsFaceUp: false),
+        Turn("DealOpen", DealTurnTime, turnsFaceUp: true), Turn("DealClose", DealTurnTime, turnsFaceUp: false),
         new Clip("Shake", ShakeTime).Move((0, 0, 0), (0.03f, -6, 0), (0.08f, 6, 0), (0.13f, -4, 0), (0.17f, 2, 0), (ShakeTime, 0, 0)),
-        new Clip("Rotate", RotateTime).Turn((0, 0), (RotateTime, 360)),
+        new Clip("Rotate", RotateTime).Rotate((0, 0), (RotateTime, 360)),
     ];
 
-    static readonly Picture liftPicture = Pictures.Of("card lift shadow", Cards.LiftShadow());
+    static readonly Picture liftShadowPicture = Pictures.Of("card lift shadow", Cards.LiftedCardShadow());
 
     Node displayLayer = null!, cardFaceLayer = null!, cardBackLayer = null!, autoRemindEffect = null!;
     Image cardFace = null!, cardBack = null!, bonusIcon = null!, liftShadow = null!;
     RectUITriggerArea triggerArea = null!;
 
     /// <summary>The face, as it shimmers through the back for developers.</summary>
-    Image? seenFace;
+    Image? seeThroughFace;
 
     /// <summary>A card is two pictures, its face and its back, and a shadow while it is lifted.</summary>
     public static GameCardItem Build(Node parent)
@@ -32,7 +32,7 @@ partial class GameCardItem
         var root = parent.Add("gamecarditem").Place(0, 0, Cards.Width, Cards.Height);
         var card = root.Attach<GameCardItem>();
         card.liftShadow = AddPicture(root.Add("Lift").Fill());
-        card.liftShadow.Picture = liftPicture;
+        card.liftShadow.Picture = liftShadowPicture;
         card.autoRemindEffect = root.Add("Glow").Fill();
         AddPicture(card.autoRemindEffect).Picture = CommonPokerCardItemForMoveHint.Halo;
         card.autoRemindEffect.Active = false;
@@ -57,10 +57,11 @@ partial class GameCardItem
         return image;
     }
 
-    static Clip Pose(string name, bool isOpen) => new Clip(name, 0).ScaleXY((0, 1, 1)).On("Back").Active((0, !isOpen)).On("Face").Active((0, isOpen));
+    static Clip CreatePose(string name, bool isOpen) =>
+        new Clip(name, 0).ScaleXY((0, 1, 1)).On("Back").Active((0, !isOpen)).On("Face").Active((0, isOpen));
 
     // The picture changes when the card is seen edge-on.
-    static Clip Turn(string name, float length, bool opens) => new Clip(name, length)
+    static Clip Turn(string name, float length, bool turnsFaceUp) => new Clip(name, length)
         .ScaleXY((0, 1, 1), (length * 0.45f, 0.02f, 1.06f, Ease.InQuad), (length, 1, 1, Ease.OutQuad))
-        .On("Back").Active((0, opens), (length * 0.45f, !opens)).On("Face").Active((0, !opens), (length * 0.45f, opens));
+        .On("Back").Active((0, turnsFaceUp), (length * 0.45f, !turnsFaceUp)).On("Face").Active((0, !turnsFaceUp), (length * 0.45f, turnsFaceUp));
 }

@@ -16,15 +16,15 @@ namespace Coralby.Game.Table;
 /// </summary>
 public sealed partial class GameCardItem : Component, IEventObserver
 {
-    const float ArrivedDistance = 1, RemindTime = 1.2f, SeeThroughAlpha = 0.3f;
+    const float ArrivalDistance = 1, ReminderTime = 1.2f, SeeThroughAlpha = 0.3f;
 
     bool isBoldFaced;
     CardBackSourceConfig? cardBackConfig;
     CardBonusData? cardBonusDataInView;
     SolitaireCardLocation? lastLogicLocation;
     CardTurnOverState turnOverState;
-    Routine? reminding;
-    int lastTurn;
+    Routine? reminderRoutine;
+    int lastTurnNumber;
 
     /// <summary>The kind of move that made the card fly; None at rest.</summary>
     public SolitaireMoveType MovingTypeInView { get; private set; }
@@ -54,18 +54,18 @@ public sealed partial class GameCardItem : Component, IEventObserver
         set
         {
             cardFace.IsOn = cardBack.IsOn = !value;
-            if (seenFace != null) seenFace.IsOn = !value;
+            if (seeThroughFace != null) seeThroughFace.IsOn = !value;
         }
     }
 
     /// <summary>The height of the part that the next card leaves visible.</summary>
-    public float SeenHeight
+    public float VisibleHeight
     {
         set => cardFace.VisibleHeight = cardBack.VisibleHeight = value;
     }
 
     /// <summary>Whether the card lies flat and still, so that it hides what is beneath it.</summary>
-    public bool IsFlat => !IsTurningOver && MovingTypeInView == SolitaireMoveType.None && Node.Scale == Vector2.One;
+    public bool IsAtRest => !IsTurningOver && MovingTypeInView == SolitaireMoveType.None && Node.Scale == Vector2.One;
 
     /// <summary>Binds the view to a card, its looks and what lies on it.</summary>
     public void SetCardData(SolitaireCardData card, bool isBold, CardBackSourceConfig? back, CardDeckConfig? face, CardBonusData? bonus)
@@ -96,7 +96,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
     /// <summary>Shows the item that lies on the card until it is collected. The delay is in seconds.</summary>
     public void SetBonusIconState(float delay)
     {
-        if (delay > 0) After(delay, () => SetBonusIconState(0));
+        if (delay > 0) RunAfter(delay, () => SetBonusIconState(0));
         else bonusIcon.ShowBonus(cardBonusDataInView, cardFaceConfig);
     }
 
@@ -110,10 +110,10 @@ public sealed partial class GameCardItem : Component, IEventObserver
 
     public void UpdateCardNum()
     {
-        cardFace.PictureName = CardPictures.FaceName((PokerCardId)CardDataInView.GetId(), cardFaceConfig, isBoldFaced);
+        cardFace.PictureName = CardPictures.GetFacePictureName((PokerCardId)CardDataInView.GetId(), cardFaceConfig, isBoldFaced);
         if (!SolitaireArtConfigMgr.GetValueByKey<bool>(Design_DebugLookThrough)) return;
-        seenFace ??= AddPicture(cardBackLayer.Add("Seen").Fill());
-        (seenFace.PictureName, seenFace.Alpha) = (cardFace.PictureName, SeeThroughAlpha);
+        seeThroughFace ??= AddPicture(cardBackLayer.Add("Seen").Fill());
+        (seeThroughFace.PictureName, seeThroughFace.Alpha) = (cardFace.PictureName, SeeThroughAlpha);
     }
 
     /// <summary>Lays the card face down, ready to be dealt.</summary>
@@ -136,10 +136,10 @@ public sealed partial class GameCardItem : Component, IEventObserver
         showStateInView = newShowState;
         turnOverState = CardTurnOverState.TurningOver;
         if (withSound) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
-        var turn = ++lastTurn;
+        var turn = ++lastTurnNumber;
         displayLayer.Clips.Play((isInDealArea ? "Deal" : "Flip") + (newShowState ? "Open" : "Close"), end =>
         {
-            if (turn != lastTurn || end == ClipEnd.Gone) return;
+            if (turn != lastTurnNumber || end == ClipEndReason.NodeGone) return;
             SetShowStateImmediately(CardDataInView.visible, ShowStateRefreshType.TurnOverFinish);
             callbackOnComplete?.Invoke();
         });
@@ -149,7 +149,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
     public void SetShowStateImmediately(bool showState, ShowStateRefreshType refreshType)
     {
         if (refreshType == ShowStateRefreshType.Normal && showState == showStateInView) return;
-        lastTurn++;
+        lastTurnNumber++;
         turnOverState = CardTurnOverState.End;
         showStateInView = showState;
         displayLayer.Clips.Play(showState ? "Show" : "Hide");
@@ -159,7 +159,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
     public bool MoveToTargetPos(Vector2 newLocalPos, SolitaireCardLocation targetLocation, SolitaireMoveType moveType, Action<bool>? callbackOnMoveComplete)
     {
         var before = lastLogicLocation;
-        if (Vector2.Distance(Node.Position, newLocalPos) <= ArrivedDistance && targetLocation.IsEquals(before))
+        if (Vector2.Distance(Node.Position, newLocalPos) <= ArrivalDistance && targetLocation.IsEquals(before))
         {
             // A flight to this place may be about to end.
             World.Motion.Finish(Node);
@@ -219,17 +219,17 @@ public sealed partial class GameCardItem : Component, IEventObserver
     /// <summary>Lights the card up for a moment.</summary>
     public void SetAutoRemind(bool isShow)
     {
-        reminding?.Stop();
+        reminderRoutine?.Stop();
         autoRemindEffect.Active = isShow;
-        if (isShow) reminding = After(RemindTime, () => SetAutoRemind(false));
+        if (isShow) reminderRoutine = RunAfter(ReminderTime, () => SetAutoRemind(false));
     }
 
     /// <summary>Shows a soft shadow far below the card, as long as the run that it carries. Alpha 0 hides the shadow.</summary>
-    public void ShowLift(float alpha, float runLength = 0)
+    public void ShowLiftShadow(float alpha, float runLength = 0)
     {
         liftShadow.IsOn = alpha > 0;
         liftShadow.Alpha = alpha;
-        liftShadow.Node.OffsetLow = new(0, -runLength);
+        liftShadow.Node.OffsetMin = new(0, -runLength);
     }
 
     /// <summary>Puts the touch area where the card lies by the rules, and the shadow below a card that is in the air.</summary>
@@ -238,7 +238,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
         triggerArea.Node.Position = (Place - Node.Position + PlaygroundCardPosLayer.CardTouchArea.Offset) / Node.Scale;
         // A lifted card is larger, but takes no touch from its neighbours.
         triggerArea.Node.Scale = Vector2.One / Node.Scale;
-        if (MovingTypeInView != SolitaireMoveType.None || liftShadow.IsOn) ShowLift(Math.Clamp((Node.Scale.X - 1) * 10, 0, 1));
+        if (MovingTypeInView != SolitaireMoveType.None || liftShadow.IsOn) ShowLiftShadow(Math.Clamp((Node.Scale.X - 1) * 10, 0, 1));
     }
 
     public void SetTriggerAreaEnable(bool isEnabled) => triggerArea.Node.Active = isEnabled;
@@ -248,14 +248,14 @@ public sealed partial class GameCardItem : Component, IEventObserver
 
     public void ResetState()
     {
-        lastTurn++;
+        lastTurnNumber++;
         turnOverState = CardTurnOverState.Begin;
         showStateInView = IsCovered = false;
         MovingTypeInView = SolitaireMoveType.None;
         lastLogicLocation = null;
         Node.Scale = Vector2.One;
         Node.Rotation = 0;
-        ShowLift(0);
+        ShowLiftShadow(0);
         SetAutoRemind(false);
         SetTriggerAreaEnable(false);
     }
@@ -305,18 +305,18 @@ public sealed partial class GameCardItem : Component, IEventObserver
 
     static (float Seconds, Ease Ease) GetFlight(SolitaireMoveType moveType, SolitairePos target) => moveType switch
     {
-        SolitaireMoveType.DealOnInit => (Seconds(Init_CardMoveDuration), Ease.Linear),
-        SolitaireMoveType.Undo => (Seconds(Common_UndoCardMoveDuration), TableCurves.Move),
-        SolitaireMoveType.QuickPlayForCollect => (Seconds(Common_QuickPlayMoveDuration), TableCurves.Collect),
-        SolitaireMoveType.AutoComplete => (Seconds(Common_AutoCompleteMoveDuration), TableCurves.Collect),
+        SolitaireMoveType.DealOnInit => (GetSeconds(Init_CardMoveDuration), Ease.Linear),
+        SolitaireMoveType.Undo => (GetSeconds(Common_UndoCardMoveDuration), TableCurves.Move),
+        SolitaireMoveType.QuickPlayForCollect => (GetSeconds(Common_QuickPlayMoveDuration), TableCurves.Collect),
+        SolitaireMoveType.AutoComplete => (GetSeconds(Common_AutoCompleteMoveDuration), TableCurves.Collect),
         SolitaireMoveType.HandDirection => (0, Ease.Linear),
         _ => target switch
         {
-            SolitairePos.Close => (Seconds(Deal_CardMoveBackDuration), Ease.Linear),
-            SolitairePos.Open => (Seconds(Deal_CardMoveDuration), Ease.Linear),
-            _ => (Seconds(Common_CardMoveDuration), TableCurves.Move),
+            SolitairePos.Close => (GetSeconds(Deal_CardMoveBackDuration), Ease.Linear),
+            SolitairePos.Open => (GetSeconds(Deal_CardMoveDuration), Ease.Linear),
+            _ => (GetSeconds(Common_CardMoveDuration), TableCurves.Move),
         },
     };
 
-    static float Seconds(SolitaireArtConfigEnum key) => SolitaireArtConfigMgr.GetValueByKey<float>(key);
+    static float GetSeconds(SolitaireArtConfigEnum key) => SolitaireArtConfigMgr.GetValueByKey<float>(key);
 }

@@ -5,7 +5,7 @@ namespace Coralby.Game.Table;
 
 partial class GamePauseUI
 {
-    const float ButtonHeight = 90, ButtonStep = 118;
+    const float ButtonHeight = 90, ButtonRowHeight = 118;
 
     Text title = null!;
     NormalButtonTextController replayBtn = null!, newLevelBtn = null!, backHomeBtn = null!;
@@ -15,20 +15,20 @@ partial class GamePauseUI
     {
         var window = Kit.Popup<GamePauseUI>(parent, 540, 500, "Pause_title", static (ui, body) =>
         {
-            var buttons = body.Column(ButtonStep - ButtonHeight, y: 3);
+            var buttons = body.Column(ButtonRowHeight - ButtonHeight, y: 3);
             ui.FitToContent(buttons, 42);
             ui.newLevelBtn = Add("Pause_newdeal", Role.Main, Icon.Cards, "NewDeal");
-            ui.replayBtn = Add("Pause_replay", Role.Second, Icon.Again, "Replay");
+            ui.replayBtn = Add("Pause_replay", Role.Secondary, Icon.Repeat, "Replay");
             ui.backHomeBtn = Add("Pause_home", Role.Price, Icon.Home, "Home");
 
             NormalButtonTextController Add(string text, Role role, string icon, string name)
             {
-                var button = buttons.Button(text, role, 400, ButtonHeight, icon: icon).Guarded();
+                var button = buttons.Button(text, role, 400, ButtonHeight, icon: icon).IgnoreHastyTaps();
                 button.Node.Name = name;
                 return button;
             }
         });
-        var head = window.Head();
+        var head = window.GetHeader();
         window.title = head.titleLabel;
         window.closeBtn = head.closeButtonCtrl;
         return window;

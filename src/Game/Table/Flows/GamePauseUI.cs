@@ -8,7 +8,7 @@ namespace Coralby.Game.Table;
 public sealed partial class GamePauseUI : UIWindowBase<GamePauseUIData>
 {
     /// <summary>Whether closing leads home: a deal that was given up can't go on. In the first level, the player stays at the table.</summary>
-    bool LeadsHome => Data.isFromGameStuck && !Data.isTutorialLevel;
+    bool ReturnsHomeOnClose => Data.isFromGameStuck && !Data.isTutorialLevel;
 
     protected override void InitExternalData(GamePauseUIData data)
     {
@@ -37,7 +37,7 @@ public sealed partial class GamePauseUI : UIWindowBase<GamePauseUIData>
 
     void OnClickClose()
     {
-        if (LeadsHome) Leave(Data.backHomeAction);
+        if (ReturnsHomeOnClose) Leave(Data.backHomeAction);
         else CloseView();
     }
 

@@ -11,7 +11,7 @@ namespace Coralby.Game.Screens;
 // Opens the table when a deal is started, and leads on from a won deal.
 partial class GameViewController
 {
-    const int CoinFish = 1;
+    const int CoinFishType = 1;
 
     /// <summary>Starts the next main level, or the last deal once more.</summary>
     public void StartMainGame(GameStartType startType, bool isReplaySameLevel) => BeginDeal(() =>
@@ -30,7 +30,7 @@ partial class GameViewController
         };
         FillBaseGameUIData(data);
         showUIController.Show(GameViewConfigEnum.MainGameUI, data);
-        if (GameCtrl.ResultOrDefault(() => root.AquariumController.GetUnlockedFishCount(CoinFish)) > 0)
+        if (GameCtrl.ResultOrDefault(() => root.AquariumController.GetUnlockedFishCount(CoinFishType)) > 0)
             root.OneOffEventCtrl.TriggerEvent(OneOffEventType.EnterMainLevel, true);
         GameMain.Event.Broadcast(MessageEventName.UI_LEVEL_START_MAIN);
         root.OceanTourCtrl.CleanLastReachGoal();
@@ -52,7 +52,7 @@ partial class GameViewController
         data.isBottomToolBarStayInGame = settings.IsBottomToolBarStayInGame;
         data.isCardFontBoldFaced = settings.IsCardBoldFaced;
         data.isRightHanded = settings.IsRightHanded;
-        data.isAutoHintEnable = settings.IsAutoHintEnable;
+        data.isAutoHintEnabled = settings.IsAutoHintEnable;
         data.isQuickPlayForCollect = settings.IsQuickPlayForCollect;
         data.cardBackConfig = property.GetCurUseBackSourceConfig();
         data.cardFrontConfig = property.GetCurrentDeckConfig();

@@ -11,7 +11,7 @@ namespace Coralby.Game.Screens;
 // Leads out of a running deal when the player wishes to leave it.
 partial class GameViewController
 {
-    Routine? leaving;
+    Routine? leaveRoutine;
 
     public void ShowGamePauseUI(BaseGameUIData record, bool pIsFromGameStuck)
     {
@@ -58,8 +58,8 @@ partial class GameViewController
     {
         GameMain.Event.Broadcast(eventName);
         showUIController.Close(window);
-        leaving?.Stop();
-        leaving = After(GamePlayConst.EXIT_FROM_GAME_ANI_DURATION, next);
+        leaveRoutine?.Stop();
+        leaveRoutine = RunAfter(GamePlayConst.EXIT_FROM_GAME_ANI_DURATION, next);
     }
 
     void Replay(BaseGameUIData record)

@@ -7,21 +7,21 @@ namespace Coralby.Game.Table;
 /// <summary>Asks whether to start a new deal, which another draw mode needs, or to play on as before.</summary>
 public sealed class SettingDrawModeConfirmUI : UIWindowBase<DrawModeConfirmUIData>
 {
-    Text question = null!;
+    Text questionText = null!;
     NormalButtonTextController newLevelBtn = null!, conntinueBtn = null!;
 
     public static SettingDrawModeConfirmUI Build(Node parent) => Kit.Popup<SettingDrawModeConfirmUI>(parent, 640, 420, "DrawMode_title", static (ui, body) =>
     {
-        ui.question = body.Text("", 520, 3, y: 62, size: 32);
+        ui.questionText = body.Text("", 520, 3, y: 62, size: 32);
         var buttons = body.Bottom(140).Row(Kit.ButtonGap, y: 8);
-        ui.conntinueBtn = buttons.Button("DrawMode_continue", Role.Second, 264, 96);
-        ui.newLevelBtn = buttons.Button("DrawMode_newdeal", Role.Main, 264, 96).Guarded();
+        ui.conntinueBtn = buttons.Button("DrawMode_continue", Role.Secondary, 264, 96);
+        ui.newLevelBtn = buttons.Button("DrawMode_newdeal", Role.Main, 264, 96).IgnoreHastyTaps();
         (ui.conntinueBtn.Node.Name, ui.newLevelBtn.Node.Name) = ("Continue", "NewDeal");
     });
 
     protected override void InitExternalData(DrawModeConfirmUIData data)
     {
-        question.SetText(data.isTargetDraw3 ? "DrawMode_three" : "DrawMode_one");
+        questionText.SetText(data.isTargetDraw3 ? "DrawMode_three" : "DrawMode_one");
         conntinueBtn.Init(CloseView);
         newLevelBtn.Init(() =>
         {

@@ -9,7 +9,7 @@ partial class GameCtrl
 
     void MultiplyDiamonds(BaseCompleteData complete)
     {
-        complete.diamondRewardTimesByRv = MultiTimesRvInLevelController.GetTimesOf(MultiTimesRvInLevelRewardType.Diamond);
+        complete.diamondRewardTimesByRv = MultiTimesRvInLevelController.GetMultiplier(MultiTimesRvInLevelRewardType.Diamond);
         complete.addDiamondCount *= complete.diamondRewardTimesByRv;
     }
 }

@@ -14,23 +14,23 @@ public enum MultiTimesRvInLevelState { None, Init, BeforeRv, AfterRv }
 public sealed partial class GameUIMultiTimesRvLayer : Component
 {
     /// <summary>Seconds for which a new offer lies above the cards.</summary>
-    const float TimeAbove = 2;
+    const float TimeAboveCards = 2;
 
     BaseGameUI gameUI = null!;
-    MultiTimesRvInLevelController? offers;
+    MultiTimesRvInLevelController? offerCtrl;
     bool hasShowAppearAni;
     int closeToOpenCount;
 
     public MultiTimesRvInLevelState stateInView { get; private set; }
 
-    bool HasRewardOfThisLevel => offers is { RewardType: not MultiTimesRvInLevelRewardType.None };
+    bool HasRewardOfThisLevel => offerCtrl is { RewardType: not MultiTimesRvInLevelRewardType.None };
 
     protected override void Created() => this.ListenTo<bool>(MessageEventName.UI_GAME_PLAY_REFRESH_HAND_DIRECTION, Place);
 
     /// <summary>Prepares the layer for a new deal.</summary>
     public void Init(BaseGameUI window)
     {
-        (gameUI, offers) = (window, window.BaseUIData.MultiTimesRvCtr);
+        (gameUI, offerCtrl) = (window, window.BaseUIData.MultiTimesRvCtr);
         InitData();
         showRvUIBtn.Init(ShowRvUI);
         showDetailsBtn.Init(ShowRewardDetails);
@@ -48,29 +48,31 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
     /// <summary>Shows the icon of the reward that can be multiplied. Called once the deal has decided on it.</summary>
     public void UpdateRewardIcon()
     {
-        if (HasRewardOfThisLevel && ItemConfigMgr.GetItemConfig(offers!.GetRewardItemId()) is { } item) UIUtil.SetSpriteByKey(rewardIconImage, item.IconName);
+        if (HasRewardOfThisLevel && ItemConfigMgr.GetItemConfig(offerCtrl!.GetRewardItemId()) is { } item)
+            UIUtil.SetSpriteByKey(rewardIconImage, item.IconName);
     }
 
     /// <summary>Called when cards were drawn from the stock. One of the draws brings the offer.</summary>
     public void AddDealCardStep()
     {
         closeToOpenCount++;
-        if (!HasRewardOfThisLevel || stateInView != MultiTimesRvInLevelState.Init || closeToOpenCount != offers!.PosInCloseArea || !offers.IsRvAdsReady())
+        if (!HasRewardOfThisLevel || stateInView != MultiTimesRvInLevelState.Init || closeToOpenCount != offerCtrl!.PosInCloseArea
+            || !offerCtrl.IsRvAdsReady())
             return;
         EnterNewState(MultiTimesRvInLevelState.BeforeRv);
-        offers.OnShowRvItem();
+        offerCtrl.OnShowRvItem();
     }
 
     /// <summary>Called when the player comes back to the table, perhaps from the offer.</summary>
     public void OnReveal()
     {
-        if (offers == null || stateInView is not (MultiTimesRvInLevelState.Init or MultiTimesRvInLevelState.BeforeRv)) return;
-        if (offers.RewardTimes > 1)
+        if (offerCtrl == null || stateInView is not (MultiTimesRvInLevelState.Init or MultiTimesRvInLevelState.BeforeRv)) return;
+        if (offerCtrl.RewardTimes > 1)
         {
-            rewardTimesText.Value = Times(offers.RewardTimes);
+            rewardTimesText.Value = Times(offerCtrl.RewardTimes);
             EnterNewState(MultiTimesRvInLevelState.AfterRv);
         }
-        else if (offers.CloseWithoutRvInLevel) EnterNewState(MultiTimesRvInLevelState.BeforeRv);
+        else if (offerCtrl.CloseWithoutRvInLevel) EnterNewState(MultiTimesRvInLevelState.BeforeRv);
     }
 
     public void EnterNewState(MultiTimesRvInLevelState state)
@@ -90,7 +92,7 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
                 SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_multiply_icon_show);
                 animator.Play(gameUI.BaseUIData.isRightHanded ? "AppearRight" : "AppearLeft", end =>
                 {
-                    if (end == ClipEnd.Finished) animator.Play("Loop");
+                    if (end == ClipEndReason.Finished) animator.Play("Loop");
                 });
                 break;
             case MultiTimesRvInLevelState.BeforeRv:
@@ -105,7 +107,7 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
         }
         // A new offer lies above the cards for a moment. After that, cards may cover it.
         SetParentNode(state == MultiTimesRvInLevelState.BeforeRv ? parentNodeAboveGamePlay : parentNodeBelowGamePlay);
-        if (state == MultiTimesRvInLevelState.BeforeRv) After(TimeAbove, () => SetParentNode(parentNodeBelowGamePlay));
+        if (state == MultiTimesRvInLevelState.BeforeRv) RunAfter(TimeAboveCards, () => SetParentNode(parentNodeBelowGamePlay));
     }
 
     void ShowRvUI()
@@ -118,14 +120,14 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
             return;
         }
         show();
-        offers?.OnClickShowRVInLevelUI();
+        offerCtrl?.OnClickShowRVInLevelUI();
         EnterNewState(MultiTimesRvInLevelState.Init);
     }
 
     void ShowRewardDetails()
     {
-        if (gameUI.GameLifeState != GameLevelLifeState.InGame || offers == null) return;
-        var text = $"{TextConfigManager.GetSpriteTextByItemId(offers.GetRewardItemId())}{Times(offers.RewardTimes)}  {TextConfigManager.GetText("Multiply_with_ad_reward_icon")}";
+        if (gameUI.GameLifeState != GameLevelLifeState.InGame || offerCtrl == null) return;
+        var text = $"{TextConfigManager.GetSpriteTextByItemId(offerCtrl.GetRewardItemId())}{Times(offerCtrl.RewardTimes)}  {TextConfigManager.GetText("Multiply_with_ad_reward_icon")}";
         GlobalRewardsTip.Instance?.ShowTextContent(rewardLayerAfterRv.WorldPosition, text, null, 0);
     }
 

@@ -70,15 +70,15 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
         var hasMission = gameCtrl.collectMissionCtrl.CheckInMission(forView: false, endTimeSensitive: true);
         var hasDiamonds = uiData.withDiamondReward && gameCtrl.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false);
         if (!hasMission && !hasDiamonds) return;
-        var chance = World.Current.Chance;
+        var random = World.Current.Random;
         if (BackDoorCtrl.Instance.IsRapidRvInLevel || MissTimes < maxMissTimesInConfig && LevelInCd >= levelCDInConfig)
         {
-            var isMission = hasMission && (!hasDiamonds || chance.Next(100) < percentageOfCollectMissionInConfig);
+            var isMission = hasMission && (!hasDiamonds || random.Next(100) < percentageOfCollectMissionInConfig);
             var isPuzzle = uiData.withPuzzleFramentReward && !gameCtrl.MiniGamePuzzleCtrl.SaveData.hasMultiTimesToday;
             if (isPuzzle) RewardType = MultiTimesRvInLevelRewardType.PuzzleFragment;
             else RewardType = isMission ? MultiTimesRvInLevelRewardType.CollectMission : MultiTimesRvInLevelRewardType.Diamond;
         }
-        PosInCloseArea = chance.Next(posRangeMinInConfig, posRangeMaxInConfig + 1);
+        PosInCloseArea = random.Next(posRangeMinInConfig, posRangeMaxInConfig + 1);
     }
 
     public void OnLevelPass() => LevelInCd = hasShowRvItem ? 0 : LevelInCd + 1;
@@ -111,7 +111,7 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
     public bool IsRvAdsReady() => gameCtrl.IsRewardVideoAvailable();
 
     /// <summary>The multiplier of this kind of reward in the current deal.</summary>
-    public int GetTimesOf(MultiTimesRvInLevelRewardType kind) => RewardType == kind ? Math.Max(1, RewardTimes) : 1;
+    public int GetMultiplier(MultiTimesRvInLevelRewardType kind) => RewardType == kind ? Math.Max(1, RewardTimes) : 1;
 
     public int GetRewardItemId()
     {

@@ -4,18 +4,18 @@ using Coralby.Game.Screens;
 namespace Coralby.Game.Table;
 
 /// <summary>Reports each touch to <see cref="AnimationSpeedCtrl"/> as a tap when it ends, and shows the text that tells players to tap.</summary>
-public sealed class AnimationSpeedClick : Component, IFrame
+public sealed class AnimationSpeedClick : Component, IUpdate
 {
-    const float TipTime = 2, FadeTime = 0.2f;
+    const float TipStayTime = 2, FadeTime = 0.2f;
 
     bool ownTouch, isTipShown;
-    Group? tapToSkipItem;
+    AlphaGroup? tapToSkipItem;
 
-    void IFrame.Frame()
+    void IUpdate.Update()
     {
         var speed = AnimationSpeedCtrl.Instance;
         UpdateTip(speed);
-        var isDown = World.Input.AnyDown;
+        var isDown = World.Input.AnyPressBegan;
         if (speed.AnimationSpeedUpLogicState == AnimationSpeedLogicState.Disable) ownTouch = false;
         else if (isDown) ownTouch = true;
         else if (ownTouch)
@@ -33,6 +33,6 @@ public sealed class AnimationSpeedClick : Component, IFrame
         tapToSkipItem ??= Node.TapToSkip(GameUIBottomBar.Height + 40);
         World.Motion.Stop(tapToSkipItem.Node);
         tapToSkipItem.FadeTo(isShown ? 1 : 0, FadeTime);
-        if (isShown) After(TipTime, () => speed.ResetAnimationScale(onlyHideTip: true));
+        if (isShown) RunAfter(TipStayTime, () => speed.ResetAnimationScale(onlyHideTip: true));
     }
 }

@@ -9,5 +9,5 @@ partial class AnimationSpeedCtrl
 
     public void SetReactiveReady() => reactiveToReadyState = true;
 
-    public void ResetAnimationNextFrame() => AfterFrames(1, () => ResetAnimationScale(onlyHideTip: false));
+    public void ResetAnimationNextFrame() => RunAfterFrames(1, () => ResetAnimationScale(onlyHideTip: false));
 }

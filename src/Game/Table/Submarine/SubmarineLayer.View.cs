@@ -17,7 +17,7 @@ partial class SubmarineLayer
         var root = parent.Add(nameof(SubmarineLayer)).Fill();
         var layer = root.Attach<SubmarineLayer>();
         layer.submarineRoot = root.Add("Submarine").Place((.5f, 0), (0, GameUIBottomBar.Height + 220), (Width, Height));
-        var piece = layer.submarineRoot.Box(Width, Height, name: "Piece").Floating();
+        var piece = layer.submarineRoot.Box(Width, Height, name: "Piece").StartFloating();
         layer.hull = piece.Box(Width, Height, name: "Hull");
         var boat = layer.hull.Picture(Pictures.Get("deco_42004"));
         boat.KeepProportions = true;
@@ -25,7 +25,7 @@ partial class SubmarineLayer
         boat.CoversWindow = true;
         layer.rewardTxt = piece.Amount("", x: -6, y: -Height * .4f, size: 46);
         piece.Picture(Pictures.Of("submarine video", Ui.Round(54, Palette.Violet, Icon.Video)), x: Width * .3f, y: -Height * .24f);
-        layer.rvBtn = piece.Box(Width, Height, name: "Button").Tappable();
+        layer.rvBtn = piece.Box(Width, Height, name: "Button").MakeTappable();
         layer.rvBtn.Node.Attach<TouchArea>();
         // The submarine comes in over the edges of a wide window, too.
         foreach (var part in root.FindAll<Visual>()) part.CoversWindow = true;
@@ -34,5 +34,5 @@ partial class SubmarineLayer
     }
 
     /// <summary>Turns the hull, whose picture looks to the left. The texts aren't mirrored.</summary>
-    void Face(bool isToTheRight) => hull.Scale = new(isToTheRight ? -1 : 1, 1);
+    void Face(bool isFacingRight) => hull.Scale = new(isFacingRight ? -1 : 1, 1);
 }

@@ -9,9 +9,9 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 namespace Coralby.Game.Table;
 
 /// <summary>A submarine crosses the table once in a deal. It pays coins for watching a video.</summary>
-public sealed partial class SubmarineLayer : Component, IFrame
+public sealed partial class SubmarineLayer : Component, IUpdate
 {
-    enum State { Waiting, Crossing, InVideo, Rewarded, Gone }
+    enum State { Waiting, Crossing, PlayingVideo, Rewarded, Gone }
 
     int enableLevel, appearTime, rewardGold;
     float duration, speed, endPositionX;
@@ -27,7 +27,7 @@ public sealed partial class SubmarineLayer : Component, IFrame
         duration = FeatureConfigMgr.GetValueByKey<int>(Submarine_Duration);
         var times = FeatureConfigMgr.GetValueListByKey<int>(Submarine_AppearTime);
         state = times.Count == 2 && duration > 0 ? State.Waiting : State.Gone;
-        if (state == State.Waiting) appearTime = World.Chance.Next(times[0], Math.Max(times[0] + 1, times[1]));
+        if (state == State.Waiting) appearTime = World.Random.Next(times[0], Math.Max(times[0] + 1, times[1]));
         rvBtn.Init(ShowRv);
         rewardTxt.Value = ItemHelper.GetItemCountWithPlus(rewardGold);
         submarineRoot.Active = false;
@@ -46,7 +46,7 @@ public sealed partial class SubmarineLayer : Component, IFrame
         if (state == State.Crossing) Hide(State.Gone);
     }
 
-    void IFrame.Frame()
+    void IUpdate.Update()
     {
         if (state != State.Crossing || !gameUI.IsTop) return;
         submarineRoot.X += speed * World.FrameTime;
@@ -56,7 +56,7 @@ public sealed partial class SubmarineLayer : Component, IFrame
     internal void StartMove()
     {
         var distance = World.Screen.WindowSize.X + submarineRoot.Width;
-        var isToTheRight = World.Chance.Next(100) > 50;
+        var isToTheRight = World.Random.Next(100) > 50;
         speed = (isToTheRight ? distance : -distance) / duration;
         endPositionX = (isToTheRight ? distance : -distance) / 2;
         Face(isToTheRight);
@@ -85,16 +85,16 @@ public sealed partial class SubmarineLayer : Component, IFrame
         GameLogController.AdsRvRequest(RVAdsSourceType.submarine);
         if (root.IsRewardVideoAvailable())
         {
-            state = State.InVideo;
-            root.ShowRewardVideoAd(RVAdsSourceType.submarine, OnVideo);
+            state = State.PlayingVideo;
+            root.ShowRewardVideoAd(RVAdsSourceType.submarine, OnVideoStatus);
         }
         else CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "RV_failed_des");
         root.RequestRVAd();
     }
 
-    void OnVideo(RewardVideoStatus status)
+    void OnVideoStatus(RewardVideoStatus status)
     {
-        if (state != State.InVideo) return;
+        if (state != State.PlayingVideo) return;
         if (status != RewardVideoStatus.Successful)
         {
             // The submarine goes on from where it was.

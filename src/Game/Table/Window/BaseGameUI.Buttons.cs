@@ -75,7 +75,7 @@ partial class BaseGameUI
         submarineLayer.Leave();
     }
 
-    void SetBarsEnable(bool isEnable)
+    void SetBarsEnabled(bool isEnable)
     {
         BottomBarItem.SetAllButtonEnable(isEnable);
         TopInfoItem.SetAllButtonEnable(isEnable);

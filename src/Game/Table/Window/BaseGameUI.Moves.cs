@@ -15,7 +15,7 @@ partial class BaseGameUI
     public void MoveCardsByTap(SolitairePos startPos, int cardCount, SolitaireMoveType moveType)
     {
         var step = playCtrl.GenerateTapStep(startPos, cardCount);
-        if (DoubleClicks.Instance.ShouldIgnore(startPos, cardCount, step)) return;
+        if (DoubleClickFilter.Instance.ShouldIgnoreClick(startPos, cardCount, step)) return;
         if (!step.IsValid() || !playCtrl.ExecuteMoveCardsByStep(step, moveType))
         {
             playground.ShowInCorrectTip(playground.GetTopCardsByPosAndCount(startPos, cardCount));

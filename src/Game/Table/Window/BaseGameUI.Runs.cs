@@ -17,7 +17,7 @@ partial class BaseGameUI
     bool isQuickPlayInterrupted;
 
     /// <summary>Whether the win has been handled. Several checks may find the same win.</summary>
-    bool isPassed;
+    bool isWinHandled;
 
     /// <summary>Returns whether the remaining cards can be collected automatically. Shows a button for that, unless quick play does it.</summary>
     bool CheckAutoComplete()
@@ -38,7 +38,7 @@ partial class BaseGameUI
         GameMain.Event.Broadcast(MessageEventName.GAME_PLAY_ENTER_STATE_AUTOCOMPLETE);
         StopReminders();
         playground.StopHint();
-        SetBarsEnable(false);
+        SetBarsEnabled(false);
         BottomBarItem.ShowBottomBar(false);
         RemoveVideoOffers();
         CheckAutoComplete();
@@ -52,12 +52,12 @@ partial class BaseGameUI
         // The collection gave up: the player goes on by hand.
         GameLifeState = GameLevelLifeState.InGame;
         BottomBarItem.ShowBottomBar(true);
-        SetBarsEnable(true);
+        SetBarsEnabled(true);
         playground.SetAllCardsTriggerAreaEnable(true, true);
     }
 
     /// <summary>Finishes an automatic collection when the game is paused: the deal is as good as won, and the game may never be resumed.</summary>
-    void CollectAtOnce(bool isPaused)
+    void FinishCollectingOnPause(bool isPaused)
     {
         if (!isPaused || !IsActive || GameLifeState != GameLevelLifeState.AutoComplete) return;
         using var rest = playground.AutoCollectAllCards(UpdateTopInfo);
@@ -108,18 +108,18 @@ partial class BaseGameUI
             }));
         }
         if (CheckGameFinish()) yield break;
-        CollectIfPossible();
+        CollectCardsIfPossible();
         StartReminders();
     }
 
     /// <summary>Starts collecting the remaining cards if possible. With quick play on, that doesn't need a move of the player.</summary>
-    void CollectIfPossible() => CheckQuickPlayForCollect(new(), CheckAutoComplete());
+    void CollectCardsIfPossible() => CheckQuickPlayForCollect(new(), CheckAutoComplete());
 
     /// <summary>Starts quick play when the last move calls for it.</summary>
     void CheckQuickPlayForCollect(SolitaireStep lastStep, bool canAutoComplete)
     {
         if (!BaseUIData.isQuickPlayForCollect) return;
-        if (!canAutoComplete && !(SolitaireHelper.IsInFinal(lastStep.end) && NextQuickPlay().IsValid())) return;
+        if (!canAutoComplete && !(SolitaireHelper.IsInFinal(lastStep.end) && FindQuickPlayStep().IsValid())) return;
         quickplayRoutine?.Stop();
         quickplayRoutine = Run(StartQuickPlayForCollect(canAutoComplete));
     }
@@ -138,10 +138,10 @@ partial class BaseGameUI
                 OnClickAutoCollect();
                 yield break;
             }
-            if (isQuickPlayInterrupted || NextQuickPlay() is not { } step || !step.IsValid()) yield break;
+            if (isQuickPlayInterrupted || FindQuickPlayStep() is not { } step || !step.IsValid()) yield break;
             playCtrl.ExecuteMoveCardsByStep(step, SolitaireMoveType.QuickPlayForCollect);
             playground.UpdateCardsState(SolitaireMoveType.QuickPlayForCollect, step);
-            DoubleClicks.Instance.OnMovedByGame(step);
+            DoubleClickFilter.Instance.OnCardMovedByGame(step);
             CheckUndoAvailable();
             UpdateTopInfo();
             if (CheckGameFinish()) yield break;
@@ -149,7 +149,7 @@ partial class BaseGameUI
         }
     }
 
-    SolitaireStep NextQuickPlay() => playCtrl.GetQuickPlayForCollectStep(playground.TapDragEventHandler.GetDragCardIds());
+    SolitaireStep FindQuickPlayStep() => playCtrl.GetQuickPlayForCollectStep(playground.TapDragEventHandler.GetDragCardIds());
 
     bool CheckGameFinish()
     {
@@ -160,14 +160,14 @@ partial class BaseGameUI
 
     void OnLevelPass()
     {
-        if (isPassed) return;
-        isPassed = true;
+        if (isWinHandled) return;
+        isWinHandled = true;
         quickplayRoutine?.Stop();
         playground.OnLevelPass();
         BottomBarItem.RemindUseItem.StopAutoRemindCircle();
         TopInfoItem.OnLevelPass();
         BaseUIData.SetTopBarClickEnable?.Invoke(false);
-        SetBarsEnable(false);
+        SetBarsEnabled(false);
         BottomBarItem.ShowBottomBar(false);
         RemoveVideoOffers();
         CheckAutoComplete();
@@ -190,7 +190,8 @@ partial class BaseGameUI
             GameLifeState = GameLevelLifeState.WinAnimation;
             TapToSkipItem.ShowTipItem(true, true);
             // While the cards dance, the pictures of the summary are painted.
-            if (World.Renderer.PaintsAhead) AfterFrames(2, () => KvUIMgr.Instance?.PaintAhead(GameViewConfigEnum.LevelSummaryUI, completeData));
+            if (World.Renderer.PaintsPicturesAhead)
+                RunAfterFrames(2, () => KvUIMgr.Instance?.PaintPicturesAhead(GameViewConfigEnum.LevelSummaryUI, completeData));
             yield return Wait.For(ring.StartWinAnimation());
         }
         else Debugger.LogDWarning("StartWinAnimation skip by setting");

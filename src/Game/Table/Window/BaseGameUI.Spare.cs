@@ -37,11 +37,11 @@ partial class BaseGameUI
     public bool CheckHideAnswerTip(int count) =>
         count <= 0 && GameCtrl.Instance?.IsMaxLevel == true && playCtrl.currentLevelID == GamePlayConst.LEVEL_ID_FIRST_MAIN_LEVEL;
 
-    internal void ShowFindsForPreview()
+    internal void PreviewTableItems()
     {
         multiRvLayer.EnterNewState(MultiTimesRvInLevelState.BeforeRv);
         submarineLayer.StartMove();
-        playground.ShowFindForPreview();
+        playground.PreviewRisingReward();
         BonusRewardItem.FlyBonusRewardToTarget(default);
         BonusRewardItem.PlayProgressAni(2, 9, 0, 3);
     }

@@ -5,7 +5,7 @@ namespace Coralby.Game.Table;
 
 partial class BaseGameUI
 {
-    protected TableGround ground = null!;
+    protected TableBackground tableBackground = null!;
     Node gameLayer = null!;
     NormalButtonController btnAutoCollect = null!;
 
@@ -27,11 +27,11 @@ partial class BaseGameUI
         var window = root.Attach<T>();
         root.Attach<Canvas>();
         root.Attach<AnimationSpeedClick>();
-        window.ground = TableGround.Build(root);
+        window.tableBackground = TableBackground.Build(root);
         var lower = root.Add("LowerTable").Place((0.5f, 0), (0, 300), (Screen.DesignWidth, 600)).Attach<TouchArea>();
         lower.Clicked += _ => window.OnClickFullScreenBottom();
         var below = root.Add("BelowCards").Fill();
-        window.gameLayer = TableSize.Build(root);
+        window.gameLayer = TableScaler.Build(root);
         window.submarineLayer = SubmarineLayer.Build(below);
         window.multiRvLayer = GameUIMultiTimesRvLayer.Build(below, root.Add("AboveCards").Fill());
         window.BuildBoosters(root);
@@ -39,12 +39,12 @@ partial class BaseGameUI
         window.BonusRewardItem = GameUIBonusRewardItem.Build(root);
         window.diamondRewardTopTipItem = GameDiamondRewardTopTipItem.Build(root);
         window.BottomBarItem = GameUIBottomBar.Build(root);
-        window.btnAutoCollect = BuildAutoCollect(root);
+        window.btnAutoCollect = BuildAutoCollectButton(root);
         window.TapToSkipItem = GameUITapToSkipItem.Build(root);
         return window;
     }
 
-    static NormalButtonTextController BuildAutoCollect(Node root)
+    static NormalButtonTextController BuildAutoCollectButton(Node root)
     {
         const float width = 300, height = 84;
         var button = root.Button("Game_CollectAll", Role.Main, width, height);

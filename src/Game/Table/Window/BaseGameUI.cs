@@ -7,15 +7,15 @@ using static Coralby.Game.Framework.MessageEventName;
 namespace Coralby.Game.Table;
 
 /// <summary>The window in which deals are played, one after another. It runs each one from the deal of the cards to its end.</summary>
-public abstract partial class BaseGameUI : UIWindowBase, IFrame
+public abstract partial class BaseGameUI : UIWindowBase, IUpdate
 {
     const int MOST_LAYER_ORDER = GamePlayConst.GAMEPLAY_OWN_ORDER;
     const float ShowTime = 0.26f;
 
     /// <summary>Seconds. If a frame took longer, the program stood still and nobody was playing, so its time doesn't count.</summary>
-    const float LongestFrame = 1;
+    const float MaxFrameTime = 1;
 
-    ILevelPlay playCtrl = null!;
+    IPlayableLevel playCtrl = null!;
     PlaygroundLayer playground = null!;
     float timeForPerSecond;
 
@@ -34,15 +34,15 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         if (data is BaseGameUIData own) BaseUIData = own;
     }
 
-    protected override void Created() => this.ListenToPause(CollectAtOnce);
+    protected override void Created() => this.ListenToPause(FinishCollectingOnPause);
 
     /// <summary>Begins a deal. The window stays open from one to the next.</summary>
-    protected void Init(ILevelPlay tempPlayCtrl, int levelID)
+    protected void Init(IPlayableLevel tempPlayCtrl, int levelID)
     {
         StopRoutines();
         playCtrl = tempPlayCtrl;
         GameLifeState = GameLevelLifeState.Empty;
-        isOperationStart = isPassed = false;
+        isOperationStart = isWinHandled = false;
         GameMain.Event.RegisterObserver(this);
         GameMain.Event.Broadcast(AQUARIUM_SCENE_STATE_CHANGED, false);
         if (!playground.Exists()) CreatePlayGround();
@@ -54,12 +54,12 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
     {
         playground = World.Pool.Take(GamePlayConst.TEMPLATE_PLAY_GROUND)?.Get<PlaygroundLayer>()
             ?? throw new InvalidOperationException("The card table could not be made.");
-        playground.Node.MoveTo(gameLayer, Keep.Nothing);
+        playground.Node.MoveTo(gameLayer, KeptPlacement.None);
     }
 
     void StartLevel(int levelID)
     {
-        ground.Show(BaseUIData.backgroundSourceConfig);
+        tableBackground.Show(BaseUIData.backgroundSourceConfig);
         playCtrl.StartLevel(levelID, BaseUIData);
         playground.Init(playCtrl, this);
         BottomBarItem.Init(this, playground);
@@ -69,12 +69,12 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         multiRvLayer.Init(this);
         submarineLayer.Init(this);
         BonusRewardItem.Init(this);
-        SetBarsEnable(false);
-        Run(LeaveIfFailed(Run(StartLevelAnimation())));
+        SetBarsEnabled(false);
+        Run(LeaveIfStartFails(Run(StartLevelAnimation())));
     }
 
     /// <summary>Returns to the home screen if the deal couldn't start: a table on which nothing can be played offers no way out.</summary>
-    IEnumerator<Wait> LeaveIfFailed(Routine start)
+    IEnumerator<Wait> LeaveIfStartFails(Routine start)
     {
         yield return Wait.For(start);
         if (start.Error == null || GameLifeState == GameLevelLifeState.InGame) yield break;
@@ -109,7 +109,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         diamondRewardTopTipItem.Leave();
         TopInfoItem.ShowTopBar(true, true);
         // The bars look enabled from the start, though touches are still locked.
-        SetBarsEnable(true);
+        SetBarsEnabled(true);
         yield return Wait.Seconds(ShowTime);
         GameLifeState = GameLevelLifeState.InGame;
         StartReminders();
@@ -117,7 +117,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         GameViewController.Instance.PreloadByType(PreloadType.InGame);
     }
 
-    void IFrame.Frame()
+    void IUpdate.Update()
     {
         timeForPerSecond += World.FrameTime;
         if (timeForPerSecond >= 1)
@@ -126,7 +126,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
             TopInfoItem.UpdatePerSecond();
             if (GameLifeState == GameLevelLifeState.InGame) submarineLayer.UpdateSubmarine(playCtrl.GetLevelDuration());
         }
-        if (!IsTop || !isOperationStart || !World.Notices.HasFocus || World.RealFrameTime >= LongestFrame) return;
+        if (!IsTop || !isOperationStart || !World.Lifecycle.HasFocus || World.RealFrameTime >= MaxFrameTime) return;
         if (GameLifeState is GameLevelLifeState.InGame or GameLevelLifeState.AutoComplete)
         {
             playCtrl.AddLevelDuration(World.FrameTime, GameLifeState);
@@ -168,7 +168,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
     protected override void DoAndroidBack()
     {
         // While the wand is at work, input is locked: the buttons of the pause window wouldn't react.
-        if (CurrentButtonLockState || Input.IsLocked || isPassed || GameLifeState != GameLevelLifeState.InGame) return;
+        if (CurrentButtonLockState || Input.IsLocked || isWinHandled || GameLifeState != GameLevelLifeState.InGame) return;
         BaseUIData.AndroidBackAction?.Invoke(BaseUIData, false);
     }
 
@@ -218,10 +218,10 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
                 break;
             case UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME when e.Body is bool isQuick:
                 BaseUIData.isQuickPlayForCollect = isQuick;
-                CollectIfPossible();
+                CollectCardsIfPossible();
                 break;
             case UI_GAME_PLAY_AUTO_HINT_ENABLE_IN_GAME when e.Body is bool isHelped:
-                BaseUIData.isAutoHintEnable = isHelped;
+                BaseUIData.isAutoHintEnabled = isHelped;
                 playground.AutoRemindTapCard.StopAutoRemindCircle();
                 break;
             case UI_GAME_PLAY_REFRESH_CARD_BACK when e.Body is CardBackSourceConfig back:
@@ -229,7 +229,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
                 break;
             case THEME_BG_CHANGE when e.Body is BackgroundSourceConfig background:
                 BaseUIData.backgroundSourceConfig = background;
-                ground.Show(background);
+                tableBackground.Show(background);
                 playground.CardPosLayer.ResItem.InitRes(background);
                 break;
         }
@@ -245,7 +245,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         BottomBarItem.OnExitFromLevel();
         playground.SetAllCardsTriggerAreaEnable(false, true);
         playCtrl.ExitFromLevel();
-        SetBarsEnable(false);
+        SetBarsEnabled(false);
         TapToSkipItem.ShowTipItem(false, true);
         ShowGameUIItemsOnPassLevel(false, true);
     }

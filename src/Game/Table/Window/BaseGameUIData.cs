@@ -23,7 +23,7 @@ public class BaseGameUIData
 
     public bool withDiamondReward, withPuzzleFramentReward;
 
-    /// <summary>Whether the things of the treasure hunt lie on some cards.</summary>
+    /// <summary>Whether the items of the treasure hunt lie on some cards.</summary>
     public bool withCollectMission;
 
     public bool isShowTimer = true;
@@ -32,7 +32,7 @@ public class BaseGameUIData
     public bool isRightHanded = true;
 
     /// <summary>Whether a player who pauses is shown a move.</summary>
-    public bool isAutoHintEnable = true;
+    public bool isAutoHintEnabled = true;
 
     /// <summary>Whether cards go to the foundations by themselves after the player has sent one there.</summary>
     public bool isQuickPlayForCollect;
@@ -101,6 +101,6 @@ public class BaseGameUIData
 /// <summary>Data for the window of a main level.</summary>
 public class MainGameUIData : BaseGameUIData
 {
-    public ILevelPlay? MainLevelPlayCtrl;
+    public IPlayableLevel? MainLevelPlayCtrl;
     public int levelID;
 }

@@ -14,7 +14,7 @@ public sealed class UseItemResult
 }
 
 /// <summary>The button of a booster beside the table, with how many the player has or what one costs. Each use starts a cooldown.</summary>
-public sealed partial class GameItemButtonController : BaseButtonColtroller, IFrame
+public sealed partial class GameItemButtonController : BaseButtonColtroller, IUpdate
 {
     const float MinCooldown = 0.1f;
 
@@ -28,7 +28,7 @@ public sealed partial class GameItemButtonController : BaseButtonColtroller, IFr
     public static GameItemButtonController Build(Node parent, string icon, float x, float y)
     {
         const float size = 94;
-        var button = parent.Round<GameItemButtonController>(icon, Role.Second, size, x, y);
+        var button = parent.Round<GameItemButtonController>(icon, Role.Secondary, size, x, y);
         button.Node.Name = icon;
         button.coinLabel = button.Node.Title("", 120, size: 24, on: Palette.Sea, y: -size / 2);
         button.bagNumberLabel = button.Node.Title("", 60, size: 28, on: Palette.Sea, x: size / 2 - 8, y: -size / 2 + 10);
@@ -71,7 +71,7 @@ public sealed partial class GameItemButtonController : BaseButtonColtroller, IFr
         coinLabel.Value = TextConfigManager.GetSpriteTextByItemId(ItemConst.GoldID) + GameUtils.GetCommaFormat(itemPrice);
     }
 
-    void IFrame.Frame()
+    void IUpdate.Update()
     {
         useItemCD = Math.Max(0, useItemCD - World.FrameTime);
         SetButtonState(CheckUseItemCD() && checkCanUseItemAction?.Invoke(itemType) == true);

@@ -11,7 +11,7 @@ public sealed partial class GameUIBottomBar : Component, IEventObserver
 
     BaseGameUI baseGameUI = null!;
     bool isWholeBarEnabled = true, isUndoBtnEnabled;
-    Routine? tapHere;
+    Routine? tapHereRoutine;
 
     public bool IsBarShowInView { get; private set; }
 
@@ -45,13 +45,13 @@ public sealed partial class GameUIBottomBar : Component, IEventObserver
         isWholeBarEnabled = isEnable;
         playMenuBtn.SetButtonState(isEnable);
         hintBtn.SetButtonState(isEnable);
-        RefreshUndo();
+        RefreshUndoButton();
     }
 
     public void UpdateUndoBtnAvailable(bool isAvailable)
     {
         isUndoBtnEnabled = isAvailable;
-        RefreshUndo();
+        RefreshUndoButton();
     }
 
     public void ShowBottomBar(bool isShow)
@@ -65,12 +65,12 @@ public sealed partial class GameUIBottomBar : Component, IEventObserver
     public void AutoRemindUseHintItem()
     {
         ShowTutorialClickEffect(true);
-        tapHere = After(TapHereTime, () => ShowTutorialClickEffect(false));
+        tapHereRoutine = RunAfter(TapHereTime, () => ShowTutorialClickEffect(false));
     }
 
     public void ShowTutorialClickEffect(bool isShow)
     {
-        tapHere?.Stop();
+        tapHereRoutine?.Stop();
         tutorialClickItem.Active = isShow;
     }
 
@@ -97,5 +97,5 @@ public sealed partial class GameUIBottomBar : Component, IEventObserver
 
     protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
 
-    void RefreshUndo() => undoBtn.SetButtonState(isWholeBarEnabled && isUndoBtnEnabled);
+    void RefreshUndoButton() => undoBtn.SetButtonState(isWholeBarEnabled && isUndoBtnEnabled);
 }

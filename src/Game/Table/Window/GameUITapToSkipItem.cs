@@ -8,7 +8,7 @@ public sealed class GameUITapToSkipItem : Component
 {
     const float FadeTime = 0.2f;
 
-    Group contentCG = null!;
+    AlphaGroup contentCG = null!;
     TouchArea clickBtn = null!;
     BaseGameUI gameUI = null!;
 
@@ -18,7 +18,7 @@ public sealed class GameUITapToSkipItem : Component
     public static GameUITapToSkipItem Build(Node parent)
     {
         var root = parent.Add("TapToSkipItem").Fill();
-        root.Attach<SpansWindow>();
+        root.Attach<WindowWidthFitter>();
         var item = root.Attach<GameUITapToSkipItem>();
         item.clickBtn = root.Attach<TouchArea>();
         item.clickBtn.Clicked += _ => item.OnClickSkip();

@@ -13,7 +13,7 @@ namespace Coralby.Game.Table;
 /// <summary>Score, time and moves of the deal. When it is won, the time runs down and turns into score.</summary>
 public sealed partial class GameUITopInfo : Component, IEventObserver
 {
-    ILevelPlay playCtrl = null!;
+    IPlayableLevel playCtrl = null!;
     BaseGameUIData data = new();
     float levelDurationInView;
 
@@ -21,7 +21,7 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
     int scoreInView = -1, secondsInView = -1;
     bool isLevelPassInView;
 
-    public void Init(ILevelPlay tempPlayCtrl, BaseGameUI gameUI)
+    public void Init(IPlayableLevel tempPlayCtrl, BaseGameUI gameUI)
     {
         (playCtrl, data) = (tempPlayCtrl, gameUI.BaseUIData);
         ResetAllValues();
@@ -131,12 +131,12 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
     void StartFillProgressToFinal(int score, float seconds)
     {
         var full = Math.Max(1, playCtrl.GetStarScoreCost(GamePlayConst.MAX_STAR_IN_LEVEL));
-        Node.Vary(scoreInView, score, seconds, value =>
+        Node.TweenValue(scoreInView, score, seconds, value =>
         {
             progress.UpdateProgress(Math.Min(1, value / full));
             DrawScore((int)value);
         });
-        Node.Vary(levelDurationInView, 0, seconds, UpdateTimeDisplay);
+        Node.TweenValue(levelDurationInView, 0, seconds, UpdateTimeDisplay);
     }
 
     void DrawScore(int score)

@@ -13,14 +13,14 @@ namespace Coralby.Game.Table;
 public sealed class MainGameUI : BaseGameUI
 {
     /// <summary>The next window rises over the table before the table is gone.</summary>
-    static readonly Clip leaves = new Clip("Close", .5f).Alpha((0, 1), (.3f, 1), (.5f, 0));
+    static readonly Clip closeClip = new Clip("Close", .5f).Alpha((0, 1), (.3f, 1), (.5f, 0));
 
     public static MainGameUI Build(Node parent)
     {
         var window = Build<MainGameUI>(parent);
-        window.Node.Attach<Group>();
+        window.Node.Attach<AlphaGroup>();
         window.Node.Attach<OffscreenLayer>();
-        UIWindowBaseAnimation.Add(window.Node, leaves);
+        UIWindowBaseAnimation.Add(window.Node, closeClip);
         return window;
     }
 
@@ -37,14 +37,14 @@ public sealed class MainGameUI : BaseGameUI
     public override void BeforeOpen()
     {
         base.BeforeOpen();
-        ground.Appear();
+        tableBackground.Appear();
     }
 
     public override void ExitFromLevel(bool isBackHome)
     {
         base.ExitFromLevel(isBackHome);
         if (!isBackHome) return;
-        ground.Disappear();
+        tableBackground.Disappear();
         KvUIMgr.Instance?.ScaleCommonBg(false);
     }
 

@@ -7,7 +7,7 @@ using static Coralby.Game.Framework.MessageEventName;
 namespace Coralby.Game.Table;
 
 /// <summary>During their first deals, players who hesitate are shown the hint button.</summary>
-public sealed class RemindUseItem : Component, IFrame, IIntervalTrigger
+public sealed class RemindUseItem : Component, IUpdate, IIntervalTrigger
 {
     PlaygroundLayer playground = null!;
 
@@ -44,9 +44,9 @@ public sealed class RemindUseItem : Component, IFrame, IIntervalTrigger
 
     protected override void Destroyed() => IntervalTriggerMgr.Instance.UnRegisterTriggerListener(this);
 
-    void IFrame.Frame()
+    void IUpdate.Update()
     {
-        if (!World.Input.AnyDown || playground == null || playground.GameUI.GameLifeState != GameLevelLifeState.InGame) return;
+        if (!World.Input.AnyPressBegan || playground == null || playground.GameUI.GameLifeState != GameLevelLifeState.InGame) return;
         StopAutoTipByUseHint();
         StartAutoRemindCircle(true);
     }

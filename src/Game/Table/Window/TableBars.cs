@@ -6,10 +6,10 @@ namespace Coralby.Game.Table;
 static class TableBars
 {
     /// <summary>Adds the animations with which a bar slides in and out over the edge of the window.</summary>
-    public static Clips AddSlide(Node bar, float offset)
+    public static ClipPlayer AddSlideClips(Node bar, float offset)
     {
         const float time = 0.26f;
-        bar.Attach<Group>();
+        bar.Attach<AlphaGroup>();
         return bar.Clips.Add(
             new Clip("Hidden", 0).Move((0, 0, offset)).Alpha((0, 0)),
             new Clip("Appear", time).Move((0, 0, offset), (time, 0, 0, Ease.OutCubic)).Alpha((0, 0), (time, 1)),

@@ -11,7 +11,7 @@ public abstract class PostEffectBase : Component
 }
 
 /// <summary>Blurs all that lies behind its node.</summary>
-public sealed class GaussianBlur : PostEffectBase, ILateFrame
+public sealed class GaussianBlur : PostEffectBase, ILateUpdate
 {
     public float BlurRadius { get; set; } = 1;
 
@@ -22,7 +22,7 @@ public sealed class GaussianBlur : PostEffectBase, ILateFrame
     public int iteration { get; set; } = 1;
 
     // The radius grows with the square root of the iterations.
-    public void LateFrame() => ((BackdropBlur)_Material).BlurRadius = BlurRadius * (1 << downSample) * MathF.Sqrt(Math.Max(0, iteration));
+    public void LateUpdate() => ((BackdropBlur)_Material).BlurRadius = BlurRadius * (1 << downSample) * MathF.Sqrt(Math.Max(0, iteration));
 
     protected override Visual GenerateMaterial() => Node.GetOrAttach<BackdropBlur>();
 }

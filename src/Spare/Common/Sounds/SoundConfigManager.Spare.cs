@@ -1,6 +1,6 @@
 namespace Coralby.Game.Common;
 
-public static class SpareSoundConfigManager
+public static class SoundConfigManagerExtensions
 {
     extension(SoundConfigManager)
     {

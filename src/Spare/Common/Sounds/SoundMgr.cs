@@ -6,9 +6,9 @@ namespace Coralby.Game.Common;
 /// <summary>Plays sounds that lie in a folder. Idle items are destroyed instead of going back to a pool.</summary>
 public sealed class SoundMgr : AASoundMgr
 {
-    public static new SoundMgr Instance => World.Current.Service<SoundMgr>();
+    public static new SoundMgr Instance => World.Current.GetService<SoundMgr>();
 
-    public override string PathOf(string soundName) => assetRootPath + soundName;
+    public override string GetAssetName(string soundName) => assetRootPath + soundName;
 
     public void PlayLongAudio(string soundName) => PlayLongAudio(soundName, loop: false);
 
@@ -23,7 +23,7 @@ public sealed class SoundMgr : AASoundMgr
         if (GetSoundItem() is { } item) loadedCallback(item);
     }
 
-    protected override void GiveBack(Node item) => item.Destroy();
+    protected override void ReleaseItem(Node item) => item.Destroy();
 }
 
 /// <summary>Plays the sounds of a folder, one at a time.</summary>

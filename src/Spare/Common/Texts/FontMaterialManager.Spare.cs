@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Common;
 
-public static class SpareFontMaterialManager
+public static class FontMaterialManagerExtensions
 {
     extension(FontMaterialManager)
     {
@@ -13,7 +13,7 @@ public static class SpareFontMaterialManager
         /// <summary>Returns null for languages that the game's own fonts can write.</summary>
         public static SKTypeface? GetFontAssetByLocalizationType(LocalizationType localizationType)
         {
-            var font = Fonts.FallbackFor(localizationType.ToString(), Weight.Bold);
+            var font = Fonts.GetFallback(localizationType.ToString(), FontWeight.Bold);
             if (font == null && FontMaterialManager.CheckUseSpecialFont(localizationType))
                 Debugger.LogDError($"This system has no font for {localizationType}.");
             return font;

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Common;
 
-public static class SpareTextLocalizaionMgr
+public static class TextLocalizaionMgrExtensions
 {
     extension(TextLocalizaionMgr)
     {

@@ -14,7 +14,7 @@ public readonly record struct BezierLine(Vector2 StartPoint, Vector2 EndPoint)
 /// <summary>A Bézier curve from its first to its last point, bent towards the others. It uses the caller's list, and changes it.</summary>
 public sealed class Bezier
 {
-    const string TooFew = "A curve keeps two points; none can be taken away.";
+    const string TooFewPointsMessage = "A curve keeps two points; none can be taken away.";
 
     List<Vector2> m_Points = [];
     List<BezierLine> createdLine = [];
@@ -48,7 +48,7 @@ public sealed class Bezier
     /// <summary>Removes all points at this position. Of equal neighbours only the first one is removed, and at least two points stay.</summary>
     public void RemovePoint(Vector2 point)
     {
-        if (m_Points.Count < 3) throw new InvalidOperationException(TooFew);
+        if (m_Points.Count < 3) throw new InvalidOperationException(TooFewPointsMessage);
         for (var i = 0; i < m_Points.Count && m_Points.Count > 2; i++)
             if (m_Points[i] == point) m_Points.RemoveAt(i);
         CreateLine(m_Points);
@@ -56,7 +56,7 @@ public sealed class Bezier
 
     public void RemovePointAt(int index)
     {
-        if (m_Points.Count < 3) throw new InvalidOperationException(TooFew);
+        if (m_Points.Count < 3) throw new InvalidOperationException(TooFewPointsMessage);
         m_Points.RemoveAt(index);
         CreateLine(m_Points);
     }
@@ -84,7 +84,7 @@ public sealed class Bezier
 
 public static class BezierTool
 {
-    /// <inheritdoc cref="SpareToolMath.GetBezierPath"/>
+    /// <inheritdoc cref="ToolMathExtensions.GetBezierPath"/>
     public static Vector2[] GetBezierPath(IReadOnlyList<Vector2>? PointsPositions, int createPointCount) =>
         ToolMath.GetBezierPath(PointsPositions, createPointCount);
 }

@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Common;
 
-public static class SpareGameUtils
+public static class GameUtilsExtensions
 {
     static readonly string[] suffixes = ["", "K", "M", "B", "T", "Q"];
 

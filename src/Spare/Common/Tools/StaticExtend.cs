@@ -39,9 +39,9 @@ public static partial class StaticExtend
     /// <param name="offset">Seconds to skip at the start.</param>
     public static void PlayAnimator(this Component? component, string? animName, Action? callback = null, bool isOnce = false, float offset = 0)
     {
-        if (!component.Exists() || string.IsNullOrEmpty(animName) || component.Node.Get<Clips>() is not { } clips) return;
+        if (!component.Exists() || string.IsNullOrEmpty(animName) || component.Node.Get<ClipPlayer>() is not { } clips) return;
         if (isOnce && clips.State == animName) return;
-        clips.KeepState = true;
+        clips.ResumesWhenShown = true;
         var length = clips.Length(animName);
         clips.Play(animName, from: offset == 0 ? 0 : offset / length);
         if (callback == null) return;
@@ -49,7 +49,7 @@ public static partial class StaticExtend
         component.Node.Sequence().AddPause(length).Then(callback);
     }
 
-    public static bool IsName(this Clips stateInfo, params IEnumerable<string> names) => names.Contains(stateInfo.State);
+    public static bool IsName(this ClipPlayer stateInfo, params IEnumerable<string> names) => names.Contains(stateInfo.State);
 
     public static void SetActive(this Component? component, bool isActive)
     {

@@ -20,27 +20,27 @@ public static class ToolEffect
 
     public static void fadeSpriteImmediately(Visual sprite, bool isFadeIn) => sprite.Tint = SKColors.White.WithAlpha(isFadeIn ? byte.MaxValue : byte.MinValue);
 
-    public static Tween? fadeFadeGroupWithStartEnd(Group? group, float startAlpha, float endAlpha, float duration) =>
+    public static Tween? fadeFadeGroupWithStartEnd(AlphaGroup? group, float startAlpha, float endAlpha, float duration) =>
         Fade(group, startAlpha, endAlpha, duration, 0);
 
     /// <summary>Fades from begin to final, or back if isFadeIn is false. disableAfterFadeOut hides the node at the end, even after a fade-in.</summary>
-    public static Tween? fadeFadeGroupWithDelay(Group? group, bool isFadeIn, float delay, float duration, float begin, float final, bool disableAfterFadeOut,
-        Action? callBack) =>
+    public static Tween? fadeFadeGroupWithDelay(AlphaGroup? group, bool isFadeIn, float delay, float duration, float begin, float final,
+        bool disableAfterFadeOut, Action? callBack) =>
         Fade(group, isFadeIn ? begin : final, isFadeIn ? final : begin, duration, delay)?.Then(() =>
         {
             if (disableAfterFadeOut) group!.Node.Active = false;
             callBack?.Invoke();
         });
 
-    public static Tween? fadeFadeGroupWithDelay(Group? group, bool isFadeIn, float delay, float duration, float final, bool disableAfterFadeOut,
+    public static Tween? fadeFadeGroupWithDelay(AlphaGroup? group, bool isFadeIn, float delay, float duration, float final, bool disableAfterFadeOut,
         Action? callBack) =>
         fadeFadeGroupWithDelay(group, isFadeIn, delay, duration, 0, final, disableAfterFadeOut, callBack);
 
-    public static Tween? fadeFadeGroup(Group? group, bool isFadeIn, float duration, float final = 1, bool disableAfterFadeOut = false,
+    public static Tween? fadeFadeGroup(AlphaGroup? group, bool isFadeIn, float duration, float final = 1, bool disableAfterFadeOut = false,
         Action? callBack = null) =>
         fadeFadeGroupWithDelay(group, isFadeIn, 0, duration, final, disableAfterFadeOut, callBack);
 
-    public static Tween? fadeFadeGroupOwnBegin(Group? group, bool isFadeIn, float duration, float begin, float final, bool disableAfterFadeOut,
+    public static Tween? fadeFadeGroupOwnBegin(AlphaGroup? group, bool isFadeIn, float duration, float begin, float final, bool disableAfterFadeOut,
         Action? callBack) =>
         fadeFadeGroupWithDelay(group, isFadeIn, 0, duration, begin, final, disableAfterFadeOut, callBack);
 
@@ -64,7 +64,7 @@ public static class ToolEffect
     public static Tween FadeMaterialAnimation(Node point, float startAlpha, float finalAlpha, float time, float delayTime = 0)
     {
         point.Effects.SetAlpha(startAlpha);
-        return point.Vary(startAlpha, finalAlpha, time, point.Effects.SetAlpha).Delay(delayTime).Ease(Ease.Linear);
+        return point.TweenValue(startAlpha, finalAlpha, time, point.Effects.SetAlpha).Delay(delayTime).Ease(Ease.Linear);
     }
 
     /// <summary>Returns the average tint of the particles on a node and all its descendants; white if there are none.</summary>
@@ -82,17 +82,18 @@ public static class ToolEffect
         byte Mean(Func<SKColor, byte> channel) => (byte)Math.Round(tints.Average(tint => channel(tint)));
     }
 
-    static Tween? Fade(Group? group, float startAlpha, float endAlpha, float duration, float delay)
+    static Tween? Fade(AlphaGroup? group, float startAlpha, float endAlpha, float duration, float delay)
     {
         if (!group.Exists()) return null;
         if (delay <= 0) group.Alpha = startAlpha;
-        return group.Node.Vary(startAlpha, endAlpha, duration, alpha => group.Alpha = alpha).Delay(delay).Ease(Ease.Linear);
+        return group.Node.TweenValue(startAlpha, endAlpha, duration, alpha => group.Alpha = alpha).Delay(delay).Ease(Ease.Linear);
     }
 
     static Tween? TweenVector(Node? target, Vector2 begin, Vector2 final, float delay, float duration, Ease curve, Action<Node, Vector2> apply)
     {
         if (!target.Exists()) return null;
         apply(target, begin);
-        return target.Vary(0, 1, duration, part => apply(target, begin + (final - begin) * part)).Delay(delay).Ease(curve).Then(() => apply(target, final));
+        return target.TweenValue(0, 1, duration, part => apply(target, begin + (final - begin) * part)).Delay(delay).Ease(curve).Then(() =>
+            apply(target, final));
     }
 }

@@ -13,24 +13,24 @@ public static class ToolFile
     /// <summary>Returns a text that ships with the game, or null.</summary>
     public static string? loadText(string filePathFromResource)
     {
-        if (FindShipped(filePathFromResource) is { } file) return File.ReadAllText(file);
+        if (FindShippedFile(filePathFromResource) is { } file) return File.ReadAllText(file);
         World.Current.Log.Error("error in loadText file: " + filePathFromResource);
         return null;
     }
 
     public static SKTypeface? loadFont(string filePathFromResource)
     {
-        if (FindShipped(filePathFromResource, "fonts") is { } file) return SKTypeface.FromFile(file);
+        if (FindShippedFile(filePathFromResource, "fonts") is { } file) return SKTypeface.FromFile(file);
         World.Current.Log.Error("error in loadFont file: " + filePathFromResource);
         return null;
     }
 
-    public static string ReadAppFile(string path) => FindShipped(path) is { } file ? File.ReadAllText(file) : "";
+    public static string ReadAppFile(string path) => FindShippedFile(path) is { } file ? File.ReadAllText(file) : "";
 
     /// <param name="encoding">UTF-8 unless given.</param>
     public static string ReadTextFromResources(string fullPath, Encoding? encoding = null)
     {
-        if (FindShipped(fullPath) is not { } file)
+        if (FindShippedFile(fullPath) is not { } file)
         {
             World.Current.Log.Warn($"[fio]:ReadTextFromResources: {fullPath} not exist.");
             return "";
@@ -53,7 +53,7 @@ public static class ToolFile
     /// <inheritdoc cref="ReadText"/>
     public static string[] ReadTextAllLine(string path) => File.ReadAllLines(EnsureFile(path));
 
-    public static byte[] ReadFile(string path) => File.Exists(PreparePath(path)) ? File.ReadAllBytes(FullPathOf(path)) : [];
+    public static byte[] ReadFile(string path) => File.Exists(PreparePath(path)) ? File.ReadAllBytes(GetFullPath(path)) : [];
 
     public static List<List<string>> ReadCsvFromFile(string path) => ToolString.GetCsvData(ReadText(path));
 
@@ -73,13 +73,13 @@ public static class ToolFile
 
     public static void ReplaceFile(string sourcePath, string targetPath, string backupFile)
     {
-        if (File.Exists(FullPathOf(sourcePath))) File.Replace(FullPathOf(sourcePath), EnsureFile(targetPath), PreparePath(backupFile));
+        if (File.Exists(GetFullPath(sourcePath))) File.Replace(GetFullPath(sourcePath), EnsureFile(targetPath), PreparePath(backupFile));
     }
 
     /// <summary>Copies a folder. Returns false if a file can't be copied; those before it have been.</summary>
     public static bool CopyDirectory(string SourcePath, string DestinationPath, bool overwriteexisting)
     {
-        var (from, to) = (FullPathOf(SourcePath), FullPathOf(DestinationPath));
+        var (from, to) = (GetFullPath(SourcePath), GetFullPath(DestinationPath));
         if (!Directory.Exists(from)) return true;
         try
         {
@@ -100,34 +100,34 @@ public static class ToolFile
 
     public static void DeleteFile(string path)
     {
-        if (File.Exists(FullPathOf(path))) File.Delete(FullPathOf(path));
+        if (File.Exists(GetFullPath(path))) File.Delete(GetFullPath(path));
     }
 
     public static void DeleteDirectory(string path)
     {
-        if (Directory.Exists(FullPathOf(path))) Directory.Delete(FullPathOf(path), recursive: true);
+        if (Directory.Exists(GetFullPath(path))) Directory.Delete(GetFullPath(path), recursive: true);
     }
 
     /// <summary>Deletes everything in a folder, but not the folder.</summary>
     public static void DeleteAllFileName(string path)
     {
-        if (!Directory.Exists(FullPathOf(path))) return;
+        if (!Directory.Exists(GetFullPath(path))) return;
         DeleteDirectory(path);
         TryCreateDirectory(path);
     }
 
-    public static void TryCreateDirectory(string path) => Directory.CreateDirectory(FullPathOf(path));
+    public static void TryCreateDirectory(string path) => Directory.CreateDirectory(GetFullPath(path));
 
     public static string CombinePath(string dirName, string fileName) => $"{dirName.TrimEnd('/', '\\')}/{fileName.TrimStart('/', '\\')}";
 
-    static string FullPathOf(string path)
+    static string GetFullPath(string path)
     {
         var full = Path.GetFullPath(path.Replace('\\', '/'), Root);
         return full.StartsWith(Root + Path.DirectorySeparatorChar, StringComparison.Ordinal) ? full
             : throw new UnauthorizedAccessException($"{path} does not lie in the data folder.");
     }
 
-    static string? FindShipped(string path, string folder = "content")
+    static string? FindShippedFile(string path, string folder = "content")
     {
         var name = path[(path.LastIndexOf('/') + 1)..];
         return SafeName.IsKey(name)
@@ -138,13 +138,13 @@ public static class ToolFile
     static string EnsureFile(string path)
     {
         File.AppendAllText(PreparePath(path), "");
-        return FullPathOf(path);
+        return GetFullPath(path);
     }
 
     /// <summary>Returns the full path of a file. Creates its folder if that is missing.</summary>
     static string PreparePath(string path)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(FullPathOf(path))!);
-        return FullPathOf(path);
+        Directory.CreateDirectory(Path.GetDirectoryName(GetFullPath(path))!);
+        return GetFullPath(path);
     }
 }

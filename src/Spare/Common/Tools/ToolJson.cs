@@ -8,7 +8,8 @@ namespace Coralby.Game.Common;
 /// <summary>Converts saved records to text and back, by the rules of <see cref="Json"/>.</summary>
 public static class ToolJson
 {
-    static readonly JsonSerializerOptions pretty = new() { WriteIndented = true, IndentSize = 4, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonSerializerOptions indentedOptions = new() { WriteIndented = true, IndentSize = 4,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public static string SerializeObject<T>(T o) => Json.Write(o);
     public static T? DeserializeObject<T>(string data) => Json.Read<T>(data);
@@ -19,14 +20,16 @@ public static class ToolJson
     public static T[] JsonToClasses<T>(string p_strJson) => [];
 
     /// <summary>Formats JSON with one member per line. An empty text and "null" stay as they are.</summary>
-    public static string Convert2PrettyPrint(string str) => Json.Read<JsonElement?>(str) is { } tree ? JsonSerializer.Serialize(tree, pretty) : str;
+    public static string Convert2PrettyPrint(string str) => Json.Read<JsonElement?>(str) is { } tree
+        ? JsonSerializer.Serialize(tree, indentedOptions) : str;
 }
 
 /// <summary>A record that can be copied.</summary>
 public abstract class IMyCloneable<T> where T : IMyCloneable<T>
 {
     /// <summary>Lists and dictionaries replace those that the constructor has made. <see cref="Json"/> would add to them.</summary>
-    static readonly JsonSerializerOptions copying = new() { IncludeFields = true, NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
+    static readonly JsonSerializerOptions copyOptions = new() { IncludeFields = true,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
 
     public virtual object Clone() => MemberwiseClone();
 
@@ -34,5 +37,5 @@ public abstract class IMyCloneable<T> where T : IMyCloneable<T>
     public T ShallowClone() => (T)Clone();
 
     /// <summary>Returns a copy that shares nothing. Lists without a setter aren't copied: they are as the constructor makes them.</summary>
-    public T DeepClone() => JsonSerializer.Deserialize<T>(Json.Write((T)this), copying)!;
+    public T DeepClone() => JsonSerializer.Deserialize<T>(Json.Write((T)this), copyOptions)!;
 }

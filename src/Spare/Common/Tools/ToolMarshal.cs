@@ -3,25 +3,25 @@ using System.Runtime.InteropServices;
 
 namespace Coralby.Game.Common;
 
-/// <summary>Converts structs to bytes and back, in the order of their fields. The memory block for this is kept and reused.</summary>
+/// <summary>Converts structs to bytes and back, in the order of their fields. The buffer for this is kept and reused.</summary>
 public static class ToolMarshal
 {
     const int Step = 4096;
 
     // One per thread, because each thread runs a world of its own.
-    [ThreadStatic] static byte[]? block;
+    [ThreadStatic] static byte[]? cachedBuffer;
 
-    /// <summary>The size of the block in bytes; 0 if there is none.</summary>
-    public static int CachedHGlobalSize => block?.Length ?? 0;
+    /// <summary>The size of the buffer in bytes; 0 if there is none.</summary>
+    public static int CachedHGlobalSize => cachedBuffer?.Length ?? 0;
 
-    /// <summary>Makes the block at least this large, in bytes.</summary>
+    /// <summary>Makes the buffer at least this large, in bytes.</summary>
     public static void EnsureCachedHGlobalSize(int ensureSize)
     {
         if (ensureSize < 0) throw new ArgumentException("Ensure size is invalid.", nameof(ensureSize));
-        if (block == null || block.Length < ensureSize) block = new byte[(ensureSize + Step - 1) / Step * Step];
+        if (cachedBuffer == null || cachedBuffer.Length < ensureSize) cachedBuffer = new byte[(ensureSize + Step - 1) / Step * Step];
     }
 
-    public static void FreeCachedHGlobal() => block = null;
+    public static void FreeCachedHGlobal() => cachedBuffer = null;
 
     public static byte[] StructureToBytes<T>(T structure) where T : unmanaged => StructureToBytes(structure, Unsafe.SizeOf<T>());
 
@@ -41,7 +41,7 @@ public static class ToolMarshal
     public static void StructureToBytes<T>(T structure, int structureSize, byte[] result, int startIndex = 0) where T : unmanaged
     {
         Check(structureSize, result, startIndex, "Result");
-        var bytes = Block<T>(structureSize);
+        var bytes = GetClearedBuffer<T>(structureSize);
         MemoryMarshal.Write(bytes, in structure);
         bytes[..structureSize].CopyTo(result.AsSpan(startIndex));
     }
@@ -52,17 +52,17 @@ public static class ToolMarshal
     public static T BytesToStructure<T>(int structureSize, byte[] buffer, int startIndex = 0) where T : unmanaged
     {
         Check(structureSize, buffer, startIndex, "Buffer");
-        var bytes = Block<T>(structureSize);
+        var bytes = GetClearedBuffer<T>(structureSize);
         buffer.AsSpan(startIndex, structureSize).CopyTo(bytes);
         return MemoryMarshal.Read<T>(bytes);
     }
 
     /// <summary>Returns zeroed memory, large enough for the record and for structureSize bytes.</summary>
-    static Span<byte> Block<T>(int structureSize)
+    static Span<byte> GetClearedBuffer<T>(int structureSize)
     {
         var size = Math.Max(structureSize, Unsafe.SizeOf<T>());
         EnsureCachedHGlobalSize(size);
-        var bytes = block.AsSpan(0, size);
+        var bytes = cachedBuffer.AsSpan(0, size);
         bytes.Clear();
         return bytes;
     }

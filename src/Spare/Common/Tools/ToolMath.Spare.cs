@@ -8,9 +8,9 @@ namespace Coralby.Game.Common;
 /// <summary>The shape of the curve on which an item flies.</summary>
 public enum BeizerCurveType { DailyPuzzleGoal, ScoreRight, ScoreCenter, Bonus }
 
-public static class SpareToolMath
+public static class ToolMathExtensions
 {
-    const int MovePathPoints = 20;
+    const int MovePathPointCount = 20;
 
     extension(ToolMath)
     {
@@ -35,13 +35,13 @@ public static class SpareToolMath
         }
 
         public static Vector2[] GetBezierMovePath(Vector2 startPos, Vector2 targetPos, float offsetLen, BeizerCurveType curveType) =>
-            GetBezierPath(GetBezierVector3(startPos, targetPos, offsetLen, curveType), MovePathPoints);
+            GetBezierPath(GetBezierVector3(startPos, targetPos, offsetLen, curveType), MovePathPointCount);
 
         /// <summary>Returns a path that rises beside the target, dips below it and comes in from the left.</summary>
         public static Vector2[] GetBezierMovePathNew(Vector2 startPos, Vector2 targetPos) => GetBezierPath(
             [startPos, new(startPos.X, targetPos.Y), targetPos + new Vector2(0, -300), targetPos + new Vector2(-225, -150), targetPos + new Vector2(-150, 75),
                 targetPos],
-            MovePathPoints);
+            MovePathPointCount);
 
         /// <summary>Converts points that are given as fractions of the way from start to end, on each axis.</summary>
         public static Vector2[] GetPathByPercentage(Vector2 startPosition, Vector2 endPosition, IEnumerable<Vector2>? pointsPositions) =>
@@ -70,7 +70,7 @@ public static class SpareToolMath
         /// <summary>Moves all items of a list to a new one, in random order.</summary>
         public static List<T> RandomArray<T>(List<T> array)
         {
-            var result = ToolMath.Chance.Pick(array, array.Count);
+            var result = ToolMath.Random.Pick(array, array.Count);
             array.Clear();
             return result;
         }
@@ -134,12 +134,12 @@ public static class SpareToolMath
         }
 
         /// <summary>Whether a point lies in the polygon with these corners.</summary>
-        public static bool CheckPositionInPolygon(IReadOnlyList<Vector2> Overlaps, Vector2 p)
+        public static bool CheckPositionInPolygon(IReadOnlyList<Vector2> corners, Vector2 p)
         {
             var isInside = false;
-            for (int i = 0, j = Overlaps.Count - 1; i < Overlaps.Count; j = i++)
+            for (int i = 0, j = corners.Count - 1; i < corners.Count; j = i++)
             {
-                var (a, b) = (Overlaps[i], Overlaps[j]);
+                var (a, b) = (corners[i], corners[j]);
                 if (a.Y > p.Y != b.Y > p.Y && p.X < a.X + (p.Y - a.Y) * (b.X - a.X) / (b.Y - a.Y)) isInside = !isInside;
             }
             return isInside;

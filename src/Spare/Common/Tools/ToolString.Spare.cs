@@ -4,7 +4,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Common;
 
-public static class SpareToolString
+public static class ToolStringExtensions
 {
     const string charsForRandom = "0123456789abcdefghijklmnopqrstuvwxyz";
 
@@ -31,15 +31,15 @@ public static class SpareToolString
 
         public static string GetPrettyFormatStringOfList<T>(IEnumerable<T> list) => $"[{string.Join(", ", list)}]";
 
-        public static double GetDouble(string? str, double defult) => ToolString.Get(str, defult);
-        public static bool GetBool(string? str, bool defult) => ToolString.Get(str, defult);
+        public static double GetDouble(string? str, double defaultValue) => ToolString.Get(str, defaultValue);
+        public static bool GetBool(string? str, bool defaultValue) => ToolString.Get(str, defaultValue);
 
         /// <summary>Parses a time. Returns the current time for an empty text, and DateTime.MinValue for an invalid one.</summary>
         public static DateTime GetDateTime(string? str) => string.IsNullOrEmpty(str) ? World.Current.Clock.Local : ToolString.Get(str, DateTime.MinValue);
 
         public static string GetStringFromUTF8Bytes(byte[] bytes) => Encoding.UTF8.GetString(bytes);
 
-        public static string UTF8ByteArrayToString(byte[] characters) => GetStringFromUTF8Bytes(characters);
+        public static string UTF8ByteArrayToString(byte[] bytes) => GetStringFromUTF8Bytes(bytes);
 
         public static byte[] StringToUTF8ByteArray(string pXmlString) => Encoding.UTF8.GetBytes(pXmlString);
 
@@ -86,18 +86,18 @@ public static class SpareToolString
         /// Compares only the first two numbers of versions. A version without a second number counts as older.
         /// Use <see cref="ToolApplication.CompareVersion"/> to compare all numbers.
         /// </summary>
-        public static int CompareVersion(string value0, string value1)
+        public static int CompareVersion(string firstVersion, string secondVersion)
         {
-            var (a, b) = (ToolString.SplitStringToIntList(value0, "."), ToolString.SplitStringToIntList(value1, "."));
+            var (a, b) = (ToolString.SplitStringToIntList(firstVersion, "."), ToolString.SplitStringToIntList(secondVersion, "."));
             if (a[0] != b[0]) return a[0] > b[0] ? 1 : -1;
             if (a.Count == 1) return -1;
             return b.Count == 1 ? 1 : Math.Sign(a[1].CompareTo(b[1]));
         }
 
         public static string GetRandString(int length) =>
-            string.Create(length, World.Current.Chance, static (letters, chance) =>
+            string.Create(length, World.Current.Random, static (letters, random) =>
             {
-                foreach (ref var letter in letters) letter = charsForRandom[chance.Next(charsForRandom.Length)];
+                foreach (ref var letter in letters) letter = charsForRandom[random.Next(charsForRandom.Length)];
             });
     }
 }

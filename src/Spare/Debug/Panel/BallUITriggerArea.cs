@@ -17,7 +17,7 @@ public sealed class BallUITriggerArea : Component
     {
         var node = parent.Add(nameof(BallUITriggerArea)).Place(0, 0, 0, 0);
         var image = node.Add("Area").Attach<Image>();
-        (image.Picture, image.HitAlpha) = (picture, MinHitAlpha);
+        (image.Picture, image.MinHitAlpha) = (picture, MinHitAlpha);
         image.UseNativeSize();
         return node.Attach(new BallUITriggerArea { areaImage = image });
     }

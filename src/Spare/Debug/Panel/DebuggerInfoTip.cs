@@ -19,7 +19,7 @@ public sealed class DebuggerInfoTip : Component
 
     public int stateValue { get; private set; }
 
-    public string TestAddress { get; set; } = GameBuildSettings.TestAddress;
+    public string TestRequestAddress { get; set; } = GameBuildSettings.TestRequestAddress;
 
     public static DebuggerInfoTip Build(Node parent)
     {
@@ -28,7 +28,7 @@ public sealed class DebuggerInfoTip : Component
         panel.Name = nameof(DebuggerInfoTip);
         tip.textInfo = panel.Text("", 470, 9, y: 50, size: 24);
         tip.textState = panel.Heading("", 90, x: -180, y: -180);
-        panel.Button("Next state", Role.Second, 300, 76, 60, -180).Init(tip.NextState);
+        panel.Button("Next state", Role.Secondary, 300, 76, 60, -180).Init(tip.NextState);
         tip.ShowState();
         return panel.Attach(tip);
     }
@@ -52,13 +52,13 @@ public sealed class DebuggerInfoTip : Component
         IsInternetReachability: {PlatformManager.Instance.IsInternetReachability()}
         """);
 
-    /// <summary>Sends a request to <see cref="TestAddress"/>, and shows the beginning of the answer.</summary>
+    /// <summary>Sends a request to <see cref="TestRequestAddress"/>, and shows the beginning of the answer.</summary>
     public void TestWWWRequest()
     {
-        if (TestAddress == "") UpdateInfoContent("TestWWWRequest : testAddress in BuildSettings.json is empty");
-        else World.Device.Fetch(TestAddress, answer =>
+        if (TestRequestAddress == "") UpdateInfoContent("TestWWWRequest : testAddress in BuildSettings.json is empty");
+        else World.Device.Fetch(TestRequestAddress, response =>
         {
-            var result = answer.Error == "" ? Encoding.UTF8.GetString([.. answer.Body.Take(MaxAnswerBytes)]) : answer.Error;
+            var result = response.Error == "" ? Encoding.UTF8.GetString([.. response.Body.Take(MaxAnswerBytes)]) : response.Error;
             if (this.Exists()) UpdateInfoContent($"TestWWWRequest : {result}");
         });
     }

@@ -26,16 +26,16 @@ public sealed class PhysicsConfigLayer : Component
         return panel.Attach(layer);
     }
 
-    /// <summary>Adds a row with a tunable's name, its slider from 0 to <paramref name="most"/> and its value.</summary>
-    public static void AddRow(Node column, PhysicsConfigType type, float most, Func<PhysicsConfigType, float> read, Action<PhysicsConfigType, float, Text> change)
+    /// <summary>Adds a row with a tunable's name, its slider from 0 to <paramref name="max"/> and its value.</summary>
+    public static void AddRow(Node column, PhysicsConfigType type, float max, Func<PhysicsConfigType, float> read, Action<PhysicsConfigType, float, Text> change)
     {
         var row = column.Box(680, 62, name: type.ToString());
-        row.Text(type.ToString(), 250, x: -210, size: 22, align: Align.Left);
+        row.Text(type.ToString(), 250, x: -210, size: 22, align: Alignment.Left);
         var value = row.Text("", 100, x: 285, size: 22);
         var slider = row.Slider(300, 70);
-        slider.Value = read(type) / most;
-        change(type, slider.Value * most, value);
-        slider.Changed += part => change(type, part * most, value);
+        slider.Value = read(type) / max;
+        change(type, slider.Value * max, value);
+        slider.Changed += part => change(type, part * max, value);
     }
 
     public float GetValueByType(PhysicsConfigType type) => IsTunable(type) ? Field(PhysicsConfigMgr.Config, type) : 0;

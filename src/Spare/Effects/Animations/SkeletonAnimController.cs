@@ -4,10 +4,10 @@ namespace Coralby.Game.Effects;
 
 public static class SkeletonAnimHelper
 {
-    const float FramesInSecond = 60;
+    const float FramesPerSecond = 60;
 
     /// <summary>Converts a number of animation frames to seconds.</summary>
-    public static float Frame2Time(int frameCount) => frameCount / FramesInSecond;
+    public static float Frame2Time(int frameCount) => frameCount / FramesPerSecond;
 }
 
 /// <summary>Repeats one animation of a figure in the background.</summary>

@@ -8,7 +8,7 @@ public static class AnimatorExtension
     const float FinishedProgress = 0.99f;
 
     /// <summary>Calls back once, when a state has ended or another one has replaced it. Never calls back if the node is hidden before that.</summary>
-    public static void OnCurrentStateComplete(this Clips animator, string stateName, Action? callback)
+    public static void OnCurrentStateComplete(this ClipPlayer animator, string stateName, Action? callback)
     {
         if (animator.Node.ActiveInTree) animator.Run(Watch(), $"end of {stateName}");
 

@@ -13,27 +13,27 @@ public sealed class UpdateImageButtonAnimPlayer : BaseButtonAnimPlayer
     public string spriteResNormal { get; set; } = "icon_close";
     public string spriteResPresssd { get; set; } = "icon_close_pressed";
 
-    static UpdateImageButtonAnimPlayer() => Pictures.AddSource(static name => name switch
+    static UpdateImageButtonAnimPlayer() => Pictures.AddPaintingSource(static name => name switch
     {
-        "icon_close" => Cross(WidgetState.Normal),
-        "icon_close_pressed" => Cross(WidgetState.Pressed),
+        "icon_close" => CreateCrossPainting(WidgetState.Normal),
+        "icon_close_pressed" => CreateCrossPainting(WidgetState.Pressed),
         _ => null,
     });
 
-    static Painting Cross(WidgetState state) => Ui.Round(96, Role.Refuse.Colour(), Icon.Close, state);
+    static Painting CreateCrossPainting(WidgetState state) => Ui.Round(96, Role.Refuse.GetColour(), Icon.Close, state);
 
     public override void PlayInAnim()
     {
         if (configInfoIn is not { } row) return;
         Show(pressSprite ??= Pictures.Get(spriteResPresssd));
-        PlayScale(row);
+        PlayScaleAnimation(row);
     }
 
     public override void PlayOutAnim()
     {
         if (configInfoOut is not { } row) return;
         Show(normalSprite);
-        PlayScale(row);
+        PlayScaleAnimation(row);
     }
 
     protected override void Created()
@@ -62,6 +62,6 @@ public sealed class CloseButtonAnimPlayer : BaseButtonAnimPlayer
     {
         if (row == null) return;
         if (brightnessImage.Exists()) brightnessImage.Tint = colour;
-        PlayScale(row);
+        PlayScaleAnimation(row);
     }
 }

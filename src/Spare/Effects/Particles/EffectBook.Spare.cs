@@ -2,7 +2,7 @@ using Coralby.Game.Art.Sea;
 
 namespace Coralby.Game.Effects;
 
-public static class SpareEffectBook
+public static class EffectBookExtensions
 {
     extension(EffectBook)
     {

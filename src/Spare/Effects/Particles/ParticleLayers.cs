@@ -7,7 +7,7 @@ public sealed class UIEffectSuccess : Component
 {
     public required Text TitleLabel { get; init; }
 
-    public void SetFont(Weight font) => TitleLabel.Weight = font;
+    public void SetFont(FontWeight weight) => TitleLabel.Weight = weight;
 
     public void SetTitleInfo(string text) => TitleLabel.Value = text;
 

@@ -27,7 +27,7 @@ public sealed class HomeUIEnterBetMapBtn : Component
         return column.Attach(new HomeUIEnterBetMapBtn
         {
             Button = button, progressBar = button.AddRing(), newActivityTip = isNew,
-            progressText = button.Node.Title("", 96, y: -16, size: 25, on: Palette.Deep),
+            progressText = button.Node.Title("", 96, y: -16, size: 25, on: Palette.DeepBlue),
         });
     }
 
@@ -42,7 +42,7 @@ public sealed class HomeUIEnterBetMapBtn : Component
     {
         Button.Init(enter);
         UpdateContent(bet);
-        Every(1, () =>
+        RunEvery(1, () =>
         {
             UpdateContent(bet);
             if (bet.SaveData is { eventState: BetEventState.InProgress, hasShowEnableTip: false } && IsAtRest) announce();
@@ -56,7 +56,7 @@ public sealed class HomeUIEnterBetMapBtn : Component
         var record = bet.SaveData;
         Button.Node.Active = record.eventState == BetEventState.InProgress && (record.hasShowEnableTip || record.eventCycleId != 1);
         var levels = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Bet_LevelCountPerEvent);
-        progressBar.Filled = (float)record.finishedLevelCount / levels;
+        progressBar.FillAmount = (float)record.finishedLevelCount / levels;
         progressText.Value = FormattableString.Invariant($"{record.finishedLevelCount}/{levels}");
         newActivityTip.Active = !record.hasEnterMapUI;
         Button.ShowRedPoint(bet.CheckHasUnclaimedReward(), null);

@@ -16,12 +16,12 @@ public sealed class DailyChallengeDayCellCrown : Component
     ];
 
     /// <param name="parent">The node that the crown is added to.</param>
-    /// <param name="solved">How many of the day's deals are solved.</param>
+    /// <param name="solvedCount">How many of the day's deals are solved.</param>
     /// <param name="size">The size of the picture.</param>
-    public static DailyChallengeDayCellCrown Build(Node parent, int solved, float size)
+    public static DailyChallengeDayCellCrown Build(Node parent, int solvedCount, float size)
     {
-        var node = parent.Icon(DailyChallengeDayCell.Crown(solved), size).Node;
-        node.Attach<Group>();
+        var node = parent.Icon(DailyChallengeDayCell.Crown(solvedCount), size).Node;
+        node.Attach<AlphaGroup>();
         node.Clips.Add(states).InitialState = "Visible";
         return node.Attach<DailyChallengeDayCellCrown>();
     }
@@ -40,7 +40,7 @@ public sealed class DailyChallengeTipMessage : Component
         new Clip("Close", CloseTime).Alpha((0, 1), (CloseTime, 0)).Scale((0, 1), (CloseTime, .9f, Ease.InQuad)),
     ];
 
-    Routine? closing;
+    Routine? closeRoutine;
 
     /// <summary>The texts that show the message: its shadow and the message itself.</summary>
     public required Text[] messageTexts { get; init; }
@@ -49,11 +49,11 @@ public sealed class DailyChallengeTipMessage : Component
 
     public static DailyChallengeTipMessage Build(Node parent, float x = 0, float y = 0)
     {
-        var node = parent.Panel(Width, Height, x, y, Role.Second);
+        var node = parent.Panel(Width, Height, x, y, Role.Secondary);
         var shade = node.Text("", Width - 50, 2, y: -2, size: 32);
         shade.Tint = SKColors.White;
         node.Clips.Add(states).InitialState = "";
-        node.GetOrAttach<Group>().Alpha = 0;
+        node.GetOrAttach<AlphaGroup>().Alpha = 0;
         return node.Attach(new DailyChallengeTipMessage { messageTexts = [shade, node.Text("", Width - 50, 2, size: 32)] });
     }
 
@@ -67,15 +67,15 @@ public sealed class DailyChallengeTipMessage : Component
     {
         IsShown = true;
         Node.Clips.Play("Open");
-        closing?.Stop();
-        closing = After(TIPMESSAGE_AUTO_CLOSE_WAIT_TIME, () => HideTipMessage(isAnimated: true));
+        closeRoutine?.Stop();
+        closeRoutine = RunAfter(TIPMESSAGE_AUTO_CLOSE_WAIT_TIME, () => HideTipMessage(withAnim: true));
     }
 
-    public void HideTipMessage(bool isAnimated)
+    public void HideTipMessage(bool withAnim)
     {
-        closing?.Stop();
+        closeRoutine?.Stop();
         if (!IsShown) return;
         IsShown = false;
-        Node.Clips.Play("Close", from: isAnimated ? 0 : CloseTime);
+        Node.Clips.Play("Close", from: withAnim ? 0 : CloseTime);
     }
 }

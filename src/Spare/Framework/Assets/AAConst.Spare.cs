@@ -1,6 +1,6 @@
 namespace Coralby.Game.Framework;
 
-public static class SpareAAConst
+public static class AAConstExtensions
 {
     extension(AAConst)
     {

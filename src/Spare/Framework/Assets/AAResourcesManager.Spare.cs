@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-public static class SpareAAResourcesManager
+public static class AAResourcesManagerExtensions
 {
     const float FAR_AWARY_DISTANCE = 2000;
 
@@ -12,7 +12,7 @@ public static class SpareAAResourcesManager
         public PlacementParams? farAwayInstantInstantParam;
     }
 
-    static State Current => World.Current.Service<State>();
+    static State Current => World.Current.GetService<State>();
 
     extension(AAResourcesManager)
     {
@@ -33,7 +33,7 @@ public static class SpareAAResourcesManager
         /// <summary>Creates an instance that doesn't belong to the pool. Without any placement, it stays where its template puts it.</summary>
         public static void InstanciateAsync(string key, Action<Node?>? callBack, PlacementParams? instantiationParams = null)
         {
-            World.Current.Assets.Make(AAConst.NameOf(key), World.Current.Root, made =>
+            World.Current.Assets.Instantiate(AAConst.GetName(key), World.Current.Root, made =>
             {
                 if (made != null) (instantiationParams ?? AAResourcesManager.DefaultInstantParam)?.Apply(made);
                 callBack?.Invoke(made);

@@ -19,24 +19,24 @@ public sealed class AssetsPool : HostSingleton<AssetsPool>
     /// <summary>Returns a picture, or null without logging that there is none.</summary>
     public Picture? GetBgSprite(string spriteName)
     {
-        var name = NameOf(spriteName);
+        var name = GetFileName(spriteName);
         return Pictures.Has(name) ? Pictures.Get(name) : null;
     }
 
     /// <summary>Paints pictures ahead of their use, while the game goes on.</summary>
-    public void PreloadSprites(IEnumerable<string> preloadRes) => Run(Pictures.Preload([.. preloadRes.Select(NameOf).Where(Pictures.Has)]));
+    public void PreloadSprites(IEnumerable<string> preloadRes) => Run(Pictures.Preload([.. preloadRes.Select(GetFileName).Where(Pictures.Has)]));
 
     /// <summary>Returns a sound that is ready to play, or null.</summary>
     public Voice? GetAudioClipFromSoundPool(string path)
     {
-        var name = NameOf(path);
+        var name = GetFileName(path);
         return World.Sounds.Library.Has(name) ? World.Sounds.CreateVoice(name) : null;
     }
 
     /// <summary>Calls back once the picture is painted; with null if there is none.</summary>
     public IEnumerator<Wait> LoadGameBgFromStreamingWebRequest(string fileName, Action<Picture?>? loadCmplCallback)
     {
-        var picture = SafeName.IsPicture(fileName) ? GetBgSprite(fileName) : null;
+        var picture = SafeName.IsPictureName(fileName) ? GetBgSprite(fileName) : null;
         if (picture != null) yield return Wait.For(Pictures.Preload([picture.Name]));
         else if (!string.IsNullOrWhiteSpace(fileName))
             Debugger.LogDError($"There is no picture \"{fileName}\".");
@@ -49,5 +49,5 @@ public sealed class AssetsPool : HostSingleton<AssetsPool>
 
     public void UnloadUnusedAssets() => Pictures.ReleaseUnused();
 
-    static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
+    static string GetFileName(string path) => path[(path.LastIndexOf('/') + 1)..];
 }

@@ -5,12 +5,12 @@ namespace Coralby.Game.Framework;
 /// <summary>A second bus, for frame messages of animations.</summary>
 public sealed class EventManagerSimple : EventManager
 {
-    public static EventManagerSimple Instance => World.Current.Service<EventManagerSimple>();
+    public static EventManagerSimple Instance => World.Current.GetService<EventManagerSimple>();
 
     public void Broadcast(string eventName, object? eventBody = null, string eventType = "") => Broadcast(new EventData(eventName, eventBody, eventType));
 }
 
-public static class SpareAnimationFrameEvent
+public static class AnimationFrameEventExtensions
 {
     public static void SendFrameMessageSimple(this AnimationFrameEvent animation, string strMessage) =>
         EventManagerSimple.Instance.Broadcast(strMessage, animation);

@@ -3,7 +3,7 @@ using Coralby.Engine;
 namespace Coralby.Game.Framework;
 
 /// <summary>Drives the framework's modules each frame and holds the settings of the run. A template sets them before <see cref="Init"/>.</summary>
-public sealed class BaseComponent : TesselComponent, IFrame
+public sealed class BaseComponent : TesselComponent, IUpdate
 {
     float m_GameSpeedBeforePause = 1;
 
@@ -52,7 +52,7 @@ public sealed class BaseComponent : TesselComponent, IFrame
     /// <summary>Removes the game-entry object, and with it the framework.</summary>
     public void Shutdown() => Node.Destroy();
 
-    public void Frame() => TesselEntry.Update(World.FrameTime, World.RealFrameTime);
+    public void Update() => TesselEntry.Update(World.FrameTime, World.RealFrameTime);
 
     protected override void Destroyed() => TesselEntry.Shutdown();
 }

@@ -13,7 +13,7 @@ public static class GameEntry
         public readonly TesselLinkedList<TesselComponent> s_TesselComponents = [];
     }
 
-    static TesselLinkedList<TesselComponent> Components => World.Current.Service<State>().s_TesselComponents;
+    static TesselLinkedList<TesselComponent> Components => World.Current.GetService<State>().s_TesselComponents;
 
     public static void RegisterComponent(TesselComponent? component)
     {

@@ -1,7 +1,7 @@
 namespace Coralby.Game.Framework;
 
 /// <summary>The framework's own modules on the game-entry object: state machines, procedures and scenes that work beside the engine.</summary>
-public static class SpareGameMain
+public static class GameMainExtensions
 {
     extension(GameMain entry)
     {

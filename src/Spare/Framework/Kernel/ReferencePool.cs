@@ -29,7 +29,7 @@ public static class ReferencePool
         {
             m_UsingReferenceCount++;
             m_AcquireReferenceCount++;
-            return m_References.TryDequeue(out var known) ? known : Make();
+            return m_References.TryDequeue(out var known) ? known : CreateReference();
         }
 
         public void Release(IReference reference)
@@ -43,7 +43,7 @@ public static class ReferencePool
 
         public void Add(int count)
         {
-            for (; count > 0; count--) m_References.Enqueue(Make());
+            for (; count > 0; count--) m_References.Enqueue(CreateReference());
         }
 
         public void Remove(int count)
@@ -55,7 +55,7 @@ public static class ReferencePool
             }
         }
 
-        IReference Make()
+        IReference CreateReference()
         {
             m_AddReferenceCount++;
             return (IReference)Activator.CreateInstance(type)!;
@@ -68,7 +68,7 @@ public static class ReferencePool
         public bool m_EnableStrictCheck;
     }
 
-    static State Current => World.Current.Service<State>();
+    static State Current => World.Current.GetService<State>();
 
     /// <summary>Whether to look for types that can't be pooled, and for objects that are returned twice.</summary>
     public static bool EnableStrictCheck { get => Current.m_EnableStrictCheck; set => Current.m_EnableStrictCheck = value; }

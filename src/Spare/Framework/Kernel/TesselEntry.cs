@@ -11,7 +11,7 @@ public static class TesselEntry
         public readonly TesselLinkedList<TesselModule> s_TesselModules = [];
     }
 
-    static TesselLinkedList<TesselModule> Modules => World.Current.Service<State>().s_TesselModules;
+    static TesselLinkedList<TesselModule> Modules => World.Current.GetService<State>().s_TesselModules;
 
     /// <summary>Returns the module that implements an interface: EventManager for IEventManager. This is slow, so keep the result.</summary>
     public static T GetModule<T>() where T : class
@@ -19,7 +19,7 @@ public static class TesselEntry
         var type = typeof(T);
         if (!type.IsInterface) throw new TesselException($"You must get module by interface, but '{type.FullName}' is not.");
         // The event bus belongs to the game, which has none of the other modules.
-        if (type == typeof(IEventManager)) return (T)(object)World.Current.Service<EventManager>();
+        if (type == typeof(IEventManager)) return (T)(object)World.Current.GetService<EventManager>();
         if (type.Namespace != typeof(TesselEntry).Namespace) throw new TesselException($"You must get a Tessel module, but '{type.FullName}' is not.");
         var name = $"{type.Namespace}.{type.Name[1..]}";
         return (T)(object)GetModule(Utility.Assembly.GetType(name) ?? throw new TesselException($"Can not find Tessel module type '{name}'."));

@@ -18,7 +18,7 @@ public static class TesselLog
         public ILogHelper? s_LogHelper;
     }
 
-    public static void SetLogHelper(ILogHelper? logHelper) => World.Current.Service<State>().s_LogHelper = logHelper;
+    public static void SetLogHelper(ILogHelper? logHelper) => World.Current.GetService<State>().s_LogHelper = logHelper;
 
     [Conditional("DEBUG")]
     public static void Debug(object? message) => Write(TesselLogLevel.Debug, message);
@@ -38,10 +38,10 @@ public static class TesselLog
     public static void Fatal(object? message) => Write(TesselLogLevel.Fatal, message);
     public static void Fatal(string format, params object?[] args) => Write(TesselLogLevel.Fatal, format, args);
 
-    static void Write(TesselLogLevel level, object? message) => World.Current.Service<State>().s_LogHelper?.Log(level, message);
+    static void Write(TesselLogLevel level, object? message) => World.Current.GetService<State>().s_LogHelper?.Log(level, message);
 
     static void Write(TesselLogLevel level, string format, object?[] args)
     {
-        if (World.Current.Service<State>().s_LogHelper is { } helper) helper.Log(level, Utility.Text.Format(format, args));
+        if (World.Current.GetService<State>().s_LogHelper is { } helper) helper.Log(level, Utility.Text.Format(format, args));
     }
 }

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-public static class SpareAAStageObjectPool
+public static class AAStageObjectPoolExtensions
 {
     extension(AAStageObjectPool)
     {
@@ -11,7 +11,7 @@ public static class SpareAAStageObjectPool
         public static bool CheckObjectPreloadByKey(string keyName) => World.Current.Assets.Has(keyName) || Pictures.Has(keyName) && Pictures.Get(keyName).IsReady;
 
         /// <summary>Whether an asset is ready for use.</summary>
-        public static bool CheckObjectPreloadByAddress(string address) => CheckObjectPreloadByKey(AAConst.NameOf(address));
+        public static bool CheckObjectPreloadByAddress(string address) => CheckObjectPreloadByKey(AAConst.GetName(address));
 
         public static void RecycleAllChildren(Node parentNode)
         {

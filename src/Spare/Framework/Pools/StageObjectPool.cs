@@ -12,13 +12,13 @@ public static class StageObjectPool
 
     sealed class State
     {
-        public readonly Pool Pool = new(World.Current, "PoolRoot", oldestFirst: true, MAX);
+        public readonly NodePool Pool = new(World.Current, "PoolRoot", takesOldestFirst: true, MAX);
         public readonly Dictionary<Func<Node, Component>, string> Templates = [];
 
-        public State() => World.Current.Notices.OnLowMemory(ClearUnUsed);
+        public State() => World.Current.Lifecycle.OnLowMemory(ClearUnUsed);
     }
 
-    static State Current => World.Current.Service<State>();
+    static State Current => World.Current.GetService<State>();
 
     /// <summary>Returns an active instance that has no parent but the root, or null.</summary>
     public static Node? GetObj(string path)
@@ -28,14 +28,14 @@ public static class StageObjectPool
         return instance;
     }
 
-    public static Node? GetObj(Func<Node, Component>? template) => template == null ? null : GetObj(NameOf(template));
+    public static Node? GetObj(Func<Node, Component>? template) => template == null ? null : GetObj(GetTemplateName(template));
 
     /// <summary>Returns an instance to the pool. One from elsewhere is destroyed.</summary>
     public static void Recycle(Node? instance, bool isDetory = false)
     {
         if (!instance.Exists()) return;
         if (isDetory || !Current.Pool.IsFromPool(instance)) instance.Destroy();
-        else Current.Pool.GiveBack(instance);
+        else Current.Pool.Return(instance);
     }
 
     /// <summary>Returns the function that builds the instances of a path, or null.</summary>
@@ -62,7 +62,7 @@ public static class StageObjectPool
 
     public static void DestroyAll() => Current.Pool.Clear();
 
-    static string NameOf(Func<Node, Component> template)
+    static string GetTemplateName(Func<Node, Component> template)
     {
         if (Current.Templates.TryGetValue(template, out var name)) return name;
         name = $"{template.Method.DeclaringType?.Name}.{template.Method.Name} {Current.Templates.Count}";

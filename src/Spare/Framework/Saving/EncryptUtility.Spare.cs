@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Coralby.Game.Framework;
 
-public static class SpareEncryptUtility
+public static class EncryptUtilityExtensions
 {
     extension(EncryptUtility)
     {

@@ -23,5 +23,5 @@ public sealed class MainScene : SceneBase
 {
     public override KvSceneType SceneType => KvSceneType.MAIN;
 
-    public override void OnEnter(IFsm<ISceneManager> fsm) => SceneFlow.EnterMain();
+    public override void OnEnter(IFsm<ISceneManager> fsm) => SceneFlow.EnterMainScene();
 }

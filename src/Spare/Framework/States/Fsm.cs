@@ -62,9 +62,9 @@ public sealed class Fsm<T> : FsmBase, IFsm<T>, IReference where T : class
         results.AddRange(m_States.Values);
     }
 
-    public bool HasData(string name) => m_Datas.ContainsKey(CheckDataName(name));
+    public bool HasData(string name) => m_Datas.ContainsKey(ValidateDataName(name));
 
-    public Variable? GetData(string name) => m_Datas.GetValueOrDefault(CheckDataName(name));
+    public Variable? GetData(string name) => m_Datas.GetValueOrDefault(ValidateDataName(name));
 
     public void SetData(string name, Variable data)
     {
@@ -74,7 +74,7 @@ public sealed class Fsm<T> : FsmBase, IFsm<T>, IReference where T : class
 
     public bool RemoveData(string name)
     {
-        if (!m_Datas.Remove(CheckDataName(name), out var data)) return false;
+        if (!m_Datas.Remove(ValidateDataName(name), out var data)) return false;
         ReferencePool.Release(data);
         return true;
     }
@@ -109,5 +109,5 @@ public sealed class Fsm<T> : FsmBase, IFsm<T>, IReference where T : class
         state.OnEnter(this);
     }
 
-    static string CheckDataName(string dataName) => dataName != "" ? dataName : throw new TesselException("Data name is invalid.");
+    static string ValidateDataName(string dataName) => dataName != "" ? dataName : throw new TesselException("Data name is invalid.");
 }

@@ -11,7 +11,7 @@ public interface IProcedureManager
     void Initialize(IFsmManager fsmManager, params IReadOnlyCollection<ProcedureBase> procedures);
 
     /// <summary>Creates the procedures from the full names of their classes and enters one. If a name is wrong, there are none.</summary>
-    void Initialize(IFsmManager fsmManager, IReadOnlyList<string> typeNames, string entrance);
+    void Initialize(IFsmManager fsmManager, IReadOnlyList<string> typeNames, string firstTypeName);
 
     void StartProcedure<T>() where T : ProcedureBase => StartProcedure(typeof(T));
 
@@ -42,7 +42,7 @@ public sealed class ProcedureManager() : StateFlow<IProcedureManager, ProcedureB
 
     public ProcedureBase? CurrentProcedure => Current;
 
-    public float CurrentProcedureTime => CurrentTime;
+    public float CurrentProcedureTime => CurrentStateTime;
 
     public void StartProcedure(Type procedureType) => Start(procedureType);
 

@@ -11,7 +11,7 @@ public interface ISceneManager
     void Initialize(IFsmManager fsmManager, params IReadOnlyCollection<SceneBase> scenes);
 
     /// <summary>Creates the scenes from the full names of their classes and enters one. If a name is wrong, there are none.</summary>
-    void Initialize(IFsmManager fsmManager, IReadOnlyList<string> typeNames, string entrance);
+    void Initialize(IFsmManager fsmManager, IReadOnlyList<string> typeNames, string firstTypeName);
 
     void StartScene<T>() where T : SceneBase => StartScene(typeof(T));
 
@@ -45,7 +45,7 @@ public sealed class SceneManager() : StateFlow<ISceneManager, SceneBase>("scene"
 
     public SceneBase? CurrentScene => Current;
 
-    public float CurrentSceneTime => CurrentTime;
+    public float CurrentSceneTime => CurrentStateTime;
 
     public void StartScene(Type sceneType) => Start(sceneType);
 

@@ -6,11 +6,11 @@ public abstract class StateFlow<TOwner, TState>(string kind) : TesselModule wher
     IFsmManager? m_FsmManager;
     IFsm<TOwner>? fsm;
 
-    IFsm<TOwner> Machine => fsm ?? throw new TesselException($"You must initialize {kind} first.");
+    IFsm<TOwner> StateMachine => fsm ?? throw new TesselException($"You must initialize {kind} first.");
 
-    protected TState? Current => (TState?)Machine.CurrentState;
+    protected TState? Current => (TState?)StateMachine.CurrentState;
 
-    protected float CurrentTime => Machine.CurrentStateTime;
+    protected float CurrentStateTime => StateMachine.CurrentStateTime;
 
     public void Initialize(IFsmManager fsmManager, params IReadOnlyCollection<TState> states)
     {
@@ -19,7 +19,7 @@ public abstract class StateFlow<TOwner, TState>(string kind) : TesselModule wher
     }
 
     /// <summary>Creates the states from the full names of their classes and enters one. If a name is wrong, there are none.</summary>
-    public void Initialize(IFsmManager fsmManager, IReadOnlyList<string> typeNames, string entrance)
+    public void Initialize(IFsmManager fsmManager, IReadOnlyList<string> typeNames, string firstTypeName)
     {
         var states = new List<TState>();
         foreach (var name in typeNames)
@@ -36,22 +36,22 @@ public abstract class StateFlow<TOwner, TState>(string kind) : TesselModule wher
             }
             states.Add(state);
         }
-        if (!typeNames.Contains(entrance))
+        if (!typeNames.Contains(firstTypeName))
         {
             Log.Error("Entrance {0} is invalid.", kind);
             return;
         }
         Initialize(fsmManager, states);
-        Start(Utility.Assembly.GetType(entrance)!);
+        Start(Utility.Assembly.GetType(firstTypeName)!);
     }
 
-    protected void Start(Type stateType) => Machine.Start(stateType);
+    protected void Start(Type stateType) => StateMachine.Start(stateType);
 
-    protected void Change(Type stateType) => Machine.ChangeState(stateType);
+    protected void Change(Type stateType) => StateMachine.ChangeState(stateType);
 
-    protected bool Has(Type stateType) => Machine.HasState(stateType);
+    protected bool Has(Type stateType) => StateMachine.HasState(stateType);
 
-    protected TState? Get(Type stateType) => (TState?)Machine.GetState(stateType);
+    protected TState? Get(Type stateType) => (TState?)StateMachine.GetState(stateType);
 
     public override void Update(float elapseSeconds, float realElapseSeconds) { }
 

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-public static class SpareRoutineStarter
+public static class RoutineStarterExtensions
 {
     extension(RoutineStarter)
     {

@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-public static class SpareTimeUtil
+public static class TimeUtilExtensions
 {
     extension(TimeUtil)
     {
@@ -21,21 +21,23 @@ public static class SpareTimeUtil
         /// <summary>Unix seconds of the last local midnight.</summary>
         public static long GetTodayFirstUtcSec() => TimeUtil.DateTimeToSec(TimeUtil.Clock.Utc - TimeUtil.Clock.Local.TimeOfDay);
 
-        public static string GetDateTimeStringForGTA(long sec) => TimeUtil.GetDateTimeFullString(TimeUtil.SecToDateTime(sec));
+        public static string GetDateTimeStringForGTA(long seconds) => TimeUtil.GetDateTimeFullString(TimeUtil.SecToDateTime(seconds));
 
-        public static string GetDateTimeStringForGTA(DateTime dt) => TimeUtil.GetDateTimeFullString(dt);
+        public static string GetDateTimeStringForGTA(DateTime dateTime) => TimeUtil.GetDateTimeFullString(dateTime);
 
-        public static string GetLocalDateTimeStringForGTA(long sec) => GetLocalDateTimeStringForGTA(TimeUtil.SecToDateTime(sec));
+        public static string GetLocalDateTimeStringForGTA(long seconds) => GetLocalDateTimeStringForGTA(TimeUtil.SecToDateTime(seconds));
 
-        public static string GetLocalDateTimeStringForGTA(DateTime dt) => TimeUtil.GetDateTimeFullString(TimeUtil.GetLocalTimeFromUtc(dt));
+        public static string GetLocalDateTimeStringForGTA(DateTime dateTime) =>
+            TimeUtil.GetDateTimeFullString(TimeUtil.GetLocalTimeFromUtc(dateTime));
 
         public static string GetUtcTimeString() => TimeUtil.Text(TimeUtil.Clock.Utc, "s");
 
-        public static string GetTimeStringISO8601(DateTime dt) => TimeUtil.Text(dt.Kind == DateTimeKind.Utc ? dt : TimeUtil.GetUtcTimeFromLocal(dt), TimeUtil.Iso8601Format);
+        public static string GetTimeStringISO8601(DateTime dateTime) =>
+            TimeUtil.Text(dateTime.Kind == DateTimeKind.Utc ? dateTime : TimeUtil.GetUtcTimeFromLocal(dateTime), TimeUtil.Iso8601Format);
 
         /// <summary>Returns "26:03:04", for example: days are counted as hours.</summary>
-        public static string FormatTimeSpan(TimeSpan ts) =>
-            string.Create(CultureInfo.InvariantCulture, $"{ts.Days * 24 + ts.Hours:00}:{ts.Minutes:00}:{ts.Seconds:00}");
+        public static string FormatTimeSpan(TimeSpan timeSpan) =>
+            string.Create(CultureInfo.InvariantCulture, $"{timeSpan.Days * 24 + timeSpan.Hours:00}:{timeSpan.Minutes:00}:{timeSpan.Seconds:00}");
 
         /// <summary>Returns the offset from UTC in hours, such as "+8".</summary>
         public static string GetTimeZone() => Offset.Hours.ToString("+0;-0", CultureInfo.InvariantCulture);
@@ -47,5 +49,5 @@ public static class SpareTimeUtil
         public static float GetTimezoneFloat() => (float)Offset.TotalHours;
     }
 
-    static TimeSpan Offset => TimeUtil.Clock.Zone.GetUtcOffset(TimeUtil.Clock.Utc);
+    static TimeSpan Offset => TimeUtil.Clock.TimeZone.GetUtcOffset(TimeUtil.Clock.Utc);
 }

@@ -3,9 +3,9 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-public static class SpareToolDateTime
+public static class ToolDateTimeExtensions
 {
-    static readonly string[] weekDays = ["SUN", "MON", "TUES", "WED", "THUR", "FRI", "SAT"];
+    static readonly string[] weekdayNames = ["SUN", "MON", "TUES", "WED", "THUR", "FRI", "SAT"];
     static readonly string[] months = ["JAN", "FEB", "MAR", "APR", "MAY", "JUN", "JUL", "AUG", "SEPT", "OCT", "NOV", "DEC"];
 
     extension(ToolDateTime)
@@ -26,7 +26,7 @@ public static class SpareToolDateTime
         }
 
         /// <summary>Sunday is 0.</summary>
-        public static string GetWeekDayShortName(int dayInWeek) => NameAt(weekDays, dayInWeek, nameof(GetWeekDayShortName));
+        public static string GetWeekDayShortName(int dayInWeek) => NameAt(weekdayNames, dayInWeek, nameof(GetWeekDayShortName));
 
         /// <summary>January is 1.</summary>
         public static string GetMonthShortName(int month) => NameAt(months, month - 1, nameof(GetMonthShortName));

@@ -7,7 +7,7 @@ public static class MD5
     {
         try
         {
-            return Digest(filePath);
+            return ComputeHash(filePath);
         }
         catch (Exception error)
         {
@@ -16,9 +16,9 @@ public static class MD5
     }
 
     /// <summary>Returns null if there is no such file.</summary>
-    public static string? GetMD5ByMD5CryptoService(string filePath) => File.Exists(filePath) ? Digest(filePath) : null;
+    public static string? GetMD5ByMD5CryptoService(string filePath) => File.Exists(filePath) ? ComputeHash(filePath) : null;
 
-    static string Digest(string filePath)
+    static string ComputeHash(string filePath)
     {
         using var file = File.OpenRead(filePath);
         return Convert.ToHexStringLower(System.Security.Cryptography.MD5.HashData(file));

@@ -25,7 +25,7 @@ public sealed class TwoThingReward : Component
             var place = node.Box(GiftSize, GiftSize, x, name: "Place");
             place.Icon(Icon.Chest, 104).Node.Name = "Chest";
             var gift = place.Box(GiftSize, GiftSize, name: "Reward");
-            gift.Attach<Group>();
+            gift.Attach<AlphaGroup>();
             place.Clips.Add(BoxItemController.States).InitialState = "";
             return gift.Attach(new CommonrewardItemUI { icon = gift.Icon(Icon.Coin, 92, 0, 16), num = gift.Amount("", GiftSize - 16, 0, -50, 36) });
         }
@@ -34,7 +34,7 @@ public sealed class TwoThingReward : Component
     public void SetData(List<CommonRewardItemData> rewards, DailyRewardDayState state)
     {
         this.state = state;
-        PlaceOf(goldReward).Active = PlaceOf(cardBackReward).Active = false;
+        GetCellContainer(goldReward).Active = GetCellContainer(cardBackReward).Active = false;
         foreach (var reward in rewards)
         {
             var cell = reward.ID == ItemConst.GoldID ? goldReward : ItemHelper.GetItemClass(reward.ID) == ItemClass.eCardBack ? cardBackReward : null;
@@ -43,17 +43,17 @@ public sealed class TwoThingReward : Component
                 Debugger.LogDError("not support reward!");
                 continue;
             }
-            PlaceOf(cell).Active = true;
+            GetCellContainer(cell).Active = true;
             cell.SetData(reward, withPlusChar: true);
-            PlaceOf(cell).Clips.Play(state == DailyRewardDayState.eFinished ? "Opened" : "Closed");
+            GetCellContainer(cell).Clips.Play(state == DailyRewardDayState.eFinished ? "Opened" : "Closed");
         }
     }
 
     /// <summary>Opens the chest with the coins if today's gift can be claimed.</summary>
     public void CheckAutoOpen()
     {
-        if (state == DailyRewardDayState.eClaimable) PlaceOf(goldReward).Clips.Play("Open");
+        if (state == DailyRewardDayState.eClaimable) GetCellContainer(goldReward).Clips.Play("Open");
     }
 
-    static Node PlaceOf(CommonrewardItemUI cell) => cell.Node.Parent!;
+    static Node GetCellContainer(CommonrewardItemUI cell) => cell.Node.Parent!;
 }

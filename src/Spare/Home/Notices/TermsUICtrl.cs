@@ -9,11 +9,11 @@ public sealed class TermsUICtrl : Component
     const float Width = 640, Height = 560, FadeTime = .2f;
 
     Text titleText = null!, messageText = null!;
-    NormalButtonTextController sureBtn = null!;
+    NormalButtonTextController confirmBtn = null!;
     NormalButtonTextController[] linkBtns = null!;
-    Group fadeGroup = null!;
-    Action? sureAction;
-    Tween? fading;
+    AlphaGroup fadeGroup = null!;
+    Action? confirmAction;
+    Tween? fadeTween;
 
     public static TermsUICtrl Build(Node parent)
     {
@@ -23,15 +23,16 @@ public sealed class TermsUICtrl : Component
         var terms = node.Attach(new TermsUICtrl
         {
             titleText = panel.Heading("", Width - 90, y: Height / 2 - 74, size: 46), messageText = panel.Text("", Width - 100, 5, y: 88, size: 33),
-            sureBtn = panel.Button("", Role.Main, 380, 112, y: 100 - Height / 2),
-            linkBtns = [panel.Button("", Role.Second, 270, 72, -145, -58), panel.Button("", Role.Second, 270, 72, 145, -58)], fadeGroup = node.Attach<Group>(),
+            confirmBtn = panel.Button("", Role.Main, 380, 112, y: 100 - Height / 2),
+            linkBtns = [panel.Button("", Role.Secondary, 270, 72, -145, -58), panel.Button("", Role.Secondary, 270, 72, 145, -58)],
+            fadeGroup = node.Attach<AlphaGroup>(),
         });
         node.Active = false;
         return terms;
     }
 
     /// <param name="links">Up to two pages to read first.</param>
-    public void ShowTerms(string title, string message, string button, Action sure, params (string Label, string Address)[] links)
+    public void ShowTerms(string title, string message, string button, Action confirmed, params (string Label, string Address)[] links)
     {
         links = Array.FindAll(links, static link => link.Address != "");
         for (var i = 0; i < linkBtns.Length; i++)
@@ -44,13 +45,13 @@ public sealed class TermsUICtrl : Component
             // A single link is centred.
             linkBtns[i].Node.X = links.Length == 1 ? 0 : i * 290 - 145;
         }
-        (titleText.Value, messageText.Value, sureAction) = (title, message, sure);
-        sureBtn.RefreshText(button);
-        sureBtn.Init(OnClickSure);
+        (titleText.Value, messageText.Value, confirmAction) = (title, message, confirmed);
+        confirmBtn.RefreshText(button);
+        confirmBtn.Init(OnClickSure);
         Node.Active = true;
-        fading?.Stop();
+        fadeTween?.Stop();
         fadeGroup.Alpha = 0;
-        fading = fadeGroup.FadeTo(1, FadeTime);
+        fadeTween = fadeGroup.FadeTo(1, FadeTime);
     }
 
     public void CloseTerms() => Node.Active = false;
@@ -58,8 +59,8 @@ public sealed class TermsUICtrl : Component
     /// <summary>Calls back once, however often the button is pressed.</summary>
     void OnClickSure()
     {
-        var sure = sureAction;
-        sureAction = null;
-        sure?.Invoke();
+        var action = confirmAction;
+        confirmAction = null;
+        action?.Invoke();
     }
 }

@@ -19,10 +19,10 @@ public sealed class ShopUIItemMiddle : ShopUIItemBase
         shelf.Picture(Pictures.Of("shelf", HomeArt.Niche(160, 200, Palette.Sea)), Width, Height);
         var cell = node.Attach<ShopUIItemMiddle>();
         cell.icon = shelf.Icon(Icon.Treasure, 150, -246, 16);
-        shelf.Title("Shop_title", 230, x: -40, y: 42, size: 38, on: Palette.Sea, align: Align.Left);
-        shelf.Title("Shop_item_6_desc", 230, 2, -40, -28, 26, Palette.Sea, Align.Left);
+        shelf.Title("Shop_title", 230, x: -40, y: 42, size: 38, on: Palette.Sea, align: Alignment.Left);
+        shelf.Title("Shop_item_6_desc", 230, 2, -40, -28, 26, Palette.Sea, Alignment.Left);
         cell.purchaseBtn = shelf.Button("Shop_take", Role.Main, 230, 86, 210, 10);
-        node.Clips.Add(Opens).InitialState = "";
+        node.Clips.Add(Opening).InitialState = "";
         return cell;
     }
 
@@ -41,17 +41,17 @@ public sealed class ShopUIItemMoreOffer : ShopUIItemBase
     {
         var node = parent.Box(750, 144.5f, name: "More");
         var cell = node.Attach<ShopUIItemMoreOffer>();
-        cell.moreBtn = cell.purchaseBtn = node.Box(400, 120, name: "Shelf").Button("", Role.Second, 360, 96);
-        node.Clips.Add(Opens).InitialState = "";
+        cell.moreBtn = cell.purchaseBtn = node.Box(400, 120, name: "Shelf").Button("", Role.Secondary, 360, 96);
+        node.Clips.Add(Opening).InitialState = "";
         return cell;
     }
 
     /// <param name="text">The key of its label.</param>
-    /// <param name="more">Shows the rest of the list.</param>
-    public void SetMore(string text, Action more)
+    /// <param name="showMore">Shows the rest of the list.</param>
+    public void SetMoreButton(string text, Action showMore)
     {
         moreBtn.buttonInfoLabel!.SetText(text);
-        moreBtn.Init(more);
+        moreBtn.Init(showMore);
     }
 
     protected override void Refresh(ShopItemData product) { }

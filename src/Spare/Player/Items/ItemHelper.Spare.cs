@@ -2,7 +2,7 @@ using Coralby.Game.Common;
 
 namespace Coralby.Game.Player;
 
-public static class SpareItemHelper
+public static class ItemHelperExtensions
 {
     extension(ItemHelper)
     {

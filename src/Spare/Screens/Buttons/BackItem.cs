@@ -8,7 +8,7 @@ public sealed class BackItem : Component
     const double CLICK_TIME = 0.8;
 
     Action? back;
-    double lastClick = double.NegativeInfinity;
+    double lastClickTime = double.NegativeInfinity;
     bool canClick = true;
 
     public void Init(Action? action) => back = action;
@@ -17,8 +17,8 @@ public sealed class BackItem : Component
 
     public void ClickBtn()
     {
-        if (!canClick || World.RealTime - lastClick <= CLICK_TIME) return;
-        lastClick = World.RealTime;
+        if (!canClick || World.RealTime - lastClickTime <= CLICK_TIME) return;
+        lastClickTime = World.RealTime;
         back?.Invoke();
     }
 

@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-public static class SpareEventButtons
+public static class EventButtonExtensions
 {
     extension(EventButtonWithRedPointController button)
     {
@@ -16,17 +16,17 @@ public sealed class EventAndSliderButtonController : BaseButtonColtroller
 {
     const float SLIDER_ANIM_TIME = 0.2f;
 
-    Tween? filling;
+    Tween? fillTween;
 
     public Text countText { get; set; } = null!;
     public Image sliderImage { get; set; } = null!;
 
     public void RefreshSliderState(float value, bool withAnim)
     {
-        filling?.Stop();
+        fillTween?.Stop();
         value = Math.Min(value, 1);
-        if (withAnim) filling = sliderImage.FillTo(value, SLIDER_ANIM_TIME);
-        else sliderImage.Filled = value;
+        if (withAnim) fillTween = sliderImage.FillTo(value, SLIDER_ANIM_TIME);
+        else sliderImage.FillAmount = value;
     }
 
     /// <summary>Shows the progress. If max is 0, the bar is full.</summary>
@@ -53,11 +53,11 @@ public sealed class EventAndTipButtonController : BaseButtonColtroller
 }
 
 /// <summary>A picture button that shrinks when it is pressed, together with a second node.</summary>
-public sealed class EventButtonOfSyncController : BaseButtonColtroller, ILateFrame
+public sealed class EventButtonOfSyncController : BaseButtonColtroller, ILateUpdate
 {
     public Node? syncAnimLayer { get; set; }
 
-    public void LateFrame()
+    public void LateUpdate()
     {
         if (syncAnimLayer.Exists()) syncAnimLayer.Scale = animTarget.Scale;
     }

@@ -5,7 +5,7 @@ namespace Coralby.Game.Screens;
 /// <summary>A button that is half transparent while it is disabled.</summary>
 public sealed class NormalButtonCanDisableController : NormalButtonTextController
 {
-    Group DisableCanvas => field ??= Node.GetOrAttach<Group>();
+    AlphaGroup DisableCanvas => field ??= Node.GetOrAttach<AlphaGroup>();
 
     public void SetButtonDisable() => Set(false);
 

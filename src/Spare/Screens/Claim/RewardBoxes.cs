@@ -8,7 +8,7 @@ public sealed record ClaimTinyItem(Image? icon, Node? effectObject, Text? textCo
 /// <summary>A box with room for four rewards. Its states are clips of its node.</summary>
 public sealed class CommonBoxItemInClaim : Component
 {
-    const float ThemeTurn = -10, ThemeDrop = 80;
+    const float ThemeIconAngle = -10, ThemeCountOffset = 80;
 
     /// <summary>The four slots.</summary>
     public required ClaimTinyItem[] rewardItems { get; init; }
@@ -28,8 +28,8 @@ public sealed class CommonBoxItemInClaim : Component
     public void SetFirstBoxItemThemeIcon(Picture? sprite)
     {
         SetIcon(0, sprite, true);
-        rewardItems[0].icon?.Node.Rotation = ThemeTurn;
-        rewardItems[0].textCount?.Node.Y -= ThemeDrop;
+        rewardItems[0].icon?.Node.Rotation = ThemeIconAngle;
+        rewardItems[0].textCount?.Node.Y -= ThemeCountOffset;
     }
 
     public void PlayFirstAnim() => Play("Effect_Ani_StarChestOpenUI_Open", 1);

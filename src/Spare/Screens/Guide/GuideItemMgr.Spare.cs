@@ -4,14 +4,14 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Screens;
 
-public static class SpareGuideItemMgr
+public static class GuideItemMgrExtensions
 {
     sealed class State
     {
         public readonly List<GuidePanelPositionItem> panelPositions = [];
     }
 
-    static List<GuidePanelPositionItem> PanelPositions => World.Current.Service<State>().panelPositions;
+    static List<GuidePanelPositionItem> PanelPositions => World.Current.GetService<State>().panelPositions;
 
     extension(GuideItemMgr items)
     {

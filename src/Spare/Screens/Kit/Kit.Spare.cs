@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Screens;
 
-public static class SpareKit
+public static class KitExtensions
 {
     /// <summary>A counter for the stars in the star chest.</summary>
     public static FlyStarBar StarBar(this Node parent, float x = 0, float y = 0, float width = 210)
@@ -24,8 +24,8 @@ public static class SpareKit
     }
 
     /// <summary>A button whose corners can show that something is new (<c>RefreshDailyIcon</c>) and what it costs (<c>RefreshPriceIcon</c>).</summary>
-    public static NormalButtonTipPointController PricedButton(this Node parent, string text, Role role = Role.Second, float width = 280, float height = 92,
-        float x = 0, float y = 0)
+    public static NormalButtonTipPointController PricedButton(this Node parent, string text, Role role = Role.Secondary, float width = 280,
+        float height = 92, float x = 0, float y = 0)
     {
         var button = parent.Button<NormalButtonTipPointController>(text, role, width, height, x, y);
         button.newIcon = button.Node.Badge(10 - width).redPointLayer;
@@ -58,10 +58,10 @@ public static class SpareKit
         {
             var room = width - height * 1.4f;
             cover.Icon(Game.Icon.Lock, height * .62f, height * .58f - width / 2);
-            return cover.Title(text, room, x: height * .5f, size: Math.Clamp(height * .27f, 20, 34), on: Palette.Deep, align: Align.Left);
+            return cover.Title(text, room, x: height * .5f, size: Math.Clamp(height * .27f, 20, 34), on: Palette.DeepBlue, align: Alignment.Left);
         }
         cover.Icon(Game.Icon.Lock, Math.Min(width, height) * .42f, 0, height * .1f);
-        return cover.Title(text, width - 16, 2, y: height * -.28f, size: Math.Clamp(height * .14f, 20, 34), on: Palette.Deep);
+        return cover.Title(text, width - 16, 2, y: height * -.28f, size: Math.Clamp(height * .14f, 20, 34), on: Palette.DeepBlue);
     }
 
     /// <summary>A slider for a value from 0 to 1.</summary>

@@ -6,7 +6,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-public static class SpareGameViewController
+public static class GameViewControllerExtensions
 {
     extension(GameViewController presenter)
     {

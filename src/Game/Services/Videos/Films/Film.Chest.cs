@@ -16,10 +16,10 @@ static partial class Films
         chest.Name = "Chest";
         chest.Scale = default;
         chest.ScaleTo(1, .5f).Ease(Ease.OutBack);
-        var open = stage.Node.Icon(Icon.ChestOpen, 380, x, y + 16).Node;
+        var open = stage.Node.Icon(Icon.OpenChest, 380, x, y + 16).Node;
         (open.Name, open.Active) = ("Open chest", false);
         // Painted ahead. Otherwise no chest would be visible while this picture is being painted.
-        stage.World.Renderer.PaintAhead(open);
+        stage.World.Renderer.PaintPicturesAhead(open);
         stage.Play(SoundConfigEnum.au_common_bubble);
         yield return Wait.Seconds(.5f);
 
@@ -35,8 +35,8 @@ static partial class Films
             key.Rotation = side * 10;
             yield return Wait.For(stage.Swim(fish, x + side * 190, y + 110, .8f));
             stage.Play(SoundConfigEnum.au_game_wrong);
-            chest.Sequence().Add(chest.TurnTo(4, .06f)).Add(chest.TurnTo(-4, .12f)).Add(chest.TurnTo(0, .06f));
-            key.TurnBy(side * 200, .7f);
+            chest.Sequence().Add(chest.RotateTo(4, .06f)).Add(chest.RotateTo(-4, .12f)).Add(chest.RotateTo(0, .06f));
+            key.RotateBy(side * 200, .7f);
             key.MoveBy(new(-side * 40, 300), .7f).Ease(Ease.OutCubic);
             key.FadeTo(0, .7f);
             yield return Wait.Seconds(.3f);
@@ -49,40 +49,40 @@ static partial class Films
         var small = stage.Fish(stage.PickFish(40203, 40003, 40012, 40102), 118, -FilmStage.OffScreenX, 180);
         var heart = stage.Card(PokerSuit.Heart, 1, .8f, 78, -10, small);
         yield return Wait.For(stage.Swim(small, x - 130, y + 150, 1.9f));
-        heart.MoveTo(stage.Node, Keep.OnScreen);
+        heart.MoveTo(stage.Node, KeptPlacement.OnScreen);
         heart.MoveTo(new(x, y + 20), .45f).Ease(Ease.InBack);
         heart.ScaleTo(.25f, .45f).Ease(Ease.InBack);
         yield return Wait.Seconds(.5f);
         heart.Destroy();
         stage.Play(SoundConfigEnum.au_common_boxOpen);
         stage.Node.Rays(760, x, y + 90).Node.Index = chest.Index;
-        open.ToFront();
+        open.MoveToFront();
         open.Active = true;
         open.ScaleTo(1.08f, .16f).Then(() => open.ScaleTo(1, .3f).Ease(Ease.OutBack));
         chest.Destroy();
-        stage.Splash(x, y + 80, 1.6f);
+        stage.ShowSplash(x, y + 80, 1.6f);
 
         // The cards from the chest rise and spread out.
-        var suit = stage.AnySuit();
+        var suit = stage.PickSuit();
         for (var i = 0; i < 3; i++)
         {
             var card = stage.Card(suit, 11 + i, .2f, x, y + 60);
             card.MoveTo(new((i - 1) * 165, 190 - MathF.Abs(i - 1) * 26), .9f).Ease(Ease.OutBack).Delay(i * .14f);
             card.ScaleTo(1.75f, .9f).Ease(Ease.OutBack).Delay(i * .14f);
-            card.TurnTo((1 - i) * 9, .9f).Delay(i * .14f);
+            card.RotateTo((1 - i) * 9, .9f).Delay(i * .14f);
         }
         yield return Wait.Seconds(1.2f);
 
         // All fish come to look, the winner in front.
         var seats = new Vector2[] { new(-170, 400), new(180, 400), new(-205, -60) };
         for (var i = 0; i < losers.Length; i++) stage.Swim(losers[i], seats[i].X, seats[i].Y, .9f);
-        small.ToFront();
+        small.MoveToFront();
         yield return Wait.For(stage.Swim(small, 205, -40, .9f));
         stage.Play(SoundConfigEnum.au_game_pass);
-        stage.Confetti();
-        stage.Glints(0, 180, 520, 240);
-        stage.Hearts(small.X, small.Y + 60, 8);
-        foreach (var fish in losers) stage.Look(fish, isLeft: fish.X > 0);
-        stage.Look(small, isLeft: true);
+        stage.ShowConfetti();
+        stage.ShowGlints(0, 180, 520, 240);
+        stage.ShowHearts(small.X, small.Y + 60, 8);
+        foreach (var fish in losers) stage.TurnFish(fish, isLeft: fish.X > 0);
+        stage.TurnFish(small, isLeft: true);
     }
 }

@@ -11,11 +11,11 @@ static partial class Films
     static IEnumerator<Wait> Race(FilmStage stage)
     {
         const float start = -50, pace = 1.05f;
-        var chance = stage.World.Chance;
-        var suit = stage.AnySuit();
-        // The garden moves past open water, which hides the cinema's own reef.
-        stage.Node.Picture(Waters.Page(Water.Lagoon));
-        var garden = stage.Node.Picture(Pictures.Of("film garden", Waters.Garden(Water.Lagoon, 3000, 470)), y: -FilmStage.Top + 235).Node;
+        var random = stage.World.Random;
+        var suit = stage.PickSuit();
+        // The garden moves past open water, which hides the scene's own reef.
+        stage.Node.Picture(WaterArt.Page(Water.Lagoon));
+        var garden = stage.Node.Picture(Pictures.Of("film garden", WaterArt.Garden(Water.Lagoon, 3000, 470)), y: -FilmStage.Top + 235).Node;
         garden.X = 1150;
         var racers = new[]
         {
@@ -27,7 +27,7 @@ static partial class Films
         for (var i = 0; i < racers.Length; i++)
         {
             balloons[i] = stage.Gift(suit, 11 + i, 150, -146, 62, racers[i]);
-            balloons[i].ToBack();
+            balloons[i].MoveToBack();
             stage.Swim(racers[i], start, racers[i].Y, .9f + i * .12f);
         }
         yield return Wait.Seconds(1.1f);
@@ -44,15 +44,15 @@ static partial class Films
         }
 
         garden.MoveXTo(-1000, 6.1f).Ease(Ease.InOutSine);
-        var winner = chance.Next(racers.Length);
-        var unlucky = (winner + 1 + chance.Next(2)) % racers.Length;
+        var winner = random.Next(racers.Length);
+        var unlucky = (winner + 1 + random.Next(2)) % racers.Length;
         for (var lap = 0; lap < 5; lap++)
         {
             for (var i = 0; i < racers.Length; i++)
             {
                 int target;
-                if (lap < 4) target = chance.Next(-70, 170);
-                else target = i == winner ? 195 : chance.Next(-30, 70);
+                if (lap < 4) target = random.Next(-70, 170);
+                else target = i == winner ? 195 : random.Next(-30, 70);
                 if (lap == 2 && i == unlucky) stage.Run(Stumble(racers[i], balloons[i]));
                 else if (lap != 3 || i != unlucky) racers[i].MoveXTo(target, pace).Ease(Ease.InOutSine);
             }
@@ -60,32 +60,32 @@ static partial class Films
         }
 
         stage.Play(SoundConfigEnum.au_GetaFish);
-        stage.Confetti();
+        stage.ShowConfetti();
         var prize = racers[winner];
-        prize.ToFront();
+        prize.MoveToFront();
         stage.Swim(prize, 0, -130, .8f);
         prize.ScaleTo(1.35f, .8f).Ease(Ease.OutBack);
         var others = racers.Where(racer => racer != prize).ToArray();
         stage.Swim(others[0], -75, -365, .9f);
         stage.Swim(others[1], 215, -350, .9f);
         // The winner's card rises and grows, still in its bubble.
-        balloons[winner].MoveTo(stage.Node, Keep.OnScreen);
+        balloons[winner].MoveTo(stage.Node, KeptPlacement.OnScreen);
         balloons[winner].MoveTo(new(0, 175), .8f).Ease(Ease.InOutCubic);
         balloons[winner].ScaleTo(2.4f, .8f).Ease(Ease.InOutCubic);
         yield return Wait.Seconds(.9f);
-        stage.Look(prize, isLeft: false);
-        stage.Look(others[0], isLeft: false);
-        stage.Look(others[1], isLeft: true);
+        stage.TurnFish(prize, isLeft: false);
+        stage.TurnFish(others[0], isLeft: false);
+        stage.TurnFish(others[1], isLeft: true);
         stage.Play(SoundConfigEnum.au_game_pass);
-        stage.Glints(0, 150, 330, 330);
+        stage.ShowGlints(0, 150, 330, 330);
 
         IEnumerator<Wait> Stumble(Node racer, Node balloon)
         {
             stage.Play(SoundConfigEnum.au_StarBox_pop);
-            stage.Splash(racer.X - 146, racer.Y + 62);
+            stage.ShowSplash(racer.X - 146, racer.Y + 62);
             balloon.ScaleTo(.5f, .1f);
             racer.MoveXTo(-90, pace * .8f).Ease(Ease.OutCubic);
-            racer.TurnBy(360, pace * .8f).Ease(Ease.OutCubic);
+            racer.RotateBy(360, pace * .8f).Ease(Ease.OutCubic);
             yield return Wait.Seconds(pace);
             balloon.ScaleTo(1, .3f).Ease(Ease.OutBack);
             racer.MoveXTo(60, pace).Ease(Ease.InOutSine);

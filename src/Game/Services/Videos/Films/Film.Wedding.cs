@@ -12,8 +12,8 @@ static partial class Films
 {
     static IEnumerator<Wait> Wedding(FilmStage stage)
     {
-        var king = stage.Gift(stage.AnySuit(), 13, 240, -FilmStage.OffScreenX, -60);
-        var queen = stage.Gift(stage.AnySuit(), 12, 240, FilmStage.OffScreenX, 200);
+        var king = stage.Gift(stage.PickSuit(), 13, 240, -FilmStage.OffScreenX, -60);
+        var queen = stage.Gift(stage.PickSuit(), 12, 240, FilmStage.OffScreenX, 200);
         int[] dancers = [40001, 40102, 40012, 40006, 40017, 40203, 40101, 40008];
         var guests = new Node[4];
         var corners = new Vector2[] { new(-195, 345), new(195, 345), new(-200, -225), new(200, -225) };
@@ -26,11 +26,11 @@ static partial class Films
         queen.MoveTo(new(126, 60), 1.3f).Ease(Ease.OutCubic);
         yield return Wait.Seconds(1.4f);
         stage.Play(SoundConfigEnum.au_game_HeartAppear);
-        stage.Hearts(0, 110);
+        stage.ShowHearts(0, 110);
 
         // King and queen circle each other once.
         var middle = new Vector2(0, 60);
-        var dance = stage.Node.Vary(0, 360, 2.6f, angle =>
+        var dance = stage.Node.TweenValue(0, 360, 2.6f, angle =>
         {
             var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
             var arm = new Vector2(126 * cos, 84 * sin);
@@ -40,7 +40,8 @@ static partial class Films
         for (var i = 0; i < guests.Length; i++) guests[i].MoveBy(new(0, i % 2 == 0 ? 34 : -34), .65f).Ease(Ease.InOutSine).Repeat(4, backAndForth: true);
         yield return Wait.For(dance);
 
-        var dark = stage.Node.Box(FilmArt.Width, FilmArt.Height, name: "Dark").Attach(new Solid { Tint = new SKColor(0xFF04205A), TakesTouch = false });
+        var dark = stage.Node.Box(FilmArt.Width, FilmArt.Height,
+            name: "Dark").Attach(new SolidRectangle { Tint = new SKColor(0xFF04205A), TakesTouch = false });
         dark.Alpha = 0;
         dark.FadeTo(.62f, .6f);
         stage.Play(SoundConfigEnum.au_game_event);
@@ -52,8 +53,8 @@ static partial class Films
         yield return Wait.Seconds(.6f);
         for (var i = 0; i < 10; i++)
         {
-            king.TurnTo(i % 2 == 0 ? 4 : -4, .08f);
-            queen.TurnTo(i % 2 == 0 ? -4 : 4, .08f);
+            king.RotateTo(i % 2 == 0 ? 4 : -4, .08f);
+            queen.RotateTo(i % 2 == 0 ? -4 : 4, .08f);
             yield return Wait.Seconds(.1f);
         }
         yield return Wait.Seconds(.35f);
@@ -65,8 +66,8 @@ static partial class Films
         stage.Play(SoundConfigEnum.au_common_boxOpen);
         yield return Wait.Seconds(.55f);
         dark.FadeTo(0, .5f);
-        king.TurnTo(0, .1f);
-        queen.TurnTo(0, .1f);
+        king.RotateTo(0, .1f);
+        queen.RotateTo(0, .1f);
         present.MoveTo(new(0, 60), .8f).Ease(Ease.InOutSine);
         present.ScaleTo(1.5f, .8f);
         king.MoveTo(new(-176, 190), .8f).Ease(Ease.InOutSine);
@@ -74,9 +75,9 @@ static partial class Films
         for (var i = 0; i < guests.Length; i++) stage.Swim(guests[i], corners[i].X, corners[i].Y + (i < 2 ? 20 : -60), .9f + i * .1f);
         yield return Wait.Seconds(.9f);
         stage.Play(SoundConfigEnum.au_game_pass);
-        stage.Hearts(0, 120, 22);
-        stage.Glints(0, 90, 420, 260);
-        shark.Sequence().Add(shark.TurnTo(7, .3f)).Add(shark.TurnTo(-5, .4f)).Add(shark.TurnTo(0, .3f));
-        for (var i = 0; i < guests.Length; i++) stage.Look(guests[i], isLeft: guests[i].X > 0);
+        stage.ShowHearts(0, 120, 22);
+        stage.ShowGlints(0, 90, 420, 260);
+        shark.Sequence().Add(shark.RotateTo(7, .3f)).Add(shark.RotateTo(-5, .4f)).Add(shark.RotateTo(0, .3f));
+        for (var i = 0; i < guests.Length; i++) stage.TurnFish(guests[i], isLeft: guests[i].X > 0);
     }
 }

@@ -34,22 +34,22 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
         useItemBtnByRv.Init(() =>
         {
             Choose(data.useItemByRvAction);
-            After(VideoLockTime, () => EnableOptions(true));
+            RunAfter(VideoLockTime, () => SetOptionsEnabled(true));
         });
         giveUpBtn.Init(GiveUp);
         goldCostText.Value = GameUtils.GetCommaFormat(data.goldCost);
         ShowCheapestOption(data);
         operationStep = GameStuckOperationStep.StuckOption;
-        EnableOptions(true);
+        SetOptionsEnabled(true);
         ShowLosses(data);
-        TurnToPage(animated: false);
+        TurnToPage(withAnim: false);
     }
 
     /// <summary>Called when the player comes back from the shop, perhaps with coins or a wand.</summary>
     public override void OnReveal()
     {
         base.OnReveal();
-        EnableOptions(true);
+        SetOptionsEnabled(true);
         ShowCheapestOption(Data);
     }
 
@@ -62,12 +62,12 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
         useItemBtnByGold.Node.Active = !isFree && !data.isRVReady;
         // In the first level the wand is free, so the player's own wands aren't shown.
         ownWands.Active = !data.isTutorialLevel;
-        ownWandCount.Value = ItemHelper.GetItemCountWithX(data.GetItemCount(ItemConst.MagicStick));
+        ownWandCountText.Value = ItemHelper.GetItemCountWithX(data.GetItemCount(ItemConst.MagicStick));
     }
 
     void Choose(Action? action)
     {
-        EnableOptions(false);
+        SetOptionsEnabled(false);
         action?.Invoke();
     }
 
@@ -76,11 +76,11 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
         if (operationStep == GameStuckOperationStep.StuckOption && Data.needQuitConfirm)
         {
             operationStep = GameStuckOperationStep.QuitConfirmOption;
-            TurnToPage(animated: true);
+            TurnToPage(withAnim: true);
             Run(DelayGiveUp(), "losses");
             return;
         }
-        EnableOptions(false);
+        SetOptionsEnabled(false);
         CloseView();
         Data.giveUpAction?.Invoke();
     }
@@ -90,17 +90,17 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
     {
         giveUpBtn.SetButtonState(false);
         var since = World.RealTime;
-        yield return Wait.Until(() => World.RealTime - since > Input.DoubleClick && World.RealTime - Input.PressedAt > Input.ReactionTime);
+        yield return Wait.Until(() => World.RealTime - since > Input.DoubleClickTime && World.RealTime - Input.LastPressTime > Input.ReactionTime);
         giveUpBtn.SetButtonState(true);
     }
 
     void DisableFor(BaseButtonColtroller button, float seconds)
     {
         button.SetButtonState(false);
-        After(seconds, () => button.SetButtonState(true));
+        RunAfter(seconds, () => button.SetButtonState(true));
     }
 
-    void EnableOptions(bool isEnabled)
+    void SetOptionsEnabled(bool isEnabled)
     {
         foreach (var button in new NormalButtonController[] { useItemBtnFree, useItemBtnByGold, useItemBtnByRv }) button.SetButtonState(isEnabled);
     }
@@ -124,11 +124,11 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
     }
 
     /// <summary>One page shrinks away, and the other springs out of it.</summary>
-    void TurnToPage(bool animated)
+    void TurnToPage(bool withAnim)
     {
         var (offer, losses) = operationStep == GameStuckOperationStep.StuckOption ? (1, 0) : (0, 1);
         var (away, comes) = (stuckInfoDisAppearScaleData, loseItemAppearScaleData);
-        if (!animated)
+        if (!withAnim)
         {
             (magicWandLayer.Alpha, loadItemTipLayer.Alpha) = (offer, losses);
             stuckExchangeScaleLayer.Scale = lostItemExchangeScaleLayer.Scale = new(1);

@@ -69,7 +69,7 @@ partial class GameViewController
     bool BuyWand(int times)
     {
         if (GetPlayerPropertyCtrl().BuyUseItem(ItemConst.MagicStick, 1, times)) return true;
-        HelpOutWithCoins("Deal_Stuck_NotEnoughMoney");
+        ShowWaysToGetCoins("Deal_Stuck_NotEnoughMoney");
         return false;
     }
 
@@ -79,14 +79,14 @@ partial class GameViewController
         var root = GetGameCtrl();
         if (root.collectMissionCtrl is var missions && missions.GetCurrentEasyConfig(forView: true) != null
             && missions.GetItemCountCacheInLevel() is > 0 and var items)
-            yield return AtStake(missions.GetSaveData(forView: false).missionId, items, MultiTimesRvInLevelRewardType.CollectMission);
+            yield return CreateReward(missions.GetSaveData(forView: false).missionId, items, MultiTimesRvInLevelRewardType.CollectMission);
         if (record.withDiamondReward)
-            yield return AtStake(ItemConst.Diamond, root.GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardDiamond),
+            yield return CreateReward(ItemConst.Diamond, root.GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardDiamond),
                 MultiTimesRvInLevelRewardType.Diamond);
         if (root.MiniGamePuzzleCtrl.GetFragmentCountInLevel(1) is > 0 and var pieces)
-            yield return AtStake(ItemConst.MiniGamePuzzleFragment, pieces, MultiTimesRvInLevelRewardType.PuzzleFragment);
+            yield return CreateReward(ItemConst.MiniGamePuzzleFragment, pieces, MultiTimesRvInLevelRewardType.PuzzleFragment);
 
-        CommonRewardItemDataWithTimes AtStake(int item, int count, MultiTimesRvInLevelRewardType kind) =>
-            new(item, root.MultiTimesRvInLevelController.GetTimesOf(kind)) { Count = count };
+        CommonRewardItemDataWithTimes CreateReward(int item, int count, MultiTimesRvInLevelRewardType kind) =>
+            new(item, root.MultiTimesRvInLevelController.GetMultiplier(kind)) { Count = count };
     }
 }

@@ -4,7 +4,7 @@ namespace Coralby.Game.Table;
 
 partial class LevelSummaryBottomButtonLayer
 {
-    const float HandDelay = 1;
+    const float HandHintDelay = 1;
 
     LevelSummaryUI summary = null!;
 
@@ -24,7 +24,7 @@ partial class LevelSummaryBottomButtonLayer
     }
 
     /// <summary>After the player's very first deal, a hand points at the way on.</summary>
-    internal void Appear(BaseCompleteData data) => After(HandDelay, () =>
+    internal void Appear(BaseCompleteData data) => RunAfter(HandHintDelay, () =>
     {
         if (data is MainCompleteUIData { CurLevelId: 1 } && summary.ClickNextNumber == 0) guideHandItem.Node.Active = true;
     });

@@ -17,7 +17,8 @@ partial class LevelSummaryRewardLayer
 {
     static readonly LevelSummaryRecordParamType[] rows = [LevelSummaryRecordParamType.Score, LevelSummaryRecordParamType.Time, LevelSummaryRecordParamType.Moves];
 
-    static readonly TextStyle gold = TextStyle.Outlined(Ink.Tone(Palette.Amber, -.36f)), violet = TextStyle.Outlined(Ui.Outline(Palette.Violet));
+    static readonly TextStyle gold = TextStyle.Outlined(Ink.Tone(Palette.Amber, -.36f)),
+        violet = TextStyle.Outlined(Ui.OutlineColour(Palette.Violet));
 
     BaseCompleteData data = new();
     int mainRewardCount;
@@ -28,8 +29,8 @@ partial class LevelSummaryRewardLayer
     /// <summary>Returns which record a result has beaten; the record of all time comes before that of today. A tie is no record.</summary>
     public LevelSummaryRecordType GetRecordType(LevelSummaryRecordParamType kind)
     {
-        if (Beats(data.bestLevelSummary, kind)) return LevelSummaryRecordType.RecordOfHistory;
-        return Beats(data.bestLevelSummaryToday, kind) ? LevelSummaryRecordType.RecordOfToday : LevelSummaryRecordType.None;
+        if (BeatsRecord(data.bestLevelSummary, kind)) return LevelSummaryRecordType.RecordOfHistory;
+        return BeatsRecord(data.bestLevelSummaryToday, kind) ? LevelSummaryRecordType.RecordOfToday : LevelSummaryRecordType.None;
     }
 
     internal void Show(BaseCompleteData complete)
@@ -46,7 +47,7 @@ partial class LevelSummaryRewardLayer
         rewardAppearAnimator.Play("Hide");
 
         void ShowRow(LevelSummaryRecordParamType kind, string value) =>
-            RowOf(kind).Show(value, colorForNormalText, awaited == kind, GetRecordType(kind) == LevelSummaryRecordType.None ? "" : drawModeSuffix);
+            GetRow(kind).Show(value, colorForNormalText, awaited == kind, GetRecordType(kind) == LevelSummaryRecordType.None ? "" : drawModeSuffix);
     }
 
     /// <summary>Celebrates the greatest record of the deal. Among equals, the score comes first.</summary>
@@ -63,18 +64,18 @@ partial class LevelSummaryRewardLayer
         };
     }
 
-    internal IEnumerator<Wait> PutInPlace(NewRecord record) => record.GoTo(RowOf(GreatestRecord).contentText.Node);
+    internal IEnumerator<Wait> MoveRecordToRow(NewRecord record) => record.GoTo(GetRow(GreatestRecord).contentText.Node);
 
     protected override void Created()
     {
-        this.ListenTo(MessageEventName.ANI_EVENT_LEVEL_SUMMARY_NEW_RECORD, ShowFlags);
+        this.ListenTo(MessageEventName.ANI_EVENT_LEVEL_SUMMARY_NEW_RECORD, ShowRecordFlags);
         this.ListenTo(MessageEventName.ANI_EVENT_LEVEL_SUMMARY_REWARDS, () =>
         {
             if (rewardTypeCount == 0) return;
             rewardAppearAnimator.Play(CommonAnimalName.GetRewardAppearAniNameByCount(rewardTypeCount));
             for (var i = 0; i < rewardTypeCount; i++)
-                After(i * SummaryTimes.BetweenRewards, static () => SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarBox_pop));
-            for (var i = 0; i < mainRewardCount; i++) CountUp(rewardItems[i], SummaryTimes.RewardCountTime + i * SummaryTimes.BetweenRewards);
+                RunAfter(i * SummaryTimes.RewardInterval, static () => SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarBox_pop));
+            for (var i = 0; i < mainRewardCount; i++) CountUp(rewardItems[i], SummaryTimes.RewardCountTime + i * SummaryTimes.RewardInterval);
         });
     }
 
@@ -101,14 +102,14 @@ partial class LevelSummaryRewardLayer
         }
     }
 
-    UILevelSummaryParamItem RowOf(LevelSummaryRecordParamType kind) => kind switch
+    UILevelSummaryParamItem GetRow(LevelSummaryRecordParamType kind) => kind switch
     {
         LevelSummaryRecordParamType.Score => scoreInfoItem,
         LevelSummaryRecordParamType.Time => timeInfoItem,
         _ => moveInfoItem,
     };
 
-    bool Beats(LevelSummaryBaseData best, LevelSummaryRecordParamType kind)
+    bool BeatsRecord(LevelSummaryBaseData best, LevelSummaryRecordParamType kind)
     {
         var result = data.curLevelSummary;
         var hasHigherScore = result.score > best.score;
@@ -127,11 +128,11 @@ partial class LevelSummaryRewardLayer
     /// <summary>Only the greatest records of the deal are celebrated.</summary>
     bool IsCelebrated(LevelSummaryRecordType record) => record != LevelSummaryRecordType.None && record >= GetRecordType(LevelSummaryRecordParamType.All);
 
-    void ShowFlags()
+    void ShowRecordFlags()
     {
         foreach (var kind in rows)
             if (GetRecordType(kind) is var record and not LevelSummaryRecordType.None)
-                RowOf(kind).ShowFlag(record, IsCelebrated(record) ? colorForNewRecordText : colorForNormalText, IsCelebrated(record));
+                GetRow(kind).ShowFlag(record, IsCelebrated(record) ? colorForNewRecordText : colorForNormalText, IsCelebrated(record));
     }
 
     void SetRewardInfo()

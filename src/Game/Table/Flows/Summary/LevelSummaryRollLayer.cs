@@ -5,17 +5,17 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Table;
 
-partial class LevelSummaryRollLayer : ILateFrame
+partial class LevelSummaryRollLayer : ILateUpdate
 {
     const int MaxMultiplier = 5, MinMultiplier = 2;
-    const float Ends = 3.5f;
+    const float HalfWidthInFields = 3.5f;
 
     /// <summary>After this many ticks from field to field, the pointer is silent.</summary>
-    const int AudibleTicks = 24;
+    const int MaxTickSounds = 24;
 
     float moveDuration;
-    int rvTimes, ticks;
-    Tween? roll;
+    int rvTimes, tickCount;
+    Tween? pointerTween;
 
     /// <summary>The multiplier under the pointer.</summary>
     public int GetTimes() => Math.Max(MinMultiplier, MaxMultiplier - Math.Abs((int)MathF.Floor((arrowPos.X + itemWidth / 2) / itemWidth)));
@@ -23,39 +23,39 @@ partial class LevelSummaryRollLayer : ILateFrame
     internal void Init(LevelSummaryUI summary)
     {
         moveDuration = FeatureConfigMgr.GetValueByKey<float>(FeatureConfigEnum.LevelSummaryRoll_Duration);
-        roll?.Stop();
-        arrowPos.X = -Ends * itemWidth;
-        rvTimes = ticks = 0;
+        pointerTween?.Stop();
+        arrowPos.X = -HalfWidthInFields * itemWidth;
+        rvTimes = tickCount = 0;
         backHomeBtn.Init(summary.GoHome);
         rvBtn.Init(() =>
         {
             Pause();
             summary.baseCompleteUIData.rewardTimesByRv = GetTimes();
             // The video may fail at once, before the pointer has come to rest.
-            summary.WatchVideo(() => AfterFrames(3, Roll));
+            summary.WatchVideo(() => RunAfterFrames(3, StartPointer));
         });
     }
 
     /// <summary>Starts the pointer at the left end. It runs back and forth.</summary>
-    internal void Roll()
+    internal void StartPointer()
     {
-        roll?.Stop();
-        arrowPos.X = -Ends * itemWidth;
-        roll = arrowPos.MoveXTo(Ends * itemWidth, moveDuration).Ease(Ease.InOutQuad).Repeat(backAndForth: true);
+        pointerTween?.Stop();
+        arrowPos.X = -HalfWidthInFields * itemWidth;
+        pointerTween = arrowPos.MoveXTo(HalfWidthInFields * itemWidth, moveDuration).Ease(Ease.InOutQuad).Repeat(backAndForth: true);
     }
 
     /// <summary>Stops the pointer where it is.</summary>
-    internal void Pause() => roll?.Pause();
+    internal void Pause() => pointerTween?.Pause();
 
     // Late in the frame, after the pointer has moved, so that the multiplier matches its place.
-    void ILateFrame.LateFrame()
+    void ILateUpdate.LateUpdate()
     {
         var times = GetTimes();
         if (times == rvTimes) return;
         if (rvTimes > 0)
         {
-            if (ticks < AudibleTicks) SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_multiply_icon_swing);
-            ticks++;
+            if (tickCount < MaxTickSounds) SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_multiply_icon_swing);
+            tickCount++;
         }
         rvTimes = times;
         mulTimes.Value = ItemHelper.GetItemCountWithX(times);

@@ -28,15 +28,15 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
 
     LevelSummaryRecordType BestRecord => levelSummaryRewardLayer.GetRecordType(LevelSummaryRecordParamType.All);
 
-    bool HasRoll => Data.NeedShowRvBtn && FeatureConfigMgr.GetValueByKey<bool>(FeatureConfigEnum.LevelSummaryRoll_Enable);
+    bool IsRollShown => Data.NeedShowRvBtn && FeatureConfigMgr.GetValueByKey<bool>(FeatureConfigEnum.LevelSummaryRoll_Enable);
 
     protected override void InitExternalData(BaseCompleteData data)
     {
         (ClickNextNumber, isLeaving) = (0, false);
         levelSummaryRewardLayer.Show(data);
         panel.Height = Height + levelSummaryRewardLayer.ExtraHeight;
-        levelSummaryRollLayer.Node.Active = HasRoll;
-        levelSummaryBottomButtonLayer.Node.Active = !HasRoll;
+        levelSummaryRollLayer.Node.Active = IsRollShown;
+        levelSummaryBottomButtonLayer.Node.Active = !IsRollShown;
         levelSummaryRollLayer.Init(this);
         levelSummaryBottomButtonLayer.Init(this);
     }
@@ -78,7 +78,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
         if (isLeaving) return;
         Leave();
         ClickNextNumber++;
-        After(HasRoll && Data.watchRv ? HomeDelayAfterRoll : HomeDelay, () => Data.OnClickBackHome?.Invoke(Data));
+        RunAfter(IsRollShown && Data.watchRv ? HomeDelayAfterRoll : HomeDelay, () => Data.OnClickBackHome?.Invoke(Data));
     }
 
     /// <summary>Plays the video that multiplies the coins. A player who watches it to its end is led home; otherwise they may choose again.</summary>
@@ -118,28 +118,28 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
     {
         animator.Play("Hide");
         sea.Alpha = 0;
-        sea.FadeTo(1, 2 * SummaryTimes.SeaFadeIn).Ease(Ease.InOutSine);
-        yield return Wait.Seconds(SummaryTimes.SeaFadeIn);
+        sea.FadeTo(1, 2 * SummaryTimes.SeaFadeInTime).Ease(Ease.InOutSine);
+        yield return Wait.Seconds(SummaryTimes.SeaFadeInTime);
         // A new record is celebrated before anything else, and then flies to its place among the results.
         var isRecord = BestRecord != LevelSummaryRecordType.None;
         if (isRecord) yield return Wait.For(levelSummaryRewardLayer.Celebrate(record));
         confetti.ShowEffect("fx_lihua_fx", 3);
         for (var i = 1; i <= SummaryTimes.Stars; i++)
         {
-            var burst = bursts[i - 1];
-            After(SummaryTimes.GetStarLandingTime(i), () => burst.ShowEffect("Effect_summary_star", 2));
+            var burst = starBursts[i - 1];
+            RunAfter(SummaryTimes.GetStarLandingTime(i), () => burst.ShowEffect("Effect_summary_star", 2));
         }
         var opening = animator.Play("Open");
         if (isRecord)
         {
-            yield return Wait.For(levelSummaryRewardLayer.PutInPlace(record));
+            yield return Wait.For(levelSummaryRewardLayer.MoveRecordToRow(record));
             GameMain.Event.Broadcast(MessageEventName.ANI_EVENT_LEVEL_SUMMARY_NEW_RECORD);
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_DailyChallenge_MedalGot);
         }
         yield return Wait.For(opening);
         yield return Wait.For(WaitTime(UnlockDelay));
         SetButtonsLocked(false);
-        if (HasRoll) levelSummaryRollLayer.Roll();
+        if (IsRollShown) levelSummaryRollLayer.StartPointer();
         else levelSummaryBottomButtonLayer.Appear(Data);
     }
 

@@ -13,9 +13,9 @@ public sealed class NewRecord : Component
     const float AppearTime = .3f, CountTime = .6f, StayTime = .35f, DissolveTime = .35f;
 
     /// <summary>Seconds before a tap can shorten the celebration: the player may still be tapping on the last cards.</summary>
-    const float MinTime = .5f;
+    const float MinShowTime = .5f;
 
-    Group all = null!, feast = null!, veil = null!;
+    AlphaGroup all = null!, celebration = null!, veil = null!;
     Node prize = null!;
     Text title = null!, number = null!;
 
@@ -23,16 +23,16 @@ public sealed class NewRecord : Component
     {
         var root = parent.Add("Record").Fill();
         var record = root.Attach<NewRecord>();
-        record.all = root.Attach<Group>();
+        record.all = root.Attach<AlphaGroup>();
         var veil = MaskUICtrl.AddVeil(root);
         veil.Get<Image>()!.Alpha = .55f;
-        record.veil = veil.Attach<Group>();
+        record.veil = veil.Attach<AlphaGroup>();
         var prize = record.prize = root.Box(0, 0, 0, 40, "Prize");
         var feast = prize.Box(0, 0, name: "Feast");
-        record.feast = feast.Attach<Group>();
+        record.celebration = feast.Attach<AlphaGroup>();
         feast.Rays(1500, y: 50);
         feast.Picture(Pictures.Of("summary light", Ui.Glow(760, new(0xE8EAFBFF))), y: 90);
-        feast.Icon(Icon.Trophy1, 340, 0, 120);
+        feast.Icon(Icon.GoldTrophy, 340, 0, 120);
         record.title = feast.Ribbon("", 560, 124, 0, -120);
         record.number = prize.Amount("", 600, 0, -262, 130);
         root.Active = false;
@@ -44,7 +44,7 @@ public sealed class NewRecord : Component
     {
         Node.Active = true;
         all.Alpha = 0;
-        feast.Alpha = 1;
+        celebration.Alpha = 1;
         veil.Alpha = 1;
         prize.Scale = new(.5f);
         prize.Position = new(0, 40);
@@ -54,8 +54,8 @@ public sealed class NewRecord : Component
         prize.ScaleTo(1, AppearTime).Ease(Ease.OutBack);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_ProgressBar);
         var run = number.Node.Count(0, value, AppearTime + CountTime, now => number.Value = format(now)).Ease(Ease.OutCubic);
-        yield return Wait.Seconds(MinTime);
-        yield return Wait.Until(() => World.Input.AnyDown, AppearTime + CountTime + StayTime - MinTime);
+        yield return Wait.Seconds(MinShowTime);
+        yield return Wait.Until(() => World.Input.AnyPressBegan, AppearTime + CountTime + StayTime - MinShowTime);
         run.Stop();
         number.Value = format(value);
     }
@@ -65,11 +65,12 @@ public sealed class NewRecord : Component
     {
         const float smaller = .36f;
         var start = prize.Position;
-        feast.FadeTo(0, DissolveTime * .5f);
+        celebration.FadeTo(0, DissolveTime * .5f);
         veil.FadeTo(0, DissolveTime);
         prize.ScaleTo(smaller, DissolveTime).Ease(Ease.InOutSine);
-        yield return Wait.For(prize.Vary(0, 1, DissolveTime, part =>
-            prize.Position = Vector2.Lerp(start, prize.Parent!.FromWorld(place.WorldPosition) - number.Node.Position * prize.Scale, part)).Ease(Ease.InOutSine));
+        yield return Wait.For(prize.TweenValue(0, 1, DissolveTime, part =>
+            prize.Position = Vector2.Lerp(start, prize.Parent!.PointFromWorld(place.WorldPosition) - number.Node.Position * prize.Scale,
+                part)).Ease(Ease.InOutSine));
         Node.Active = false;
     }
 }

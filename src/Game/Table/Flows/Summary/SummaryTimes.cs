@@ -1,7 +1,7 @@
 namespace Coralby.Game.Table;
 
 /// <summary>
-/// When things happen as the summary opens, in seconds. Except for <see cref="SeaFadeIn"/>, times count from the moment when the page appears. The sounds
+/// When things happen as the summary opens, in seconds. Except for <see cref="SeaFadeInTime"/>, times count from the moment when the page appears. The sounds
 /// use them, too.
 /// </summary>
 public static class SummaryTimes
@@ -9,16 +9,16 @@ public static class SummaryTimes
     public const int Stars = 3;
 
     /// <summary>How long the painted sea fades in over the table before the page appears. A new record is celebrated in between.</summary>
-    public const float SeaFadeIn = .2f;
+    public const float SeaFadeInTime = .2f;
 
     /// <summary>Three stars fall onto the page, each with a burst. The largest comes last.</summary>
-    public const float FirstStar = .46f, BetweenStars = .17f;
+    public const float FirstStarTime = .46f, StarInterval = .17f;
 
     /// <summary>When the first reward appears, the time from one to the next, and how long the first one counts up.</summary>
-    public const float FirstReward = .62f, BetweenRewards = .1f, RewardCountTime = .5f;
+    public const float FirstRewardTime = .62f, RewardInterval = .1f, RewardCountTime = .5f;
 
     /// <summary>The length of the whole animation.</summary>
     public const float TotalTime = 1.1f;
 
-    public static float GetStarLandingTime(int star) => FirstStar + (star switch { 1 => 0, 3 => 1, _ => 2 }) * BetweenStars;
+    public static float GetStarLandingTime(int star) => FirstStarTime + (star switch { 1 => 0, 3 => 1, _ => 2 }) * StarInterval;
 }

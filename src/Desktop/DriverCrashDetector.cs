@@ -1,0 +1,44 @@
+namespace Coralby.Desktop;
+
+/// <summary>
+/// Detects a graphics driver that crashes while it is opened. A marker file exists until the driver has worked for a while. A start
+/// that finds the file knows that the last one crashed, and lets the processor draw.
+/// </summary>
+sealed class DriverCrashDetector : IDisposable
+{
+    /// <summary>Milliseconds after which a driver has shown that it works.</summary>
+    const long TrialDuration = 10_000;
+
+    /// <summary>How long a driver that has failed isn't tried again. After that, it may have been updated.</summary>
+    static readonly TimeSpan RetryAfter = TimeSpan.FromDays(7);
+
+    readonly string file;
+    readonly long startedAt = Environment.TickCount64;
+    bool isOver;
+
+    public DriverCrashDetector(string folder)
+    {
+        file = Path.Combine(folder, "driver-opens");
+        isOver = HasFailed = File.Exists(file) && DateTime.UtcNow - File.GetLastWriteTimeUtc(file) < RetryAfter;
+        if (HasFailed) return;
+        try { File.WriteAllText(file, "The graphics driver is being opened."); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
+    }
+
+    public bool HasFailed { get; }
+
+    /// <summary>Called in each pass of the main loop. Ends the trial once the driver has worked long enough.</summary>
+    public void Update()
+    {
+        if (Environment.TickCount64 - startedAt > TrialDuration) Dispose();
+    }
+
+    /// <summary>Ends the trial: the driver works, or the game has ended without a crash.</summary>
+    public void Dispose()
+    {
+        if (isOver) return;
+        isOver = true;
+        try { File.Delete(file); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
+    }
+}

@@ -1,0 +1,207 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Coralby.Engine;
+using Coralby.Game;
+using Coralby.Game.Sounds;
+using SDL;
+using static SDL.SDL3;
+
+namespace Coralby.Desktop;
+
+/// <summary>Runs one world at a time in the program window.</summary>
+sealed class GameRunner : IDisposable
+{
+    /// <summary>Milliseconds. If the main loop stood still for longer, the machine was asleep.</summary>
+    const int SleepThreshold = 10_000;
+
+    readonly CommandLineOptions options;
+    readonly DataFolder folder;
+    readonly Clock clock = new();
+    readonly PosixSignalRegistration[] signals;
+    readonly Stopwatch watch = Stopwatch.StartNew();
+    readonly StepSmoother steps = new();
+    World world = null!;
+    GameWindow? window;
+    DriverCrashDetector? crashDetector;
+    /// <summary>When the last step ran, and when the next one is due. In seconds of <see cref="watch"/>.</summary>
+    double last, next;
+    /// <summary>The time of the last pass of the main loop, by both clocks.</summary>
+    (DateTime Utc, long Milliseconds) lastLoopTime;
+    volatile bool isQuitRequested;
+    /// <summary>The previews that are still to be shown after the current one.</summary>
+    readonly Queue<string> nextPreviews;
+    string? preview;
+
+    public GameRunner(CommandLineOptions options, DataFolder folder)
+    {
+        this.options = options;
+        this.folder = folder;
+        if (options.Time is { } time) clock.StartAt(TimeZoneInfo.ConvertTimeToUtc(time, clock.TimeZone));
+        nextPreviews = new(options.ShowsAllWindows ? Previews.WindowNames : []);
+        preview = options.Preview;
+        X11ErrorHandler.Install(text => world?.Log.WarnOnce(text), () => world?.Quit());
+        X11EventHook.Install();
+        signals = [RegisterQuitSignal(PosixSignal.SIGINT), RegisterQuitSignal(PosixSignal.SIGTERM), RegisterQuitSignal(PosixSignal.SIGHUP)];
+    }
+
+    /// <summary>Runs one world from its start to its end. True if another one is to follow in the same window.</summary>
+    public bool Run()
+    {
+        if (nextPreviews.Count > 0) preview = nextPreviews.Dequeue();
+        using var device = new SdlSoundDevice();
+        if (!device.IsOpen) Terminal.Write(new LogEntry(LogLevel.Warn,
+            $"There is no sound device yet, so the game runs without sound: {device.Problem}"));
+        using var reminders = SessionBusReminders.Find(clock);
+        using (world = new(new()
+        {
+            // Each preview has a folder of its own, so that it doesn't find what another one has saved.
+            DataFolder = options.ShowsAllWindows ? Path.Combine(folder.Path, preview!) : folder.Path,
+            Clock = clock,
+            Seed = options.Seed,
+            Log = Terminal.Write,
+            Mixer = new(device),
+            Device = SystemDevice.Find(reminders),
+        }))
+        {
+            // Without the folder, the world has found no saved game and would begin a new one.
+            if (!folder.StillExists) throw new IOException($"The folder {folder.Path} for saved games is gone. Start again when its disk is back.");
+            Open();
+            // Only now, so that it doesn't delay the first frame.
+            if (device.IsOpen && !world.HasQuit) PrepareSounds();
+            if (preview == null) BackgroundCompiler.Begin();
+            try { Loop(device); }
+            // Quit saves the game, whatever has ended the loop.
+            finally
+            {
+                if (!world.WantsRestart) folder.Pipe.Dispose();
+                world.Quit();
+            }
+            if (preview == null && !isQuitRequested && GameLauncher.RetryFailedSaves(world) is { } problem)
+            {
+                MessageBox.Show(problem);
+                // The player may have freed disk space while the message was shown.
+                GameLauncher.RetryFailedSaves(world);
+            }
+            return world.WantsRestart || nextPreviews.Count > 0 && IsShownLongEnough;
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var signal in signals) signal.Dispose();
+        window?.Dispose();
+        crashDetector?.Dispose();
+    }
+
+    /// <summary>Opens the window, which takes long, and prepares the game's first frame meanwhile.</summary>
+    void Open()
+    {
+        var (width, height) = options.Window ?? GameWindow.GetDefaultSize();
+        world.Screen.Resize(width * GameWindow.PixelDensity, height * GameWindow.PixelDensity);
+        // On a thread of its own: it waits for painting tasks, which need the threads of the pool.
+        var start = Task.Factory.StartNew(Start, TaskCreationOptions.LongRunning);
+        try { window ??= new(width, height, options.UsesOpenGL ?? CheckDriver()) { FrameDue = Advance }; }
+        finally { start.GetAwaiter().GetResult(); }
+        window.World = world;
+        lastLoopTime = (clock.Utc, clock.ElapsedMilliseconds);
+        last = next = watch.Elapsed.TotalSeconds;
+        Show();
+    }
+
+    /// <summary>False if the graphics driver crashed the last start. Null: use it if there is a graphics card.</summary>
+    bool? CheckDriver()
+    {
+        if (!GraphicsCard.MayExist) return null;
+        crashDetector = new(folder.Path);
+        if (!crashDetector.HasFailed) return null;
+        world.Log.Warn("The graphics driver crashed the last start, so the game draws with the processor. It tries the driver again after a week, or now with --draw opengl.");
+        return false;
+    }
+
+    void Start()
+    {
+        if (options.ShowsAllWindows) world.Log.Info($"Preview {preview}");
+        world.Renderer.PaintsPicturesAhead = true;
+        GameLauncher.Start(world, new() { Preview = preview, Language = options.Language });
+        world.Step(1.0 / world.FrameRate);
+        world.Renderer.PreparePictures();
+    }
+
+    // Creating the sounds leaves much garbage, which is collected while the game is still loading.
+    internal static async void PrepareSounds()
+    {
+        await SoundBook.Library.Preload(SoundBook.ShortSoundNames);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
+    }
+
+    void Loop(SdlSoundDevice device)
+    {
+        while (!world.HasQuit)
+        {
+            ProcessEvents(IsIdle ? 0.5 : next - watch.Elapsed.TotalSeconds);
+            if (isQuitRequested) world.Quit();
+            if (world.HasQuit) break;
+            if (folder.Pipe.AnswerCallers()) world.Screen.BringToFront();
+            device.Update(window!.IsHidden);
+            Advance();
+        }
+    }
+
+    bool IsIdle => window!.IsHidden || !world.RunsInBackground && !world.Lifecycle.HasFocus;
+
+    /// <summary>Runs the next step and shows its frame, if they are due.</summary>
+    void Advance()
+    {
+        window!.Update();
+        crashDetector?.Update();
+        if (clock.ElapsedMilliseconds - lastLoopTime.Milliseconds > SleepThreshold && !window.IsHidden) ReportSleep();
+        lastLoopTime = (clock.Utc, clock.ElapsedMilliseconds);
+        var now = watch.Elapsed.TotalSeconds;
+        var frame = 1.0 / world.NeededFrameRate;
+        // The frame rate rises when a touch ends a quiet time. The next frame is due earlier then.
+        next = Math.Min(next, last + frame);
+        if (IsIdle)
+        {
+            // The first frame after an idle time must not last longer than any other.
+            (last, next) = (now - frame, now);
+            return;
+        }
+        if (now < next) return;
+        next = Math.Max(next + frame, now);
+        world.Step(steps.Next(now - last, frame));
+        last = now;
+        Show();
+    }
+
+    void Show()
+    {
+        window!.Show();
+        if (options.ScreenshotFile == null && !options.ShowsAllWindows || !IsShownLongEnough) return;
+        if (options.ScreenshotFile != null) window.SaveScreenshot(options.ScreenshotFile);
+        world.Quit();
+    }
+
+    bool IsShownLongEnough => world.Time >= options.DisplaySeconds;
+
+    // The pause gets the time at which the machine fell asleep, so that the game knows how long it was away.
+    void ReportSleep()
+    {
+        clock.RunAsIfAt(lastLoopTime.Utc, lastLoopTime.Milliseconds, () => world.Lifecycle.SendPause(true));
+        world.Lifecycle.SendPause(false);
+    }
+
+    unsafe void ProcessEvents(double seconds)
+    {
+        SDL_Event e;
+        // Rounded up: otherwise the loop would spin for the rest of the millisecond.
+        var wait = (int)Math.Ceiling(seconds * 1000);
+        if (wait > 0 && SDL_WaitEventTimeout(&e, wait)) window!.HandleEvent(e);
+        while (SDL_PollEvent(&e)) window!.HandleEvent(e);
+    }
+
+    PosixSignalRegistration RegisterQuitSignal(PosixSignal signal) => PosixSignalRegistration.Create(signal, context =>
+    {
+        context.Cancel = true;
+        isQuitRequested = true;
+    });
+}

@@ -1,0 +1,94 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Coralby.Desktop;
+
+/// <summary>
+/// Finds out whether the window is minimised or covered, which Wayland doesn't report. But Wayland requests the next frame as soon as
+/// it has shown one, and requests none while nobody could see it.
+/// </summary>
+sealed unsafe class WaylandVisibility : IDisposable
+{
+    const string Library = "libwayland-client.so.0";
+    const uint Frame = 3;
+
+    /// <summary>Milliseconds without a request for the next frame, after which the window counts as invisible.</summary>
+    const ulong CallbackTimeout = 1500;
+
+    static readonly nint listener = MakeListener();
+    static readonly nint callbackInterface = NativeLibrary.TryLoad(Library, out var library)
+        && NativeLibrary.TryGetExport(library, "wl_callback_interface", out var kind)
+        ? kind : 0;
+
+    readonly nint surface;
+    GCHandle self;
+    nint callback;
+    ulong frameSentAt;
+
+    WaylandVisibility(nint surface)
+    {
+        this.surface = surface;
+        self = GCHandle.Alloc(this);
+    }
+
+    /// <summary>Whether Wayland has stopped requesting frames.</summary>
+    public bool IsInvisible => callback != 0 && frameSentAt != 0 && SDL_GetTicks() - frameSentAt > CallbackTimeout;
+
+    /// <summary>Null on all systems but Wayland.</summary>
+    public static WaylandVisibility? Of(SDL_Window* window)
+    {
+        var surface = SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_WAYLAND_SURFACE_POINTER, 0);
+        return surface == 0 || callbackInterface == 0 ? null : new(surface);
+    }
+
+    /// <summary>Requests a callback for the moment when the coming frame has been shown.</summary>
+    public void RequestFrameCallback()
+    {
+        if (callback != 0) return;
+        frameSentAt = 0;
+        nint noArguments = 0;
+        callback = SendRequest(surface, Frame, &noArguments, callbackInterface);
+        if (callback != 0) _ = AddListener(callback, listener, GCHandle.ToIntPtr(self));
+    }
+
+    /// <summary>Called when the frame has been sent. The wait for Wayland's callback begins now.</summary>
+    public void OnFrameSent()
+    {
+        if (frameSentAt == 0) frameSentAt = SDL_GetTicks();
+    }
+
+    public void Dispose()
+    {
+        if (callback != 0) Destroy(callback);
+        self.Free();
+    }
+
+    static nint MakeListener()
+    {
+        var functions = (delegate* unmanaged[Cdecl]<nint, nint, uint, void>*)NativeMemory.Alloc((nuint)sizeof(nint));
+        functions[0] = &OnFrameShown;
+        return (nint)functions;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void OnFrameShown(nint self, nint callback, uint time)
+    {
+        var visibility = (WaylandVisibility)GCHandle.FromIntPtr(self).Target!;
+        Destroy(callback);
+        visibility.callback = 0;
+        // Wakes the program's loop, which may be waiting for events.
+        var news = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_USER };
+        if (SDL_GetTicks() - visibility.frameSentAt > CallbackTimeout) SDL_PushEvent(&news);
+    }
+
+    [DllImport(Library, EntryPoint = "wl_proxy_marshal_array_constructor")]
+    static extern nint SendRequest(nint proxy, uint what, nint* arguments, nint kind);
+
+    [DllImport(Library, EntryPoint = "wl_proxy_add_listener")]
+    static extern int AddListener(nint proxy, nint functions, nint data);
+
+    [DllImport(Library, EntryPoint = "wl_proxy_destroy")]
+    static extern void Destroy(nint proxy);
+}

@@ -1,0 +1,92 @@
+namespace Coralby.Engine;
+
+/// <summary>
+/// Notifies listeners of what happens to the program from outside: pause, focus, low
+/// memory, the end. Those with a lower order are called first, those that save last.
+/// </summary>
+public sealed class Lifecycle(World world)
+{
+    readonly Listeners<int> lowMemoryListeners = new(), saveListeners = new();
+
+    internal Listeners<bool> Pause { get; } = new(newestFirst: true);
+
+    internal Listeners<bool> Focus { get; } = new();
+
+    public bool IsPaused { get; private set; }
+
+    public bool HasFocus { get; private set; } = true;
+
+    /// <summary>For listeners that live as long as the world. Components use <see cref="LifecycleExtensions.ListenToPause"/>.</summary>
+    public void OnPause(int order, Action<bool> action) => Pause.Add(order, action);
+
+    /// <summary>For listeners that live as long as the world. Components use <see cref="LifecycleExtensions.ListenToFocus"/>.</summary>
+    public void OnFocus(int order, Action<bool> action) => Focus.Add(order, action);
+
+    public void OnLowMemory(Action action) => lowMemoryListeners.Add(0, _ => action());
+
+    /// <summary>Runs after the listeners of a pause and of a lost focus, and always at the end.</summary>
+    public void OnSave(Action action) => saveListeners.Add(0, _ => action());
+
+    /// <summary>A covered world stays paused until the one above it has gone.</summary>
+    public void SendPause(bool paused)
+    {
+        world.CoveringWorld?.Lifecycle.SendPause(paused);
+        SetPause(paused || world.CoveringWorld != null);
+    }
+
+    internal void SetPause(bool paused)
+    {
+        if (IsPaused == paused) return;
+        IsPaused = paused;
+        if (!paused) Clock.RefreshTimeZone();
+        Send(Pause, paused, "Pause");
+        if (paused) Send(saveListeners, 0, "Save");
+    }
+
+    public void SendFocus(bool focused)
+    {
+        world.CoveringWorld?.Lifecycle.SendFocus(focused);
+        if (HasFocus == focused) return;
+        HasFocus = focused;
+        if (focused) Clock.RefreshTimeZone();
+        Send(Focus, focused, "Focus");
+        if (!focused) Send(saveListeners, 0, "Save");
+    }
+
+    public void SendLowMemory() => Send(lowMemoryListeners, 0, "LowMemory");
+
+    internal void SendQuit()
+    {
+        SendFocus(false);
+        if (IsPaused) Send(saveListeners, 0, "Save");
+        else SetPause(true);
+    }
+
+    void Send<T>(Listeners<T> listeners, T value, string name)
+    {
+        using var here = world.Enter();
+        listeners.Call(value, error => world.Log.Error($"{name} listener", error));
+    }
+
+    internal sealed class Listeners<T>(bool newestFirst = false)
+    {
+        readonly List<(int Order, Action<T> Action)> list = [];
+
+        public void Add(int order, Action<T> action)
+        {
+            var index = list.FindIndex(other => other.Order > order || newestFirst && other.Order == order);
+            list.Insert(index < 0 ? list.Count : index, (order, action));
+        }
+
+        public void Remove(Action<T> action) => list.RemoveAll(known => known.Action == action);
+
+        public void Call(T value, Action<Exception> failed)
+        {
+            foreach (var (_, action) in list.ToArray())
+            {
+                try { action(value); }
+                catch (Exception error) { failed(error); }
+            }
+        }
+    }
+}

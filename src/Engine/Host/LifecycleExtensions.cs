@@ -1,0 +1,36 @@
+namespace Coralby.Engine;
+
+/// <summary>
+/// Notifies components that the player leaves or comes back. Register once, when the component is created: it is only notified while it is enabled.
+/// </summary>
+public static class LifecycleExtensions
+{
+    const int DefaultOrder = 100;
+
+    /// <summary>
+    /// Calls back with true when the game is paused, perhaps for ever, and with false when it goes on.
+    /// If several components have the same order, the one that was enabled last is called first.
+    /// </summary>
+    /// <param name="order">Listeners with a lower order are called first.</param>
+    public static void ListenToPause(this Component component, Action<bool> action, int order = DefaultOrder) =>
+        component.Node.Attach(new Listener(component, action, component.World.Lifecycle.Pause, order));
+
+    /// <summary>
+    /// Calls back with true when the game gets the keyboard, and with false when it loses it. The component that was enabled first is called first.
+    /// </summary>
+    public static void ListenToFocus(this Component component, Action<bool> action) =>
+        component.Node.Attach(new Listener(component, action, component.World.Lifecycle.Focus, DefaultOrder));
+
+    sealed class Listener(Component owner, Action<bool> action, Lifecycle.Listeners<bool> listeners, int order) : Component
+    {
+        protected override void Enabled() => listeners.Add(order, Notify);
+
+        protected override void Disabled() => listeners.Remove(Notify);
+
+        void Notify(bool value)
+        {
+            // Another listener may have just disabled or destroyed the component.
+            if (owner.IsEnabled) action(value);
+        }
+    }
+}

@@ -1,0 +1,30 @@
+namespace Coralby.Engine;
+
+/// <summary>Arranges rows, columns and grids, twice per frame if anything has changed: after the routines and at the end.</summary>
+public sealed class LayoutManager(World world)
+{
+    // With each pass, a changed size reaches one more level up the tree.
+    const int MaxPasses = 12;
+
+    readonly List<Arrangement> arrangements = [];
+
+    internal void Add(Arrangement arrangement) => arrangements.Add(arrangement);
+
+    internal void Remove(Arrangement arrangement) => arrangements.Remove(arrangement);
+
+    internal void Step()
+    {
+        if (world.NeedsRedraw) Arrange(null);
+    }
+
+    internal void Arrange(Node? root)
+    {
+        for (var pass = 0; pass < MaxPasses; pass++)
+        {
+            var changed = false;
+            for (var i = arrangements.Count - 1; i >= 0; i--)
+                if (root == null || arrangements[i].Node.IsWithin(root)) changed |= arrangements[i].ArrangeIfChanged();
+            if (!changed) return;
+        }
+    }
+}

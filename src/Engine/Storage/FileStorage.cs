@@ -1,0 +1,356 @@
+using System.Collections.Concurrent;
+
+namespace Coralby.Engine;
+
+/// <summary>
+/// Stores one text for each key, in a file of that name. Whatever happens during a write, the last version or the one before it can be read: the
+/// version before is kept beside the file as .bak, and damaged files are kept as .bad. Texts that belong together are written to a journal first. It
+/// stays until all of them are in their files. A checksum reveals even the smallest damage, such as one wrong bit in a number that would still make
+/// sense. Only a file that was read and is wrong counts as damaged. If a file can't even be opened, it stays as it is, and the game doesn't start.
+/// </summary>
+public sealed class FileStorage
+{
+    /// <summary>Bytes. Records have some thousands, so a longer file can't be one, and reading it would hold up the start.</summary>
+    const long MaxFileBytes = 32 << 20;
+
+    readonly World world;
+    readonly string folder, journalPath;
+    /// <summary>The texts that were in the folder at the start and have not been written since, by their paths.</summary>
+    readonly ConcurrentDictionary<string, string> textsAtStart = new();
+    readonly ConcurrentQueue<Action> callbacks = new();
+    /// <summary>Damaged files that could not be renamed. They are not written over.</summary>
+    readonly ConcurrentDictionary<string, bool> stuckFiles = new();
+    /// <summary>Files that were there in this run, and when each was written. Null: it has no checksum.</summary>
+    readonly ConcurrentDictionary<string, DateTime?> writeTimes = new();
+    /// <summary>The id of the saved game that was in the folder at the start, or that this run has begun there.</summary>
+    string? gameId;
+    /// <summary>Whether another program has locked the preferences for long. Then not every write waits for them.</summary>
+    bool arePreferencesLocked;
+    /// <summary>The texts that are in the journal, but not yet in their files.</summary>
+    Dictionary<string, string> unfinishedTexts = [];
+    Task writeTask = Task.CompletedTask;
+    /// <summary>Whether files were missing at some time during this run, perhaps with their disk. They may come back in an old version.</summary>
+    bool wereFilesMissing;
+
+    /// <exception cref="IOException">A record cannot be opened. Its message is for players.</exception>
+    internal FileStorage(World world)
+    {
+        this.world = world;
+        folder = world.Setup.DataFolder;
+        journalPath = Path.Combine(folder, "journal");
+        ReadAllFiles();
+        gameId = Preferences.ReadGameId(textsAtStart.GetValueOrDefault(GetPath(Preferences.Key), ""));
+        FinishLastRunWrites();
+    }
+
+    /// <summary>
+    /// Whether the folder now contains another saved game than the one that is being played, because its
+    /// disk was missing at the start. That game is not overwritten, and the next start goes on with it.
+    /// </summary>
+    public bool IsOtherGameInFolder { get; private set; }
+
+    /// <summary>Writes at once. Returns false if that failed: the caller tries again later.</summary>
+    public bool Write(string key, string text)
+    {
+        Finish();
+        // Throws if the key can't be the name of a file.
+        GetPath(key);
+        return LogProblem(key, TryWriteAll([new(key, text)]).GetValueOrDefault(key));
+    }
+
+    /// <summary>Writes on a worker thread, so that no frame waits for the disk. The answer comes in a later step or in <see cref="Finish"/>.</summary>
+    public void WriteInBackground(string key, string text, Action<bool> callback) =>
+        WriteInBackground(new Dictionary<string, string> { [key] = text }, static text => text, (_, isWritten) => callback(isWritten));
+
+    /// <summary>Writes texts that belong together: a later start finds all of them or none. Calls back for each key.</summary>
+    /// <param name="encode">Gives the text to store; called on the worker thread.</param>
+    public void WriteInBackground(IReadOnlyDictionary<string, string> texts, Func<string, string> encode, Action<string, bool> callback)
+    {
+        // Throws here, and not on the worker thread, if a key can't be the name of a file.
+        foreach (var key in texts.Keys) GetPath(key);
+        writeTask = writeTask.ContinueWith(_ =>
+        {
+            Dictionary<string, string> problems;
+            try { problems = TryWriteAll([.. texts.Select(pair => KeyValuePair.Create(pair.Key, encode(pair.Value)))]); }
+            catch (Exception error) { problems = texts.ToDictionary(pair => pair.Key, _ => error.Message); }
+            foreach (var key in texts.Keys) callbacks.Enqueue(() => callback(key, LogProblem(key, problems.GetValueOrDefault(key))));
+            world.Post(RunCallbacks);
+        }, TaskScheduler.Default);
+    }
+
+    /// <summary>Waits for what is still being written. Call it before asking what remains to be saved.</summary>
+    public void Finish()
+    {
+        writeTask.Wait();
+        RunCallbacks();
+    }
+
+    /// <summary>Returns the latest undamaged version of a text: from the journal, its file, the .bak file, or an older entry in the preferences.</summary>
+    /// <param name="decode">Decodes the stored text. Null or an exception means that it is damaged.</param>
+    public StoredText Read(string key, Func<string, string?>? decode = null)
+    {
+        Finish();
+        var path = GetPath(key);
+        var (isDamaged, isSealed) = (false, true);
+        foreach (var version in (ReadOnlySpan<string>)[journalPath, path, path + ".bak"])
+        {
+            var isThere = version == journalPath ? unfinishedTexts.ContainsKey(key) : FileExists(version);
+            if (!isThere) continue;
+            try
+            {
+                var text = version == journalPath ? unfinishedTexts[key] : ReadText(version, out isSealed);
+                // A text that was emptied on purpose has no .bak file.
+                if (text == "" && (version == journalPath || !FileExists(path + ".bak"))) break;
+                if (text != "" && (decode == null ? text : decode(text)) is { } decoded)
+                {
+                    writeTimes[path] = isSealed ? Disk.GetWriteTime(path) : null;
+                    // The id may not be known yet: the disk may have been missing at the start, or the id is only in the .bak file.
+                    if (key == Preferences.Key) gameId = Preferences.ReadGameId(text);
+                    return new(decoded);
+                }
+                world.Log.Error($"{Path.GetFileName(version)} is damaged. It is kept as .bad, and the version before it is used.");
+            }
+            catch (Exception error) when (!Disk.IsAccessError(error))
+            {
+                world.Log.Error($"{Path.GetFileName(version)} cannot be read. It is kept as .bad, and the version before it is used.", error);
+            }
+            isDamaged = true;
+            unfinishedTexts.Remove(key);
+            RenameDamagedFile(version);
+        }
+        var older = world.Preferences.Get(key, "");
+        try
+        {
+            if (older != "" && (decode == null ? older : decode(older)) is { } decoded) return new(decoded);
+        }
+        catch (Exception error)
+        {
+            world.Log.Error($"The older entry of {key} cannot be read", error);
+            isDamaged = true;
+        }
+        return new("", isDamaged);
+    }
+
+    /// <summary>
+    /// True if a file that was there in this run has gone, for whatever reason, has come back in an older version,
+    /// or has no checksum because an older program wrote it.
+    /// </summary>
+    public bool NeedsWriting(string key)
+    {
+        var path = GetPath(key);
+        if (!writeTimes.TryGetValue(path, out var written)) return false;
+        var isAway = !File.Exists(path);
+        wereFilesMissing |= isAway;
+        return isAway || written == null || wereFilesMissing && Disk.GetWriteTime(path) != written;
+    }
+
+    /// <summary>Copies a stored text to another key. Does nothing if there is none.</summary>
+    public void Copy(string key, string targetKey)
+    {
+        Finish();
+        if (!File.Exists(GetPath(key))) return;
+        try { File.Copy(GetPath(key), GetPath(targetKey), overwrite: true); }
+        catch (Exception error) { world.Log.Error($"{key} could not be copied", error); }
+    }
+
+    void RunCallbacks()
+    {
+        while (callbacks.TryDequeue(out var answer))
+        {
+            try { answer(); }
+            catch (Exception error) { world.Log.Error("Callback of a write", error); }
+        }
+    }
+
+    /// <summary>Logs why a text could not be saved. Returns true if there is no problem.</summary>
+    bool LogProblem(string key, string? problem)
+    {
+        if (problem != null) world.Log.Error($"{key} could not be saved and stays as it was: {problem}");
+        return problem == null;
+    }
+
+    /// <summary>Renames a damaged file, so that a new game doesn't overwrite it.</summary>
+    void RenameDamagedFile(string path)
+    {
+        if (TryRenameDamagedFile(path) is not { } problem) return;
+        stuckFiles[path] = true;
+        world.Log.Error($"{path} could not be put aside: {problem}");
+    }
+
+    /// <summary>
+    /// Renames a file to .bad. The first .bad file stays, since it may hold all that
+    /// a player ever won; later ones get the numbers 2 to 20, and then replace .bad20. Returns the problem, or null.
+    /// </summary>
+    string? TryRenameDamagedFile(string path)
+    {
+        const int MaxBadFiles = 20;
+        textsAtStart.TryRemove(path, out _);
+        try
+        {
+            var copy = path + ".bad";
+            for (var i = 2; Path.Exists(copy) && i <= MaxBadFiles; i++) copy = FormattableString.Invariant($"{path}.bad{i}");
+            if (Directory.Exists(path)) Directory.Move(path, copy);
+            else File.Move(path, copy, overwrite: true);
+            return null;
+        }
+        catch (Exception error)
+        {
+            return error.Message;
+        }
+    }
+
+    /// <summary>Writes texts, through the journal if there are several. Returns the problem of each key that has one.</summary>
+    Dictionary<string, string> TryWriteAll(IReadOnlyCollection<KeyValuePair<string, string>> texts)
+    {
+        // A journal that is still there would be written to the files at the next start, over this text.
+        if (texts.Count == 1 && unfinishedTexts.Count == 0 && !File.Exists(journalPath))
+        {
+            var (key, text) = texts.First();
+            return TryWrite(GetPath(key), text) is { } problem ? new() { [key] = problem } : [];
+        }
+        var all = new Dictionary<string, string>(unfinishedTexts);
+        foreach (var (key, text) in texts) all[key] = text;
+        if (TryWrite(journalPath, Json.Write(all), keepBackup: false) is { } trouble) return texts.ToDictionary(pair => pair.Key, _ => trouble);
+        unfinishedTexts = all;
+        return FinishJournal();
+    }
+
+    Dictionary<string, string> FinishJournal()
+    {
+        var problems = new Dictionary<string, string>();
+        foreach (var (key, text) in unfinishedTexts.ToArray())
+        {
+            if (TryWrite(GetPath(key), text) is { } problem) problems[key] = problem;
+            else unfinishedTexts.Remove(key);
+        }
+        if (unfinishedTexts.Count == 0) Disk.TryDelete(journalPath);
+        return problems;
+    }
+
+    /// <summary>Reads all files at once, before anything is changed: a game of which only a part can be opened must not begin.</summary>
+    void ReadAllFiles()
+    {
+        if (!Directory.Exists(folder)) return;
+        try
+        {
+            foreach (var path in Directory.EnumerateFiles(folder))
+            {
+                var name = Path.GetFileName(path);
+                if (SafeName.IsKey(name) && Path.GetExtension(name) is "" or ".bak" && !IsTooLong(path)) textsAtStart[path] = Disk.Read(path);
+            }
+        }
+        catch (Exception error) when (Disk.IsAccessError(error))
+        {
+            throw new IOException($"The saved game cannot be opened, and nothing in it was changed. {error.Message}", error);
+        }
+    }
+
+    /// <summary>Writes again what a run that was killed had begun to write.</summary>
+    void FinishLastRunWrites()
+    {
+        if (!File.Exists(journalPath)) return;
+        try
+        {
+            var texts = Json.Read<Dictionary<string, string>>(ReadText(journalPath, out _)) ?? [];
+            // Texts that are already in their files are not written again, which would replace their .bak files.
+            unfinishedTexts = new(texts.Where(pair => !FileContains(GetPath(pair.Key), pair.Value)));
+        }
+        catch (Exception error) when (!Disk.IsAccessError(error))
+        {
+            world.Log.Error("The journal of the last run cannot be read. All saved files stay as they are.", error);
+            RenameDamagedFile(journalPath);
+            return;
+        }
+        foreach (var (key, problem) in FinishJournal()) world.Log.Warn($"{key} stays in the journal for now: {problem}");
+    }
+
+    bool FileContains(string path, string text)
+    {
+        try { return File.Exists(path) && ReadText(path, out _) == text; }
+        catch (Exception error) when (!Disk.IsAccessError(error))
+        {
+            world.Log.Error($"{Path.GetFileName(path)} is damaged. It is kept as .bad and written anew.", error);
+            RenameDamagedFile(path);
+            return false;
+        }
+    }
+
+    /// <summary>
+    /// Whether a file exists. One that was read at the start counts even if its disk has
+    /// been removed since: a player who seems to have nothing would begin a new game.
+    /// </summary>
+    bool FileExists(string path) => textsAtStart.ContainsKey(path) || Path.Exists(path);
+
+    /// <summary>Returns the id of the saved game that is in the folder now, or null.</summary>
+    string? FindGameId()
+    {
+        var path = GetPath(Preferences.Key);
+        try
+        {
+            var there = File.Exists(path) && !IsTooLong(path) ? Preferences.ReadGameId(Disk.Read(path, arePreferencesLocked ? 1 : Disk.MaxTries))
+                : null;
+            arePreferencesLocked = false;
+            return there;
+        }
+        catch (Exception error) when (Disk.IsAccessError(error))
+        {
+            arePreferencesLocked = true;
+            return null;
+        }
+    }
+
+    /// <summary>Returns the text in a file, without its checksum. Throws if the checksum doesn't fit.</summary>
+    string ReadText(string path, out bool hasChecksum)
+    {
+        if (!textsAtStart.ContainsKey(path) && (Directory.Exists(path) || IsTooLong(path))) throw new InvalidDataException("This is not a saved record.");
+        var stored = textsAtStart.GetValueOrDefault(path) ?? Disk.Read(path);
+        var text = ChecksumSeal.Open(stored) ?? throw new InvalidDataException("The checksum doesn't fit.");
+        hasChecksum = text.Length < stored.Length;
+        return text;
+    }
+
+    static bool IsTooLong(string path) => Disk.GetLength(path) > MaxFileBytes;
+
+    string GetPath(string key) => SafeName.IsKey(key)
+        ? Path.Combine(folder, key)
+        : throw new ArgumentException($"\"{key}\" cannot be the name of a saved file.");
+
+    /// <summary>Writes a text to a file. Returns the problem, or null.</summary>
+    string? TryWrite(string path, string text, bool keepBackup = true)
+    {
+        var next = path + ".tmp";
+        try
+        {
+            var isBlocked = Directory.Exists(path) || stuckFiles.ContainsKey(path) && File.Exists(path);
+            if (isBlocked && TryRenameDamagedFile(path) is { } problem) return problem;
+            stuckFiles.TryRemove(path, out _);
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            if (OperatingSystem.IsWindows()) Disk.MakeWritable(next, path, path + ".bak");
+            // A file that a killed run has left there may belong to another user. It can be deleted, since the folder is the player's.
+            Disk.TryDelete(next);
+            // An empty file means that the text was emptied on purpose.
+            Disk.Write(next, text == "" ? "" : ChecksumSeal.Close(text));
+            // Checked just before the old file is replaced, because the disk may come back in the middle of a save.
+            IsOtherGameInFolder = FindGameId() is { } there && there != gameId;
+            if (IsOtherGameInFolder) throw new IOException("An older game has come back with its disk. The next start goes on with that one.");
+            Disk.Retry(() =>
+            {
+                // An empty file is not worth keeping, and a pipe, which has no length either, cannot be copied.
+                if (keepBackup && File.Exists(path) && Disk.GetLength(path) > 0) File.Replace(next, path, path + ".bak");
+                else File.Move(next, path, overwrite: true);
+            });
+            textsAtStart.TryRemove(path, out _);
+            textsAtStart.TryRemove(path + ".bak", out _);
+            if (text == "") Disk.Retry(() => File.Delete(path + ".bak"));
+            writeTimes[path] = Disk.GetWriteTime(path);
+            if (path == GetPath(Preferences.Key)) gameId = Preferences.ReadGameId(text);
+            return null;
+        }
+        catch (Exception error)
+        {
+            // Half a file is useless, and takes up room on a full disk.
+            Disk.TryDelete(next);
+            return error.Message;
+        }
+    }
+}

@@ -1,0 +1,189 @@
+using System.Numerics;
+
+namespace Coralby.Engine;
+
+/// <summary>
+/// Any number of rows in a scroll view, of which only the visible ones exist. A row that leaves the view is switched off
+/// and used again for another. Horizontal when its view is.
+/// </summary>
+public sealed class ListView : Component, ILateUpdate
+{
+    readonly Dictionary<int, Component> shownRows = [];
+    readonly Dictionary<Delegate, Stack<Component>> idleRows = [];
+    readonly Dictionary<Component, Delegate> templates = [];
+    readonly Stack<int> rowsToRemove = [];
+    float[] rowStarts = [0];
+    Func<int, Component> row = static _ => throw new InvalidOperationException("The list has no rows.");
+    (Vector2 Offset, Vector2 Size) lastFilledView;
+
+    public ScrollView View => field ??= Node.GetOrAttach<ScrollView>();
+
+    public int Count { get; private set; }
+
+    public float Spacing { get; set; }
+
+    /// <summary>Free space before the first and after the last row.</summary>
+    public (float Before, float After) Padding { get; set; }
+
+    /// <summary>The first visible row, or -1.</summary>
+    public int First { get; private set; } = -1;
+
+    /// <summary>The last visible row, or -1.</summary>
+    public int Last { get; private set; } = -1;
+
+    /// <summary>0 shows the first row, 1 the very end.</summary>
+    public float ScrollPosition
+    {
+        get => MaxOffset <= 0 ? 0 : Offset / MaxOffset;
+        set => GoTo(value * MaxOffset);
+    }
+
+    /// <summary>Shows rows from the first one on.</summary>
+    public void Show(int count, float height, Func<int, Component> row) => Show(count, _ => height, row);
+
+    /// <summary>
+    /// Shows rows, each with its own height (in a horizontal list, its own width), from the first one on or from another part of the list.
+    /// The row function takes a row by <see cref="TakeRow{T}"/> and fills it.
+    /// </summary>
+    public void Show(int count, Func<int, float> height, Func<int, Component> row, float part = 0)
+    {
+        this.row = row;
+        Count = count;
+        rowStarts = new float[count + 1];
+        rowStarts[0] = Padding.Before;
+        for (var i = 0; i < count; i++) rowStarts[i + 1] = rowStarts[i] + height(i) + Spacing;
+        var length = Math.Max(0, rowStarts[count] - (count > 0 ? Spacing : 0) + Padding.After);
+        var content = View.Content;
+        if (IsHorizontal) content.Width = length;
+        else content.Height = length;
+        Clear();
+        ScrollPosition = part;
+    }
+
+    /// <summary>Fills the visible rows again, without scrolling.</summary>
+    public void Refresh()
+    {
+        Clear();
+        Fill();
+    }
+
+    /// <summary>An idle row of a template, or a new one. Only for the row function. The template may not depend on the row.</summary>
+    public T TakeRow<T>(Func<Node, T> template) where T : Component
+    {
+        if (!idleRows.ContainsKey(template) && idleRows.Keys.Any(known => known.Method == template.Method))
+            throw new InvalidOperationException($"A template of {Node.Path} captures a variable, so that its rows would never be reused.");
+        var waiting = GetIdleRows(template);
+        while (waiting.TryPop(out var known))
+        {
+            if (!known.Exists()) continue;
+            known.Node.Active = true;
+            return (T)known;
+        }
+        var made = World.Build(() => template(View.Content));
+        templates[made] = template;
+        return made;
+    }
+
+    /// <summary>The row at an index, if it is visible.</summary>
+    public Component? GetRow(int index) => shownRows.GetValueOrDefault(index);
+
+    public T? GetRow<T>(int index) where T : Component => GetRow(index) as T;
+
+    /// <summary>From the beginning of the list to the beginning of a row.</summary>
+    public float GetRowOffset(int index) => rowStarts[Math.Clamp(index, 0, Count)];
+
+    /// <summary>
+    /// Scrolls until a point of a row is at a point of the view, as far as the edges allow. Both are fractions: 0 and 0 put the
+    /// row's beginning at the view's. <paramref name="then"/> is called exactly once. The row exists by then, unless the movement
+    /// was stopped.
+    /// </summary>
+    public void ScrollToRow(int index, float viewAnchor = 0, float rowAnchor = 0, float seconds = 0, Ease? ease = null, Action? then = null)
+    {
+        index = Math.Clamp(index, 0, Math.Max(0, Count - 1));
+        var length = Count == 0 ? 0 : rowStarts[index + 1] - rowStarts[index] - Spacing;
+        var offset = GetRowOffset(index) + length * rowAnchor - ViewLength * viewAnchor;
+        View.GlideTo(IsHorizontal ? new(offset, 0) : new(0, offset), seconds, ease, () =>
+        {
+            Fill();
+            then?.Invoke();
+        });
+    }
+
+    public void LateUpdate()
+    {
+        if (lastFilledView != (View.Offset, Node.Size)) Fill();
+    }
+
+    protected override void Created() => View.Moved += Fill;
+
+    bool IsHorizontal => View is { Horizontal: true, Vertical: false };
+
+    float ViewLength => IsHorizontal ? Node.Width : Node.Height;
+
+    float Offset => IsHorizontal ? View.Offset.X : View.Offset.Y;
+
+    float MaxOffset => IsHorizontal ? View.MaxOffset.X : View.MaxOffset.Y;
+
+    void GoTo(float offset)
+    {
+        View.Stop();
+        View.Offset = IsHorizontal ? new(offset, 0) : new(0, offset);
+        Fill();
+    }
+
+    void Fill()
+    {
+        lastFilledView = (View.Offset, Node.Size);
+        var low = Math.Clamp(Offset, 0, Math.Max(0, MaxOffset));
+        First = Count == 0 ? -1 : Math.Clamp(FindRowIndex(low), 0, Count - 1);
+        Last = Count == 0 ? -1 : Math.Clamp(FindRowIndex(low + ViewLength - 0.01f), First, Count - 1);
+        foreach (var index in shownRows.Keys)
+            if (index < First || index > Last) rowsToRemove.Push(index);
+        RemoveRows();
+        for (var i = First; i <= Last && i >= 0; i++)
+        {
+            if (shownRows.TryGetValue(i, out var known) && known.Exists()) continue;
+            var made = row(i);
+            shownRows[i] = made;
+            made.Node.Name = i.ToString(System.Globalization.CultureInfo.InvariantCulture);
+            Place(made.Node, i);
+        }
+    }
+
+    void Place(Node node, int index)
+    {
+        var content = View.Content;
+        var (low, high) = content.Bounds;
+        if (IsHorizontal) Arrangement.PlaceChild(node, new(low.X + rowStarts[index], (low.Y + high.Y + node.Height) / 2));
+        else Arrangement.PlaceChild(node, new((low.X + high.X - node.Width) / 2, high.Y - rowStarts[index]));
+    }
+
+    int FindRowIndex(float offset)
+    {
+        var found = Array.BinarySearch(rowStarts, offset);
+        return found >= 0 ? found : ~found - 1;
+    }
+
+    void Clear()
+    {
+        foreach (var index in shownRows.Keys) rowsToRemove.Push(index);
+        RemoveRows();
+    }
+
+    // A loop over a stack, because deactivating a row may make others leave, too.
+    void RemoveRows()
+    {
+        while (rowsToRemove.TryPop(out var index))
+        {
+            if (!shownRows.Remove(index, out var gone) || !gone.Exists()) continue;
+            gone.Node.Active = false;
+            if (templates.TryGetValue(gone, out var template)) GetIdleRows(template).Push(gone);
+        }
+    }
+
+    Stack<Component> GetIdleRows(Delegate template)
+    {
+        if (!idleRows.TryGetValue(template, out var waiting)) idleRows[template] = waiting = new();
+        return waiting;
+    }
+}

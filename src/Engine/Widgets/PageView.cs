@@ -1,0 +1,103 @@
+using System.Numerics;
+
+namespace Coralby.Engine;
+
+/// <summary>Pages as wide as the view, side by side. A drag or the wheel turns one page; the view then glides to rest on it. Pages count from 1.</summary>
+public sealed class PageView : Component, IUpdate
+{
+    /// <summary>How fast the view glides: per second, this many times the distance that is left.</summary>
+    const float GlideSpeed = 20;
+
+    /// <summary>
+    /// Notches of the wheel that turn a page, and seconds without any after which the next
+    /// page can be turned. Touchpads report many small parts of notches for a single turn.
+    /// </summary>
+    const float NotchesPerPage = 0.5f, Pause = 0.15f;
+
+    Action<int>? changed;
+    bool isResting = true, hasTurnedPage;
+    float dragStart, wheelNotches;
+    double lastWheelTime = double.MinValue;
+
+    public ListView List => field ??= MakeList();
+
+    public int Count => List.Count;
+
+    public int Page { get; private set; } = 1;
+
+    /// <summary>Whether a drag leads to the page that is nearest at its end, however far that is, instead of turning one page.</summary>
+    public bool SnapsToNearest { get; set; }
+
+    /// <summary>Shows page 1. The page function is called for each page that comes into view; changed for each page that is turned to.</summary>
+    public void Show(int count, Func<int, Component> page, Action<int>? changed = null)
+    {
+        this.changed = changed;
+        (Page, isResting) = (1, true);
+        List.Show(count, Node.Width, index => page(index + 1));
+        if (count > 0) changed?.Invoke(1);
+    }
+
+    /// <summary>Turns to a page, gliding or at once.</summary>
+    public void GoTo(int page, bool atOnce = false)
+    {
+        page = Math.Clamp(page, 1, Math.Max(1, Count));
+        var isNew = page != Page;
+        Page = page;
+        isResting = false;
+        if (atOnce) List.ScrollToRow(page - 1);
+        if (isNew) changed?.Invoke(page);
+    }
+
+    public void Update()
+    {
+        var view = List.View;
+        if (isResting || view.IsDragged) return;
+        var target = List.GetRowOffset(Page - 1);
+        var rest = target - view.Offset.X;
+        isResting = Math.Abs(rest) < 0.5f;
+        view.Stop();
+        view.Offset = new(isResting ? target : view.Offset.X + rest * (1 - MathF.Exp(-GlideSpeed * World.RealFrameTime)), 0);
+    }
+
+    protected override void Created()
+    {
+        List.View.DragBegan += () => dragStart = List.View.Offset.X;
+        List.View.Area.DragEnded += pointer => SettleOnPage(canTurn: !pointer.Cancelled);
+        List.View.Area.Wheel += pointer => HandleWheel(pointer.Delta);
+    }
+
+    void HandleWheel(Vector2 notches)
+    {
+        if (List.View.IsDragged) return;
+        List.View.Stop();
+        if (World.RealTime - lastWheelTime > Pause) hasTurnedPage = false;
+        lastWheelTime = World.RealTime;
+        if (hasTurnedPage) return;
+        wheelNotches += Math.Abs(notches.X) > Math.Abs(notches.Y) ? notches.X : -notches.Y;
+        if (Math.Abs(wheelNotches) < NotchesPerPage) return;
+        GoTo(Page + Math.Sign(wheelNotches));
+        (wheelNotches, hasTurnedPage) = (0, true);
+    }
+
+    void SettleOnPage(bool canTurn)
+    {
+        var view = List.View;
+        view.Stop();
+        isResting = false;
+        if (!canTurn) return;
+        if (SnapsToNearest) GoTo((int)MathF.Ceiling(view.Offset.X / Math.Max(1, Node.Width) + 0.5f));
+        else
+        {
+            // Only the direction of this drag counts: if drags follow each other quickly, the view has not reached the page of the previous one yet.
+            var way = view.Offset.X - dragStart;
+            GoTo(Page + (Math.Abs(way) < 0.5f ? 0 : Math.Sign(way)));
+        }
+    }
+
+    ListView MakeList()
+    {
+        var list = Node.GetOrAttach<ListView>();
+        (list.View.Horizontal, list.View.Vertical) = (true, false);
+        return list;
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Coralby.Engine;
+
+/// <summary>Shows progress, by the fill of an image or by the width of a node.</summary>
+public sealed class ProgressBar : Component
+{
+    Tween? runningTween;
+    Image? image;
+    Node? box;
+    float minWidth, maxWidth;
+
+    /// <summary>What is shown now, 0 to 1.</summary>
+    public float Value { get; private set; }
+
+    /// <summary>A glow that rides on the end while the bar moves.</summary>
+    public Node? Glow { get; set; }
+
+    /// <summary>Shows the value by the filled part of an image.</summary>
+    public ProgressBar SetIndicator(Image fillImage)
+    {
+        (image, box) = (fillImage, null);
+        return this;
+    }
+
+    /// <summary>Shows the value by a node's width, from the narrowest that still looks right; 0 hides it.</summary>
+    public ProgressBar SetIndicator(Node widthNode, float minWidth, float maxWidth)
+    {
+        image = null;
+        box = widthNode;
+        this.minWidth = minWidth;
+        this.maxWidth = maxWidth;
+        return this;
+    }
+
+    public void Show(float part) => Show(part, 0);
+
+    /// <summary>Moves to a value and calls back at the end, unless another value is shown before that. With 0 seconds, that happens inside this call.</summary>
+    public void Show(float part, float seconds, Action? then = null)
+    {
+        runningTween?.Stop();
+        part = Math.Clamp(part, 0, 1);
+        if (seconds <= 0)
+        {
+            Set(part);
+            End(then);
+            return;
+        }
+        if (Glow != null) Glow.Active = true;
+        runningTween = Node.TweenValue(Value, part, seconds, Set).Then(() => End(then));
+    }
+
+    protected override void Created()
+    {
+        if (Glow != null) Glow.Active = false;
+    }
+
+    void End(Action? then)
+    {
+        if (Glow != null) Glow.Active = false;
+        then?.Invoke();
+    }
+
+    void Set(float part)
+    {
+        Value = part;
+        if (image != null) image.FillAmount = part;
+        if (box != null)
+        {
+            box.Active = part > 0.00001f;
+            box.Width = Math.Clamp(maxWidth * part, minWidth, maxWidth);
+        }
+        if (Glow is not { Active: true }) return;
+        var bar = image?.Node ?? box ?? Node;
+        var (low, high) = bar.Bounds;
+        var end = new Vector2(image != null ? low.X + (high.X - low.X) * part : high.X, (low.Y + high.Y) / 2);
+        Glow.WorldPosition = bar.PointToWorld(end);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Coralby.Engine;
+
+/// <summary>Gives a node that fills the canvas the width of the whole window.</summary>
+public sealed class WindowWidthFitter : Component
+{
+    protected override void Created()
+    {
+        World.Screen.Resized += SpanWindow;
+        SpanWindow();
+    }
+
+    protected override void Destroyed() => World.Screen.Resized -= SpanWindow;
+
+    void SpanWindow() => Node.ExtraSize = new(World.Screen.WindowSize.X - World.Screen.Size.X, 0);
+}

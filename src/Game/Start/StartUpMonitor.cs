@@ -1,0 +1,60 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game;
+
+/// <summary>Watches the start until the first screen opens. If it makes no progress for 10 seconds, shows the player what is missing.</summary>
+public sealed partial class StartUpMonitor : Component, IUpdate
+{
+    const double LongestWait = 10;
+
+    double lastProgressAt;
+    string lastError = "", progressText = "";
+
+    /// <summary>Called when the start has made progress.</summary>
+    /// <param name="part">How much of the start is done, 0 to 1.</param>
+    public void ReportProgress(float part)
+    {
+        lastProgressAt = World.RealTime;
+        progressText = $"Loading stopped at {part:0 %}.";
+    }
+
+    public void Update()
+    {
+        // A screen is open, the terms or the game, so the player can go on.
+        if (World.GetService<StartUp>().Presenter?.HasOpenWindow == true)
+        {
+            lastProgressAt = World.RealTime;
+            if (World.SceneName == SceneFlow.Main) Node.Destroy();
+        }
+        var isStuck = World.RealTime - lastProgressAt > LongestWait;
+        if (isStuck != troublePanel.Active) ShowTrouble(isStuck);
+    }
+
+    protected override void Created()
+    {
+        ReportProgress(0);
+        World.Log.Written += OnLogEntry;
+    }
+
+    protected override void Destroyed() => World.Log.Written -= OnLogEntry;
+
+    void OnLogEntry(LogEntry entry)
+    {
+        if (entry.Level != LogLevel.Error) return;
+        lastError = entry.Exception == null ? entry.Text : $"{entry.Text}: {entry.Exception.GetBaseException().Message}";
+    }
+
+    void ShowTrouble(bool isStuck)
+    {
+        troublePanel.Active = isStuck;
+        if (!isStuck) return;
+        var missing = string.Join(", ", World.GetService<StartUp>().Missing);
+        var reason = World.SceneName == SceneFlow.Main ? "The first screen does not open." : progressText;
+        if (missing != "") reason = $"These parts are missing: {missing}.";
+        troubleText.PlainText = lastError == "" ? reason : $"{reason}\n\n{lastError}";
+        // A window that began to open may have locked the input.
+        World.Input.ReleaseLocks();
+        World.Log.Error($"The game does not start. {reason}");
+    }
+}

@@ -1,0 +1,106 @@
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Table;
+
+/// <summary>The deal that the table and its window play. They leave every rule to it and never change a pile themselves.</summary>
+public interface IPlayableLevel
+{
+    /// <summary>The rules of the deal. Not available before the first deal has started.</summary>
+    IKlondikeSolitaire Rules { get; }
+
+    SolitaireParam solitaireParam { get; }
+
+    int currentLevelID { get; }
+
+    /// <summary>What the player used in the deal, and how long it was played.</summary>
+    LevelDealGameLogData levelDealLogDataInBase { get; }
+
+    /// <summary>Score and moves of the deal.</summary>
+    SolitaireGameData gameDataSnapshot => Rules.GetGameData();
+
+    LoadLevelResult StartLevel(int levelID, BaseGameUIData uiData);
+
+    SolitaireDeskData GetDeskData() => gameDataSnapshot.deskData;
+
+    SolitaireCardLocation? GetCardLocationByCardId(int cardId) => GetDeskData().GetCardLocation(cardId);
+
+    int GetDrawCount() => Rules.GetDrawCount();
+
+    bool IsCardMoveAble(SolitaireCardData card, SolitairePos cardPos) => Rules.IsCardMoveAble(card, cardPos);
+
+    SolitaireStep GenerateTapStep(SolitairePos startPos, int cardCount) => Rules.GenerateTapStep(startPos, cardCount);
+
+    bool CanMoveByDrag(SolitairePos startPos, SolitairePos endPos, int cardCount) => Rules.CanMoveByDrag(startPos, endPos, cardCount);
+
+    bool ExecuteMoveCardsByStep(SolitaireStep step, SolitaireMoveType moveType);
+
+    /// <summary>Returns the item with this id that lies on a card, or any item for 0. Null if there is none.</summary>
+    CardBonusData? GetBonusCardData(int cardId, int rewardItemId, bool onlyUncollectAccept);
+
+    /// <summary>Collects the item that lies on a card. Each can be collected only once.</summary>
+    CommonRewardItemData CollectCardBonus(int cardId, int rewardItemId);
+
+    bool CanUndo() => Rules.CanUndo();
+
+    SolitaireStep Undo() => Rules.Undo() ?? throw new InvalidOperationException("There is nothing to undo.");
+
+    /// <summary>Returns the moves to show when the player asks for a hint, and counts the hint.</summary>
+    List<SolitaireStep> GetHintStepsWithHint() =>
+        Rules.GetHintStepsOnUseHint(SolitaireArtConfigMgr.GetValueByKey<int>(SolitaireArtConfigEnum.Design_MaxHintSteps));
+
+    /// <summary>Returns the move that a hint would show, without counting it; null if there is none. For reminders.</summary>
+    SolitaireStep? FindHint() => Rules.FindHintSteps(1).FirstOrDefault();
+
+    SolitaireStep GetQuickPlayForCollectStep(List<int> excludeCardIds);
+
+    /// <summary>The first suit whose ace lies on no foundation.</summary>
+    PokerSuit GetSuitOfFinalNeed() => GetDeskData().GetUnstartedSuit();
+
+    bool CanAutoComplete() => Rules.CanAutoComplete();
+
+    bool IsLevelFinished() => Rules.IsLevelFinished();
+
+    /// <summary>Whether the deal is lost unless the magic wand helps.</summary>
+    bool IsOutOfMoves() => Rules.IsOutOfMoves();
+
+    /// <summary>Shuffles the hidden cards, if possible so that the deal can be won. Always returns true.</summary>
+    bool ReShuffleLogic() => Rules.ReShuffleLogic();
+
+    /// <summary>How many of a booster the player has.</summary>
+    int GetItemCount(int itemId);
+
+    /// <summary>Coins for one booster.</summary>
+    int GetItemCost(int itemId);
+
+    /// <summary>The move that the magic wand would make; an invalid one when there is none.</summary>
+    SolitaireFreeStep MagicFreeCheatStep() => Rules.MagicFreeCheatStep();
+
+    /// <summary>Counts a use of the wand. The payment is taken by the window that offers it.</summary>
+    void UseMagicStick(ItemUsedSourceType source);
+
+    /// <summary>Adds to the time of play. Time costs score while the player makes the moves.</summary>
+    void AddLevelDuration(float deltaTime, GameLevelLifeState state);
+
+    float GetLevelDuration() => levelDealLogDataInBase.levelDuration;
+
+    int GetLevelScore() => gameDataSnapshot.score;
+
+    /// <summary>The score of the deal, including the bonus for its time in whole seconds.</summary>
+    int GetLevelScoreTotal(int levelDuration) => GetLevelScore() + BasePlayCtrl.GetLevelExtraScoreByDuration(levelDuration);
+
+    /// <summary>The score needed for this number of stars.</summary>
+    int GetStarScoreCost(int starCount);
+
+    /// <summary>Counts what the player uses, and how often no move is left.</summary>
+    void AddUpItemForGameLog(GameLogPropDataEnum itemType, int count);
+
+    /// <summary>Called when no move is left. Returns whether the table has changed since the last time that this happened in the deal.</summary>
+    bool OnLevelStuck();
+
+    /// <summary>Counts the won deal and pays its rewards. Later calls only return the same result.</summary>
+    BaseCompleteData PassLevel(BaseGameUIData uiData);
+
+    void ExitFromLevel();
+}

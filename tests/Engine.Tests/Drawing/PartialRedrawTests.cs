@@ -1,0 +1,224 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Coralby.Engine.Tests;
+
+public sealed class PartialRedrawTests
+{
+    /// <summary>
+    /// By how much colour values may differ: the drawing library rounds positions to a sixteenth of a pixel, relative to the start of a line.
+    /// </summary>
+    const int ColourTolerance = 24;
+
+    /// <summary>Stands for the program's window when the CPU draws it: each frame changes only parts of the frame before.</summary>
+    sealed class Window : IDisposable
+    {
+        readonly World world;
+        readonly SKImageInfo kind;
+        readonly SKPictureRecorder recorder = new();
+        readonly SKBitmap partlyRedrawn, fullyRedrawn;
+
+        public Window(World world, int width, int height)
+        {
+            (this.world, kind) = (world, new(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+            (partlyRedrawn, fullyRedrawn) = (new(kind), new(kind));
+            world.Screen.Resize(width, height);
+        }
+
+        public DirtyRegion DirtyRegion { get; } = new();
+
+        /// <summary>Draws those parts of the window that have changed.</summary>
+        public void Show()
+        {
+            world.Draw(Begin(), dirtyRegion: DirtyRegion);
+            using (var drawing = recorder.EndRecording())
+                if (DirtyRegion.CanDrawOverLastFrame)
+                ParallelDrawing.Draw(drawing, kind, partlyRedrawn.GetPixels(), partlyRedrawn.RowBytes, DirtyRegion);
+                else ParallelDrawing.Draw(drawing, kind, partlyRedrawn.GetPixels(), partlyRedrawn.RowBytes, inOnePiece: false);
+            DirtyRegion.CanDrawOverLastFrame = true;
+        }
+
+        /// <summary>Returns the largest difference in colour between the window and a frame that is drawn from scratch.</summary>
+        public int Compare()
+        {
+            world.Draw(Begin());
+            using (var drawing = recorder.EndRecording()) ParallelDrawing.Draw(drawing, kind, fullyRedrawn.GetPixels(), fullyRedrawn.RowBytes, inOnePiece: false);
+            return partlyRedrawn.Bytes.Zip(fullyRedrawn.Bytes, static (one, other) => Math.Abs(one - other)).Max();
+        }
+
+        SKCanvas Begin() => recorder.BeginRecording(new(0, 0, kind.Width, kind.Height), useRTree: true);
+
+        public void Dispose()
+        {
+            recorder.Dispose();
+            partlyRedrawn.Dispose();
+            fullyRedrawn.Dispose();
+        }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(350)] // So many frames that the renderer caches what doesn't move.
+    public void Redrawing_only_what_has_changed_looks_the_same_as_redrawing_everything(int framesBetween)
+    {
+        using var fixture = new TestWorld();
+        var world = fixture.World;
+        using var window = new Window(world, 240, 427);
+        var picture = Pictures.Of("redraw test", new(300, 300, static canvas => canvas.DrawCircle(150, 150, 140, new() { Color = SKColors.Orange })));
+        world.Root.Add("Ground").Fill().Attach(new SolidRectangle { Tint = SKColors.Navy });
+        var masked = world.Root.Add("Masked").Place(0, 300, 400, 300);
+        var mask = masked.Attach<Mask>();
+        var image = masked.Add("Image").Place(0, 0, 300, 300).Attach(new Image { Picture = picture });
+        var panel = world.Root.Add("Panel").Place(100, -200, 300, 300).Attach(new SolidRectangle { Tint = SKColors.Green });
+        panel.Node.Attach<OffscreenLayer>();
+        var text = panel.Node.Add("Text").Place(0, 0, 300, 100).Attach(new Text { Value = "1" });
+        var wanderer = world.Root.Add("Wanderer").Place(-300, -500, 60, 60);
+        wanderer.Attach(new Image { Picture = picture });
+        Action[] changes =
+        [
+            () => image.Node.Rotation = 30, () => image.Alpha = .5f, () => text.Value = "22", () => panel.Node.Scale = new(1.5f), () => mask.Radius = 80,
+            () => panel.Node.MoveToBack(), () => panel.Node.MoveToFront(), () => masked.FadeTo(.3f, .05f), () => text.Node.Active = false,
+            () => panel.Node.MoveTo(masked), () => mask.IsOn = false, () => panel.Node.Destroy(),
+        ];
+        foreach (var change in changes)
+        {
+            for (var i = 0; i < framesBetween; i++)
+            {
+                wanderer.Position += new Vector2(1, 1.5f) * (i % 200 < 100 ? 1 : -1);
+                fixture.Step();
+                window.Show();
+                if (i % 50 == 0) Assert.InRange(window.Compare(), 0, ColourTolerance);
+            }
+            Assert.True(window.DirtyRegion.Area < window.DirtyRegion.Size / 3 || framesBetween == 1, "Too much is drawn again.");
+            change();
+            fixture.Step();
+            window.Show();
+            Assert.InRange(window.Compare(), 0, ColourTolerance);
+        }
+    }
+
+    [Fact]
+    public void A_motionless_bar_at_the_edge_of_the_game_does_not_hide_a_fish_beside_it()
+    {
+        using var fixture = new TestWorld();
+        using var window = new Window(fixture.World, 480, 427);
+        fixture.World.Root.Add("Sea").Place(0, 0, 3000, 1334).Attach(new SolidRectangle { Tint = SKColors.Navy, CoversWindow = true });
+        var fish = fixture.World.Root.Add("Fish").Place(450, 0, 60, 60);
+        fish.Attach(new SolidRectangle { Tint = SKColors.Orange, CoversWindow = true });
+        fixture.World.Root.Add("Bar").Place(0, 0, 1200, 400).Attach(new SolidRectangle { Tint = SKColors.Green });
+        for (var i = 0; i < 500; i++)
+        {
+            fish.Position += new Vector2(0, i % 200 < 100 ? 1 : -1);
+            fixture.Step();
+            window.Show();
+            if (i % 50 == 49) Assert.InRange(window.Compare(), 0, ColourTolerance);
+        }
+    }
+
+    [Fact]
+    public void A_picture_that_stops_moving_is_aligned_to_whole_pixels()
+    {
+        using var fixture = new TestWorld();
+        using var window = new Window(fixture.World, 240, 427);
+        var stripes = Pictures.Of("redraw test stripes", new(200, 200, static canvas =>
+        {
+            for (var y = 0; y < 200; y += 12) canvas.DrawRect(0, y, 200, 6, new() { Color = SKColors.Orange });
+        }));
+        fixture.World.Root.Add("Ground").Fill().Attach(new SolidRectangle { Tint = SKColors.Navy });
+        var image = fixture.World.Root.Add("Image").Place(0, 0, 200, 200).Attach(new Image { Picture = stripes });
+        image.Node.MoveBy(new(0, 12), .1f);
+        for (var i = 0; i < 20; i++)
+        {
+            fixture.Step();
+            if (fixture.World.NeedsRedraw) window.Show();
+        }
+        Assert.InRange(window.Compare(), 0, ColourTolerance);
+    }
+
+    [Fact]
+    public void A_picture_that_becomes_ready_while_the_window_is_drawn_also_appears_beside_the_game()
+    {
+        using var fixture = new TestWorld();
+        using var window = new Window(fixture.World, 480, 427);
+        using var isPainted = new ManualResetEventSlim();
+        var slow = Pictures.Of("redraw test sea", new(3000, 400, canvas =>
+        {
+            isPainted.Wait();
+            canvas.DrawRect(0, 0, 3000, 400, new() { Color = SKColors.Orange });
+        }));
+        var game = fixture.World.Root.Add("Game").Place(0, 0, 100, 100).Attach(new CallbackVisual());
+        fixture.World.Root.Add("Sea").Place(0, 0, 3000, 400).Attach(new Image { Picture = slow, CoversWindow = true });
+        fixture.World.Renderer.PaintsPicturesAhead = true;
+        Show();
+        game.Act = () =>
+        {
+            isPainted.Set();
+            for (var end = Environment.TickCount64 + 60_000; !slow.IsReady && Environment.TickCount64 < end;) Thread.Sleep(1);
+        };
+        for (var i = 0; i < 3; i++) Show();
+        Assert.InRange(window.Compare(), 0, ColourTolerance);
+
+        void Show()
+        {
+            fixture.Step();
+            window.Show();
+        }
+    }
+
+    /// <summary>Calls an action in the middle of a drawing.</summary>
+    sealed class CallbackVisual : Visual
+    {
+        public Action? Act { get; set; }
+
+        public override void Draw(in Surface surface) => Act?.Invoke();
+    }
+
+    [Fact]
+    public void A_replaced_picture_leaves_no_traces_behind()
+    {
+        using var fixture = new TestWorld();
+        using var window = new Window(fixture.World, 240, 427);
+        using var isPainted = new ManualResetEventSlim();
+        var wide = Pictures.Of("redraw test rim", new(200, 200, static canvas => canvas.DrawRect(-150, -150, 500, 500, new() { Color = SKColors.Orange }))
+            { Bleed = new(150, 150, 150, 150) });
+        var slow = Pictures.Of("redraw test slow", new(200, 200, canvas =>
+        {
+            isPainted.Wait();
+            canvas.DrawRect(0, 0, 200, 200, new() { Color = SKColors.Green });
+        }));
+        fixture.World.Root.Add("Ground").Fill().Attach(new SolidRectangle { Tint = SKColors.Navy });
+        var image = fixture.World.Root.Add("Image").Place(0, 0, 200, 200).Attach(new Image { Picture = wide });
+        Show();
+        fixture.World.Renderer.PaintsPicturesAhead = true;
+        image.Picture = slow;
+        for (var i = 0; i < 3; i++) Show();
+        isPainted.Set();
+        for (var end = Environment.TickCount64 + 60_000; !slow.IsReady && Environment.TickCount64 < end;) Thread.Sleep(1);
+        Show();
+        Assert.InRange(window.Compare(), 0, ColourTolerance);
+
+        void Show()
+        {
+            fixture.Step();
+            window.Show();
+        }
+    }
+
+    [Fact]
+    public void Light_sweeps_with_different_pauses_are_all_drawn()
+    {
+        using var fixture = new TestWorld();
+        using var window = new Window(fixture.World, 240, 427);
+        var picture = Pictures.Of("redraw test light", new(300, 300, static canvas => canvas.DrawRect(0, 0, 300, 300, new() { Color = SKColors.Green })));
+        fixture.World.Root.Add("Often").Place(0, 300, 300,
+            300).Attach(new Image { Picture = picture, Shading = Shadings.LightSweep(pause: .5f, seconds: .1f) });
+        var shading = Shadings.LightSweep(pause: .75f, seconds: .2f);
+        fixture.World.Root.Add("Seldom").Place(0, -300, 300, 300).Attach(new Image { Picture = picture, Shading = shading });
+        while (fixture.World.Time < .85)
+        {
+            fixture.Step();
+            if (fixture.World.NeedsRedraw) window.Show();
+        }
+        Assert.InRange(window.Compare(), 0, ColourTolerance);
+    }
+}

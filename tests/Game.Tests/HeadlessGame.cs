@@ -1,0 +1,55 @@
+using Coralby.Economy;
+using Coralby.Engine;
+using Coralby.Game.Player;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Tests;
+
+/// <summary>The logic of the whole game without a screen, and helpers for what a player does.</summary>
+static class HeadlessGame
+{
+    /// <summary>The logic of the running game. It has nothing to do with the root of the node tree.</summary>
+    public static GameCtrl Root => GameCtrl.Instance!;
+
+    /// <summary>The player's coins, including those of prizes that haven't been shown yet.</summary>
+    public static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
+
+    /// <summary>The player's diamonds, including those of prizes that haven't been shown yet.</summary>
+    public static int Diamonds => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.Diamond, isAddTemp: true);
+
+    /// <summary>Starts the logic and waits until it is loaded.</summary>
+    /// <param name="wins">Deals that the player has won before the test begins. They have paid nothing.</param>
+    /// <param name="level">The level that the player has reached by experience.</param>
+    public static TestPlay Begin(int wins = 0, int level = 1, string startTime = "2026-12-24 12:00:00", string zone = "UTC", string? folder = null)
+    {
+        var play = new TestPlay(GameSimulation.StartGame, startTime, zone, folder: folder);
+        play.Load();
+        for (var i = 0; i < wins; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
+        if (level > 1) Root.PlayerInfoCtrl.AddExp(Enumerable.Range(2, level - 1).Sum(Root.PlayerInfoCtrl.GetExpCost), addToCache: false);
+        Root.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
+        return play;
+    }
+
+    /// <summary>Waits until the logic is loaded, which takes one second. Call this after a restart, too.</summary>
+    public static void Load(this TestPlay play)
+    {
+        play.Step(1);
+    }
+
+    /// <summary>Moves the clock on by some days, or back if the number is negative. The game doesn't run meanwhile.</summary>
+    public static void Days(this TestPlay play, double days)
+    {
+        play.Clock.Advance(days * 24 * 3600);
+    }
+
+    /// <summary>Wins deals, with everything that they pay.</summary>
+    public static void Win(int deals = 1)
+    {
+        for (var i = 0; i < deals; i++)
+        {
+            Root.BeginLevel(new());
+            Root.GetMainLevelPlayCtrl();
+            Root.MainLevelPassLevel(new(), new(), new());
+        }
+    }
+}

@@ -1,0 +1,135 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Home;
+using Coralby.Game.Player;
+using static Coralby.Game.Tests.HeadlessGame;
+
+namespace Coralby.Game.Tests.Home;
+
+public class DailyGiftTests
+{
+    static DailyRewardCtrl DailyGifts => Root.dailyRewardCtrl;
+
+    static int GetItemCount(int item) => Root.PlayerPropertyCtrl.GetItemCount(item, isAddTemp: true);
+
+    /// <summary>Moves the clock by whole days, and starts the game again.</summary>
+    static void RestartAfter(TestPlay play, int days)
+    {
+        play.Days(days);
+        play.Restart();
+        play.Load();
+    }
+
+    [Fact]
+    public void Missed_days_skip_no_gifts_and_the_first_round_of_gifts_comes_only_once()
+    {
+        using var play = Begin(wins: 2);
+        Assert.Equal((true, true), (DailyGifts.IsFirstDailyReward, DailyGifts.CanShowDailyRewardBtn));
+        foreach (var day in new[] { 1, 2, 3 })
+        {
+            Assert.True(DailyGifts.DailyRewardIsToday(day));
+            DailyGifts.ClaimToday(byRvAds: false);
+            Assert.False(DailyGifts.CanShowDailyReward);
+            if (day < 3) RestartAfter(play, 1);
+        }
+        RestartAfter(play, 3);
+        Assert.True(DailyGifts.CanShowDailyReward);
+        Assert.Equal(Enumerable.Repeat(DailyRewardDayState.eFinished,
+            3).Append(DailyRewardDayState.eClaimable).Concat(Enumerable.Repeat(DailyRewardDayState.eFuture, 3)),
+            Enumerable.Range(1, 7).Select(DailyGifts.GetDayState));
+
+        var rounds = ConfigManager.GetDailyRewardData().Max(static row => row.Round);
+        var seen = new List<int>();
+        for (var day = 4; day <= 7 * (rounds + 2); day++)
+        {
+            if (day % 7 == 1) seen.Add(DailyGifts.todayConfig!.Round);
+            Assert.Equal((day - 1) % 7 + 1, DailyGifts.todayConfig!.Days);
+            DailyGifts.ClaimToday(byRvAds: false);
+            RestartAfter(play, 1);
+        }
+        Assert.Equal(Enumerable.Range(2, rounds - 1).Append(2).Append(3), seen);
+    }
+
+    [Fact]
+    public void A_daily_gift_is_paid_once_and_a_second_time_for_a_video()
+    {
+        using var play = Begin(wins: 2);
+        var (before, coins) = (Coins, DailyGifts.todayConfig!.Coins);
+        Assert.Equal(coins, DailyGifts.ClaimToday(byRvAds: false)[ItemConst.GoldID].Count);
+        Assert.Empty(DailyGifts.ClaimToday(byRvAds: false));
+        Assert.Equal(coins, DailyGifts.ClaimToday(byRvAds: true)[ItemConst.GoldID].Count);
+        Assert.Empty(DailyGifts.ClaimToday(byRvAds: true));
+        Assert.Equal(before + 2 * coins, Coins);
+
+        RestartAfter(play, 2);
+        DailyGifts.ClaimToday(byRvAds: false);
+        RestartAfter(play, 1);
+        var (diamonds, today) = (GetItemCount(ItemConst.Diamond), DailyGifts.todayConfig!.Diamond);
+        Assert.Equal(2 * today, DailyGifts.ClaimToday(byRvAds: true)[ItemConst.Diamond].Count);
+        Assert.Equal(diamonds + 2 * today, GetItemCount(ItemConst.Diamond));
+
+        // A clock that was set back gives nothing twice.
+        play.Days(-2);
+        play.Restart();
+        play.Load();
+        Assert.Equal((false, 0), (DailyGifts.CanShowDailyReward, DailyGifts.ClaimToday(byRvAds: false).Count));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_the_clock_was_ahead_the_gifts_continue_with_the_next_one(bool isClaimedInFuture)
+    {
+        using var play = Begin(wins: 2);
+        DailyGifts.ClaimToday(byRvAds: false);
+        RestartAfter(play, 1);
+        DailyGifts.ClaimToday(byRvAds: false);
+        RestartAfter(play, 400);
+        if (isClaimedInFuture) DailyGifts.ClaimToday(byRvAds: false);
+        RestartAfter(play, -399);
+        Assert.Equal((true, isClaimedInFuture ? 4 : 3), (DailyGifts.CanShowDailyReward, DailyGifts.todayConfig!.Days));
+        DailyGifts.ClaimToday(byRvAds: false);
+        RestartAfter(play, 1);
+        Assert.Equal((true, isClaimedInFuture ? 5 : 4), (DailyGifts.CanShowDailyReward, DailyGifts.todayConfig!.Days));
+    }
+
+    [Fact]
+    public void A_gift_paid_after_midnight_does_not_use_up_that_of_the_next_day()
+    {
+        using var play = Begin(wins: 2);
+        DailyGifts.ClaimToday(byRvAds: false);
+        play.SetClock("2026-12-26 00:00:01");
+        DailyGifts.ClaimToday(byRvAds: true);
+        Assert.Equal([DailyRewardDayState.eFinished, DailyRewardDayState.eFinished, DailyRewardDayState.eFuture],
+            Enumerable.Range(1, 3).Select(DailyGifts.GetDayState));
+    }
+
+    [Fact]
+    public void The_next_gift_is_offered_when_midnight_passes_during_the_game()
+    {
+        using var play = Begin(wins: 2, startTime: "2026-12-24 23:59:00");
+        DailyGifts.ClaimToday(byRvAds: true);
+        Assert.False(DailyGifts.CanShowDailyReward);
+        play.Step(90);
+        Assert.Equal((true, 2), (DailyGifts.CanShowDailyReward, DailyGifts.todayConfig!.Days));
+    }
+
+    [Fact]
+    public void A_pack_that_is_offered_only_once_cannot_be_taken_twice()
+    {
+        using var play = Begin();
+        var shop = Root.ShopCtrl;
+        var offered = shop.GetAllShopItemData();
+        Assert.Equal(offered.Select(static product => product.NormalShowIndex).Order(), offered.Select(static product => product.NormalShowIndex));
+        Assert.DoesNotContain(shop.GetMiniGameIAPPigItem(), offered);
+        var pack = offered.First(static product => product.IsOnce && product.items[0].ID == ItemConst.GoldID);
+        var before = Coins;
+        Assert.True(shop.Grant(pack));
+        Assert.False(shop.Grant(pack));
+        Assert.Equal(before + pack.items[0].Count, Coins);
+        play.Restart();
+        play.Load();
+        Assert.DoesNotContain(pack.productId, Root.ShopCtrl.GetAllShopItemData().Select(static product => product.productId));
+        Assert.Equal(before + pack.items[0].Count, Coins);
+    }
+}

@@ -1,0 +1,397 @@
+using Coralby.Engine;
+using Coralby.Game.Aquarium;
+using Coralby.Game.Config;
+using Coralby.Game.MiniGames;
+using Coralby.Game.Player;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Tests.Config;
+using static Coralby.Game.Tests.HeadlessGame;
+
+namespace Coralby.Game.Tests.MiniGames;
+
+public class MiniGameModelTests
+{
+    static MiniGamePigCtrl Pig => Root.MiniGamePigCtrl;
+
+    static MiniGameSaveFishCtrl FishRescue => Root.MiniGameSaveFishCtrl;
+
+    static FishClashCtrl Clash => Root.FishClashCtrl;
+
+    static MiniGamePuzzleCtrl Puzzle => Root.MiniGamePuzzleCtrl;
+
+    static TurnTableCtrl Wheel => Root.luckWheelCtrl;
+
+    static EndlessRVCtrl Treasure => Root.endlessRVCtrl;
+
+    static AquariumController Sea => Root.AquariumController;
+
+    [Fact]
+    public void An_impossible_saved_date_does_not_block_the_wheel()
+    {
+        using var play = Begin();
+        Wheel.RecoverSaveData($$"""{"LastTimeStamp":{{long.MaxValue}}}""");
+        Assert.True(Wheel.GetRetainTimes() > 0);
+    }
+
+    [Fact]
+    public void Five_wins_a_day_fill_the_pig_and_breaking_it_pays_only_what_was_won()
+    {
+        using var play = Begin(wins: 6);
+        Assert.True(Pig.CheckWillEnterActivity() && Pig.StartNewMiniGameCycle());
+        Assert.Equal((0, 0), (Pig.AddReward(), Pig.GetCoinCount(withCache: true)));
+        for (var day = 0; day < 3; day++)
+        {
+            Pig.TryFinishActivity();
+            Win(5);
+            play.Days(.99);
+        }
+        Root.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
+        // The cup is over and pays, too.
+        Root.UpdateEvents();
+        var before = Coins;
+        Assert.True(Pig.CleanCoinCache() && Pig.isFull());
+        Assert.Equal((Pig.MaxCoins, 0), (Pig.AddReward(), Pig.AddReward()));
+        play.Restart();
+        play.Load();
+        Assert.Equal((before + Pig.MaxCoins, 0), (Coins, Pig.GetCoinCount(withCache: true)));
+    }
+
+    [Fact]
+    public void Three_wins_a_day_free_all_fish_in_time_and_no_caught_fish_is_lost_to_the_clock()
+    {
+        using var play = Begin(wins: 12);
+        Assert.True(FishRescue.CheckWillEnterActivity() && FishRescue.StartNewMiniGameCycle());
+        for (var day = 0; day < 7; day++)
+        {
+            for (var win = 0; win < 3; win++)
+            {
+                Win();
+                FishRescue.TryFinishActivity();
+                if (FishRescue.GetMiniGameState() == MiniGameState.WaitForClaim) play.Days(30);
+                if (FishRescue.CheckCanClaim(withCache: true)) Assert.True(FishRescue.ClaimCurReward());
+            }
+            play.Days(1);
+        }
+        Assert.Equal((MiniGameState.HasFinished, 5, false),
+            (FishRescue.GetMiniGameState(), FishRescue.GetSavedFishCount(), FishRescue.CheckWillEnterActivity()));
+        foreach (var fish in FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.MiniGameSaveFish_RewardFishIds)) Assert.True(Sea.IsHaveFish(fish));
+    }
+
+    [Fact]
+    public void The_rescue_of_the_fish_continues_after_the_clock_was_ahead()
+    {
+        using var play = Begin(wins: 12);
+        FishRescue.StartNewMiniGameCycle();
+        Win();
+        Assert.Equal([false, true, false], new[] { "2028-01-01 12:00:00", "2026-12-24 13:00:00", "2028-01-01 12:00:00" }.Select(at =>
+        {
+            play.SetClock(at);
+            play.Restart();
+            play.Load();
+            return FishRescue.CheckInActivity(activeRequired: true) && FishRescue.GetScissorCount(withCache: true) == 1;
+        }));
+    }
+
+    [Fact]
+    public void A_fish_freed_by_the_last_deal_can_be_claimed_after_the_event()
+    {
+        using var play = Begin(wins: 12);
+        FishRescue.StartNewMiniGameCycle();
+        Win(2);
+        play.Days(30);
+        Root.UpdateEvents();
+        Assert.True(FishRescue.ClaimCurReward());
+    }
+
+    [Fact]
+    public void No_more_scissors_are_won_than_needed_and_no_fish_is_freed_without_them()
+    {
+        using var play = Begin(wins: 12);
+        FishRescue.StartNewMiniGameCycle();
+        Win(5);
+        Assert.Equal(2, FishRescue.GetScissorCount(withCache: true));
+        Assert.True(FishRescue.ClaimCurReward());
+        play.ExpectError("The fish isn't free yet");
+        Assert.Equal((false, 1, 0), (FishRescue.ClaimCurReward(), FishRescue.GetSavedFishCount(), FishRescue.GetScissorCount(withCache: true)));
+    }
+
+    [Fact]
+    public void Clash_rounds_are_harder_from_the_tenth_on()
+    {
+        ConfigTestWorld.Run(static () =>
+        {
+            var rounds = ConfigManager.GetFishClashConfig();
+            Assert.True(rounds.Count >= 100);
+            Assert.All(rounds, static round => Assert.True(ClashSolver.FindBestStrength(round) >= round.last_array));
+            Assert.All(rounds, static round =>
+                Assert.Equal(round.ID < ClashSolver.FirstHardRound, ClashSolver.FindSimpleRuleStrength(round) >= round.last_array));
+            // A player who eats at random wins the first round more often than not, and later ones hardly ever.
+            Assert.True(GetRandomWinRate(rounds[0]) > .5, $"{GetRandomWinRate(rounds[0])}");
+            Assert.True(GetRandomWinRate(rounds[9]) < .2, $"{GetRandomWinRate(rounds[9])}");
+        });
+
+        static double GetRandomWinRate(FishClashConfig round)
+        {
+            var random = new RandomNumbers(7);
+            return Enumerable.Range(0, 2000).Count(_ => Random(round, random) >= round.last_array) / 2000.0;
+        }
+
+        static float Random(FishClashConfig round, RandomNumbers random)
+        {
+            float strength = round.hero_initial;
+            foreach (var column in round.Columns)
+            {
+                var left = column.ToList();
+                while (left.Where(item => item.IsBubble || item.Value <= strength).ToList() is { Count: > 0 } can)
+                {
+                    var next = random.Pick(can);
+                    left.Remove(next);
+                    strength = next.IsBubble ? strength * next.Value : strength + next.Value;
+                }
+            }
+            return strength;
+        }
+    }
+
+    [Fact]
+    public void A_puzzle_whose_picture_no_longer_exists_is_replaced_by_the_next_mini_game()
+    {
+        using var play = Begin(wins: 30);
+        Assert.True(Puzzle.StartNewMiniGameCycle());
+        play.ExpectError("GetEasyConfig");
+        Assert.True(Puzzle.RecoverSaveData(Puzzle.SaveContent.Replace("25001", "25061")));
+        Assert.Equal((false, false, true), (Puzzle.CheckInActivity(activeRequired: false), Puzzle.CheckCanClaimReward(), Puzzle.CheckFinishedForOneByOne()));
+    }
+
+    [Fact]
+    public void A_beaten_shark_pays_once_even_when_the_time_runs_out_before_its_reward()
+    {
+        using var play = Begin(wins: 7);
+        Assert.True(Clash.IsEnabled());
+        var (coins, reward) = (Coins, Clash.GetConfig(0)!.reward);
+        Assert.Equal(0, Clash.ClaimReward());
+        Clash.CurColumnId = Clash.ColumnCount + 1;
+        Clash.IsRewardShown = true;
+        play.Days(2);
+        Assert.True(Clash.IsEnabled());
+        Assert.Equal((reward, 0, coins + reward), (Clash.ClaimReward(), Clash.ClaimReward(), Coins));
+        Clash.IsRewardShown = false;
+        Assert.Equal((2, 3, 3, false), (Clash.CurRoundId, Clash.NeedDeal, Clash.UnlockDeal, Clash.IsEnabled()));
+        Win(3);
+        Assert.True(Clash.IsEnabled() && Clash.IsNeedShowGuide);
+        Clash.CurValue = 0;
+        Assert.True(Clash.IsEnabled());
+        Assert.Equal((2, Clash.GetConfig(0)!.hero_initial), (Clash.CurRoundId, Clash.CurValue));
+        (coins, reward) = (Coins, Clash.GetConfig(0)!.reward);
+        Clash.CurColumnId = Clash.ColumnCount + 1;
+        play.Days(2);
+        Assert.Equal((false, 3, coins + reward), (Clash.IsEnabled(), Clash.CurRoundId, Coins));
+        Assert.Equal(reward, Root.News.TakePrizes()[0].Count);
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    [InlineData(.5)]
+    public void The_wheel_stops_at_its_prize_at_any_frame_rate(double framesPerSecond)
+    {
+        using var play = Begin();
+        var spins = Wheel.GetRetainTimes();
+        for (var spin = 0; spin < spins; spin++)
+        {
+            Wheel.Reset();
+            var field = Wheel.StartRoll();
+            Assert.Equal(spins - spin, Wheel.GetRetainTimes());
+            var seconds = 0.0;
+            for (; Wheel.GetState() != TURN_TABLE_STATE.ROTATION_STOP; seconds += 1 / framesPerSecond) Wheel.Update((float)(1 / framesPerSecond));
+            Assert.InRange(seconds, 6.3, 7.1 + 1 / framesPerSecond);
+            Assert.InRange(Wheel.GetRotation() % 360 - field * 60 % 360, 10, 50);
+        }
+        Assert.Equal(0, Wheel.GetRetainTimes());
+        play.Days(1);
+        Assert.Equal(spins, Wheel.GetRetainTimes());
+    }
+
+    [Fact]
+    public void A_spin_that_was_interrupted_by_a_restart_is_repeated_with_the_same_result()
+    {
+        using var play = Begin();
+        var spins = Wheel.GetRetainTimes();
+        var field = Wheel.StartRoll();
+        Wheel.Update(2);
+        play.Restart();
+        play.Load();
+        Assert.Equal((spins, field), (Wheel.GetRetainTimes(), Wheel.StartRoll()));
+    }
+
+    [Fact]
+    public void Each_gift_of_the_treasure_is_paid_once_and_its_compasses_bring_one_fish()
+    {
+        using var play = Begin(level: 5);
+        Assert.Equal(1, Treasure.IsOpenActive());
+        play.Clock.Advance(-3600);
+        Assert.Equal(0, Treasure.IsOpenActive());
+        play.Clock.Advance(3600);
+        var fish = 0;
+        while (!Treasure.IsRewardAll())
+        {
+            var id = Treasure.GetCurItemId();
+            var coins = Coins;
+            var claim = Treasure.ClaimItem(id, byVideo: false)!;
+            Assert.Null(Treasure.ClaimItem(id, byVideo: false));
+            var won = EndlessRVCtrl.GetRewards(claim.Row).Where(static reward => reward.Item == ItemConst.GoldID).Sum(static reward => reward.Count);
+            Assert.Equal(coins + won, Coins);
+            if (claim.IsFishWon) fish++;
+            play.Restart();
+            play.Load();
+        }
+        Assert.Equal((1, true), (fish, Sea.IsHaveFish(Treasure.GetCurFishConfig()!.ID)));
+        play.Days(2);
+        Assert.Equal(2, Treasure.IsOpenActive());
+        play.Days(5);
+        Assert.Equal((3, 1, 1, 0), (Treasure.IsOpenActive(), Treasure.IsOpenActive(), Treasure.GetCurItemId(), Treasure.GetCurNum(out _)));
+    }
+
+    [Fact]
+    public void The_treasure_event_continues_at_once_after_the_clock_was_a_year_ahead()
+    {
+        using var play = Begin(level: 5);
+        play.Days(365);
+        Assert.Equal(1, Treasure.IsOpenActive());
+        for (var gift = 1; gift < 8; gift++) Treasure.ClaimItem(gift, byVideo: false);
+        play.Days(-365);
+        Assert.Equal((3, 1, true), (Treasure.IsOpenActive(), Treasure.GetCurItemId(), Treasure.IsItemCoolDownTimeEnd()));
+    }
+
+    /// <summary>Each day, the player wins some deals and plays on all boards. Now and then the game is restarted.</summary>
+    [Fact]
+    public void In_a_thousand_days_of_mini_games_with_restarts_no_coins_or_fish_are_lost_or_doubled()
+    {
+        using var play = Begin(wins: 12, level: 5);
+        var random = new Random(5);
+        var (coins, fish, inPig) = (Coins, Sea.GetTotalFishCountIncludeCache(), 0);
+        for (var day = 0; day < 1000; day++)
+        {
+            for (var wins = random.Next(7); wins > 0; wins--)
+            {
+                DoAndCheck(Home);
+                DoAndCheck(WinDeal);
+            }
+            DoAndCheck(Home);
+            DoAndCheck(BreakPig);
+            DoAndCheck(RescueFish);
+            DoAndCheck(Spin);
+            DoAndCheck(OpenGift);
+            DoAndCheck(BeatShark);
+            play.Days(1);
+        }
+
+        void DoAndCheck(Action action)
+        {
+            action();
+            if (random.Next(300) == 0)
+            {
+                Home();
+                play.Restart();
+                play.Load();
+            }
+            var held = Pig.CheckInActivity(activeRequired: false) ? Pig.GetCoinCount(withCache: true) : 0;
+            Assert.Equal((coins, fish, inPig), (Coins, Sea.GetTotalFishCountIncludeCache(), held));
+        }
+
+        void Home()
+        {
+            // Other mini-games also pay what is left in them.
+            var before = Coins;
+            var pig = Pig.GetActivityFinishLocalTime();
+            Root.UpdateEvents();
+            coins += Coins - before;
+            Assert.True(pig == Pig.GetActivityFinishLocalTime() || Coins >= before + inPig, $"{inPig} coins were lost with their pig.");
+            if (pig != Pig.GetActivityFinishLocalTime() || !Pig.CheckInActivity(activeRequired: false)) inPig = 0;
+        }
+
+        void WinDeal()
+        {
+            // Leaves out what the deal itself pays.
+            Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
+            foreach (var game in new IMiniGameImplement[] { Pig, FishRescue })
+            {
+                game.OnLevelStart();
+                game.OnLevelPass();
+            }
+            if (Pig.CheckInActivity(activeRequired: false)) inPig = Math.Min(inPig + 40, Pig.MaxCoins);
+        }
+
+        void BreakPig()
+        {
+            if (random.Next(4) > 0) return;
+            coins += inPig;
+            Assert.Equal(inPig, Pig.AddReward());
+            inPig = 0;
+        }
+
+        void RescueFish()
+        {
+            if (FishRescue.CheckCanClaim(withCache: true) && FishRescue.ClaimCurReward()) fish++;
+        }
+
+        void Spin()
+        {
+            if (Wheel.GetRetainTimes() == 0) return;
+            Wheel.Reset();
+            var field = Wheel.StartRoll();
+            Wheel.Update(10);
+            Wheel.WheelReward(field);
+            var prize = Wheel.GetWheelConfigs()[field - 1];
+            if (prize.Reward_ItemID == ItemConst.GoldID) coins += prize.Reward_ItemNum;
+        }
+
+        void OpenGift()
+        {
+            if (Treasure.IsOpenActive() is not (1 or 3) || Treasure.ClaimItem(Treasure.GetCurItemId(), byVideo: true) is not { } gift) return;
+            if (gift.IsFishWon) fish++;
+            coins += EndlessRVCtrl.GetRewards(gift.Row).Where(static reward => reward.Item == ItemConst.GoldID).Sum(static reward => reward.Count);
+        }
+
+        void BeatShark()
+        {
+            if (!Clash.IsEnabled()) return;
+            (Clash.CurColumnId, Clash.CurValue) = (Clash.ColumnCount, Clash.GetConfig(0)!.last_array);
+            Assert.Equal(ClashOutcome.Won, Clash.MeetItem(Clash.ColumnCount + 1, 1));
+            coins += Clash.ClaimReward();
+        }
+    }
+
+    [Theory]
+    [InlineData(1), InlineData(-1)]
+    public void Starting_the_game_on_a_wrong_date_keeps_the_progress_of_the_clash(int days)
+    {
+        using var play = Begin(wins: 100);
+        Assert.True(Clash.IsEnabled());
+        Assert.Equal(ClashOutcome.Eaten, Clash.MeetItem(1, 1));
+        var (value, end) = (Clash.CurValue, Clash.EndTime);
+        foreach (var step in (int[])[days, -days])
+        {
+            play.Days(step);
+            play.Restart();
+            play.Load();
+        }
+        Assert.Equal((1, true, value, end), (Clash.CurRoundId, Clash.IsEnabled(), Clash.CurValue, Clash.EndTime));
+    }
+
+    [Fact]
+    public void The_small_fish_eats_what_is_not_larger_and_reaches_one_column_ahead()
+    {
+        using var play = Begin(wins: 7);
+        Assert.True(Clash.IsEnabled());
+        // The small fish has 9. In the columns are 9 and 3, then 27 and 8, then 30.
+        Assert.Equal((ClashOutcome.None, ClashOutcome.None), (Clash.MeetItem(2, 1), Clash.MeetItem(0, 1)));
+        Assert.Equal((ClashOutcome.Eaten, ClashOutcome.None, 18f), (Clash.MeetItem(1, 1), Clash.MeetItem(1, 1), Clash.CurValue));
+        play.Restart();
+        play.Load();
+        Assert.Equal((ClashOutcome.Eaten, ClashOutcome.None, ClashOutcome.Lost), (Clash.MeetItem(2, 2), Clash.MeetItem(1, 2), Clash.MeetItem(2, 1)));
+        Assert.Equal((0, 0f), (Clash.CurColumnId, Clash.CurValue));
+        Assert.True(Clash.IsEnabled());
+        Assert.Equal((1, 9f), (Clash.CurRoundId, Clash.CurValue));
+    }
+}

@@ -1,0 +1,417 @@
+using Coralby.Engine;
+using Coralby.Game.Aquarium;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.MiniGames;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Tests.Services;
+using Coralby.Game.Tests.Start;
+using static Coralby.Game.Tests.HeadlessGame;
+
+namespace Coralby.Game.Tests.MiniGames;
+
+/// <summary>The boards of the mini-games, used by an impatient player.</summary>
+public class MiniGamePlayTests
+{
+    /// <summary>Used in place of a button's name. The test then taps no button, but opens the board with keys that unlock the next gift.</summary>
+    const string NewKeys = "new keys";
+
+    [Theory]
+    [InlineData("MiniGamePuzzleUI", "", 5)]
+    [InlineData("MiniGamePuzzleUI complete", "", 5)]
+    [InlineData("MiniGameDiceUI", "Bottom/Button", 12)]
+    [InlineData("MiniGameBingoUI", "Bottom/Button", 3)]
+    [InlineData("MiniGameOceanPassUI", "Take", 2)]
+    [InlineData("MiniGameMergeGameUI", "jar", 2)]
+    [InlineData("MiniGameOceanPassUI", NewKeys, 6)]
+    public void Players_get_the_same_prizes_no_matter_when_they_leave_a_board(string board, string button, int seconds)
+    {
+        (int, int)? expected = null;
+        for (var moment = 0; moment <= seconds * 10; moment++)
+        {
+            using var play = Preview.Open(board);
+            if (button == NewKeys)
+            {
+                play.Step(1.2);
+                Root.MiniGameOceanPassCtrl.BD_AddTempKey(2);
+                play.Tap("Close");
+                play.Step(1);
+                GameViewController.Instance.ShowMiniGameOceanPassUI();
+            }
+            else if (button.Length > 0)
+            {
+                play.Step(1.2);
+                // An impatient hand taps twice.
+                var place = play.Find(button).PointToWorld(default);
+                play.Tap(place.X, place.Y);
+                play.Tap(place.X, place.Y);
+            }
+            play.Step(moment * .1);
+            play.Key(Key.Escape);
+            play.StepUntil(() => !play.World.Input.IsLocked && KvUIMgr.Instance!.GetTopShowView() is not { CurrentButtonLockState: true }, timeout: 15);
+            play.Step(1);
+            play.AssertNoLocks();
+            Assert.Equal(1, play.World.TimeScale);
+            var riches = ComeBack(play, board);
+            expected ??= riches;
+            Assert.True(expected == riches, $"Who leaves after {moment * .1:0.0} s has {riches} instead of {expected}");
+        }
+    }
+
+    /// <summary>Opens the board again and takes what waits there. Returns how many coins and diamonds the player has.</summary>
+    static (int, int) ComeBack(TestPlay play, string board)
+    {
+        var presenter = GameViewController.Instance;
+        Action open = board.Split(' ')[0] switch
+        {
+            "MiniGamePuzzleUI" => presenter.ShowMiniGamePuzzleUI,
+            "MiniGameDiceUI" => presenter.ShowMiniGameDiceUI,
+            "MiniGameBingoUI" => presenter.ShowMiniGameBingoUI,
+            "MiniGameOceanPassUI" => presenter.ShowMiniGameOceanPassUI,
+            _ => presenter.ShowMiniGameMergeGameUI,
+        };
+        if (KvUIMgr.Instance!.GetTopShowView() == null) open();
+        for (var idle = 0; idle < 6; idle++)
+        {
+            play.Step(.5);
+            if (KvUIMgr.Instance.GetTopShowView() is not { CurrentButtonLockState: false } top || top.Node.Name is not ("ClaimUI" or "MiniGameBingo_RewardUI")) continue;
+            play.Tap(top.Node.FindAll<NormalButtonController>(activeOnly: true)[0].Node);
+            idle = 0;
+        }
+        play.StepUntil(() => !play.World.Input.IsLocked);
+        return (Coins, Diamonds);
+    }
+
+    [Fact]
+    public void The_home_screen_announces_a_mini_game_once_and_shows_what_the_last_deal_won()
+    {
+        using var play = Preview.Open("HomeUI with news");
+        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        Root.StarRankCtrl.SetStartHintPopState();
+        Root.FishClashCtrl.IsNeedShowGuide = false;
+        Root.endlessRVCtrl.OnWindowOpened();
+        foreach (var announced in new[] { "MiniGameSaveFishEnableUI", "MiniGamePuzzleEnableUI", "MiniGameOceanPassEnableUI" })
+        {
+            // The second window of a visit is for the event that ends first.
+            if (announced != "MiniGameSaveFishEnableUI") ComeHome();
+            play.StepUntil(() => play.TryFind($"{announced}/Button") is { } button
+                && KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false } top && button.IsWithin(top.Node));
+            play.Key(Key.Escape);
+        }
+        play.Step(2);
+        Root.MiniGamePuzzleCtrl.BD_AddFragment(2, toCache: true);
+        Root.MiniGameOceanPassCtrl.BD_AddTempKey(1);
+        ComeHome();
+        // A key for the first gift opens the window of the ocean pass by itself.
+        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is MiniGameOceanPassUI, timeout: 15);
+        Assert.Equal((2, 1), (Root.MiniGamePuzzleCtrl.GetFragmentCountOnlyCache(), Root.MiniGameOceanPassCtrl.GetKey().Banked));
+
+        static void ComeHome()
+        {
+            // Closes all other news.
+            GameViewController.Instance.ShowHomeUI();
+            KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.HomeUI);
+            GameViewController.Instance.ShowHomeUI();
+        }
+    }
+
+    [Theory]
+    [InlineData("MiniGameDiceUI", 1.2, "Bottom/Button")]
+    [InlineData("MiniGamePuzzleUI", .5, "")]
+    [InlineData("EndlessRV_MainUI", 1.2, "Item1/Hanger/Card/Button")]
+    public void A_touch_only_speeds_up_the_animations_of_a_board(string board, double opens, string button)
+    {
+        var seconds = new double[2];
+        for (var touches = 0; touches < 2; touches++)
+        {
+            using var play = Preview.Open(board);
+            play.Step(opens);
+            if (button.Length > 0) play.Tap(button);
+            play.Step(.3);
+            if (touches > 0) play.Tap(0, 0);
+            for (; play.World.Input.IsLocked || KvUIMgr.Instance!.GetTopShowView()!.CurrentButtonLockState; seconds[touches] += .1) play.Step(.1);
+            Assert.Equal(1, play.World.TimeScale);
+        }
+        Assert.True(seconds[1] < seconds[0] / 2, $"{seconds[0]} {seconds[1]}");
+    }
+
+    [Fact]
+    public void A_touch_does_not_speed_up_the_window_of_a_won_fish()
+    {
+        using var play = Preview.Open("EndlessRV_MainUI fish");
+        play.Step(1.2);
+        play.Tap("Item1/Hanger/Card/Button");
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is DailyRewardFishUIController { ViewLifeState: ViewLifeState.Normal });
+        play.Tap(0, 0);
+        Assert.Equal(1, play.World.TimeScale);
+    }
+
+    [Fact]
+    public void Only_the_very_first_animation_shows_the_tip_that_a_tap_speeds_it_up()
+    {
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "BigEatSmallMainUI" }));
+        play.Step(1);
+        Assert.True(IsTipShown());
+        play.Step(3);
+        Assert.False(IsTipShown());
+        var fish = play.Find("Column1/Enemy2").PointToWorld(default);
+        play.Tap(fish.X, fish.Y);
+        for (var i = 0; i < 20; i++)
+        {
+            play.Step(.1);
+            Assert.False(IsTipShown());
+        }
+
+        bool IsTipShown() => play.World.Root.FindAll<Text>(activeOnly: true).Exists(static text =>
+            text.Value == TextConfigManager.GetText("Game_TapToSkip"));
+    }
+
+    [Fact]
+    public void A_puzzle_is_complete_with_its_last_piece_even_if_boxes_are_still_closed()
+    {
+        using var play = Preview.Open("MiniGamePuzzleUI complete");
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is ClaimUI);
+        Assert.Equal((1, 1), (play.Find("Whole").Get<AlphaGroup>()!.Alpha, Root.MiniGamePuzzleCtrl.GetRewardClaimedCount()));
+    }
+
+    [Fact]
+    public void The_first_key_of_the_first_ocean_pass_opens_its_gift_after_the_lesson()
+    {
+        using var play = Preview.Open("MiniGameDiceUI");
+        Root.MiniGameOceanPassCtrl.StartNewMiniGameCycle();
+        Root.MiniGameOceanPassCtrl.BD_AddTempKey(1);
+        GameViewController.Instance.ShowMiniGameOceanPassUI();
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is CommonSystemFlowUI { CurrentButtonLockState: false });
+        Assert.Equal(0, Root.MiniGameOceanPassCtrl.CurPassRewardIndex);
+        play.Key(Key.Escape);
+        play.StepUntil(static () => Root.MiniGameOceanPassCtrl.CurPassRewardIndex == 1);
+        play.StepUntil(() => !play.World.Input.IsLocked);
+        play.Tap("Take");
+    }
+
+    [Fact]
+    public void A_later_ocean_pass_has_no_lesson_and_its_first_key_opens_a_gift_at_once()
+    {
+        using var play = Preview.Open("MiniGameDiceUI");
+        var pass = Root.MiniGameOceanPassCtrl;
+        pass.StartNewMiniGameCycle();
+        pass.StartNewMiniGameCycle();
+        pass.BD_AddTempKey(1);
+        GameViewController.Instance.ShowMiniGameOceanPassUI();
+        play.StepUntil(() => pass.CurPassRewardIndex == 1);
+        play.StepUntil(() => !play.World.Input.IsLocked);
+    }
+
+    [Fact]
+    public void Two_boxes_of_the_first_puzzle_open_one_after_the_other_before_its_rules_are_shown()
+    {
+        using var play = Preview.Open("MiniGameDiceUI");
+        var puzzle = Root.MiniGamePuzzleCtrl;
+        puzzle.StartNewMiniGameCycle();
+        puzzle.BD_AddFragment(12, toCache: false);
+        puzzle.BD_AddFragment(12, toCache: true);
+        Root.OneOffEventCtrl.TriggerEvent(OneOffEventType.MiniGamePuzzleShowDesUI, false);
+        GameViewController.Instance.ShowMiniGamePuzzleUI();
+        foreach (var opened in new[] { 1, 2 })
+        {
+            play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { CurrentButtonLockState: false });
+            Assert.Equal(opened, puzzle.GetRewardClaimedCount());
+            play.Tap("ClaimUI/Claim");
+        }
+        play.Step(3);
+        Assert.IsType<MiniGamePuzzleUI>(KvUIMgr.Instance!.GetTopShowView());
+        play.Key(Key.Escape);
+        play.Step(1);
+        GameViewController.Instance.ShowMiniGamePuzzleUI();
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is CommonSystemFlowUI);
+    }
+
+    [Fact]
+    public void A_player_who_leaves_a_won_bingo_card_still_gets_its_coins()
+    {
+        using var play = Preview.Open("MiniGameBingoUI");
+        play.Step(1.2);
+        while (!Root.MiniGameBingoCtrl.isBingo())
+        {
+            play.StepUntil(() => !play.World.Input.IsLocked);
+            play.Tap("Bottom/Button");
+        }
+        play.Step(.5);
+        play.Key(Key.Escape);
+        play.Step(1);
+        Assert.Equal(Coins, Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false));
+    }
+
+    [Fact]
+    public void A_won_bingo_card_stays_until_its_prize_is_taken()
+    {
+        using var play = Preview.Open("MiniGameBingoUI");
+        var bingo = Root.MiniGameBingoCtrl;
+        play.Step(1.2);
+        while (!bingo.isBingo())
+        {
+            play.StepUntil(() => !play.World.Input.IsLocked);
+            play.Tap("Bottom/Button");
+        }
+        var won = ListNumbers();
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is MiniGameBingoRewardUI { CurrentButtonLockState: false });
+        Assert.Equal(won, ListShownNumbers());
+        Assert.NotEqual(won, ListNumbers());
+        play.Tap("MiniGameBingo_RewardUI/Panel/Button");
+        play.Step(1);
+        play.StepUntil(() => !play.World.Input.IsLocked);
+        Assert.Equal(ListNumbers(), ListShownNumbers());
+
+        List<string> ListNumbers() => [.. Enumerable.Range(1, 25).Select(i => $"{bingo.CellAt(i).num}")];
+        List<string> ListShownNumbers() =>
+            [.. Enumerable.Range(1, 25).Select(i => play.Find($"m_MiniGameBingo_Small{i}").Get<MiniGameBingoItem>()!.bingoNum.Value)];
+    }
+
+    [Fact]
+    public void An_event_that_ends_while_its_window_is_open_still_shows_its_fish_and_pays_its_coins()
+    {
+        using var play = Preview.Open("HomeUI");
+        Root.MiniGameSaveFishCtrl.StartNewMiniGameCycle();
+        GameViewController.Instance.ShowMiniGameSaveFishUI();
+        LetEventEnd();
+        play.Tap(play.Find("Arrows").Children[1]);
+        play.Step(1);
+        KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.MiniGameSaveFishUI);
+
+        Root.MiniGamePigCtrl.StartNewMiniGameCycle();
+        Root.MiniGamePigCtrl.SetCoin(200);
+        GameViewController.Instance.ShowMiniGamePigUI();
+        LetEventEnd();
+        var coins = Coins;
+        play.Tap("MiniGamePigUI/Page/Bottom/Button");
+        Assert.Equal(coins + 200, Coins);
+
+        // The event ends while another program has the focus. The home screen below is updated when the player comes back.
+        void LetEventEnd()
+        {
+            play.Step(2);
+            play.SetFocus(false);
+            play.Clock.Advance(30 * 24 * 3600);
+            play.SetFocus(true);
+            play.Step(0.5);
+        }
+    }
+
+    [Theory]
+    [InlineData("MiniGameBingoUI")]
+    [InlineData("MiniGameDiceUI")]
+    public void Rapid_taps_after_the_last_ball_or_roll_of_the_dice_start_no_deal_and_no_video(string board)
+    {
+        using var play = Preview.Open(board);
+        var videos = new ScriptedVideos(play);
+        Root.AdsCtrl.Init(Root);
+        play.Step(1);
+        Root.MiniGameBingoCtrl.BD_AddBall(1 - Root.MiniGameBingoCtrl.SaveData.bingoBallCount);
+        Root.MiniGameDiceCtrl.BD_AddDice(1 - Root.MiniGameDiceCtrl.SaveData.diceCount);
+        var button = play.Find("Bottom/Button").PointToWorld(default);
+        play.StepUntil(() =>
+        {
+            Tap();
+            return !play.World.Input.IsLocked;
+        });
+        for (var i = 0; i < 8; i++) Tap();
+        Assert.Equal((null, 0), (play.TryFind("MainGameUI"), videos.TimesShown));
+        if (KvUIMgr.Instance!.GetTopShowView() is not MiniGameBingoUI) return;
+        // A tap after a pause is intended.
+        play.Step(1);
+        Tap();
+        play.StepUntil(() => play.TryFind("MainGameUI") != null && !play.World.Input.IsLocked);
+
+        void Tap()
+        {
+            play.Tap(button.X, button.Y);
+            play.Step(.2);
+        }
+    }
+
+    [Fact]
+    public void Watching_a_video_to_its_end_gives_a_player_without_dice_one_roll()
+    {
+        using var play = Preview.Open("MiniGameDiceUI");
+        var (videos, dice) = (new ScriptedVideos(play), Root.MiniGameDiceCtrl);
+        var watched = videos.Script;
+        Root.AdsCtrl.Init(Root);
+        dice.BD_AddDice(-dice.SaveData.diceCount);
+        KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.MiniGameDiceUI);
+        GameViewController.Instance.ShowMiniGameDiceUI();
+        play.Step(2);
+        var steps = dice.SaveData.stepCount;
+        videos.LeaveEarly();
+        play.Tap("MiniGameDiceUI/Bottom/Button");
+        play.Step(4);
+        Assert.Equal(steps, dice.SaveData.stepCount);
+        videos.Script = watched;
+        play.Tap("MiniGameDiceUI/Bottom/Button");
+        play.Step(4);
+        play.StepUntil(() => !play.World.Input.IsLocked);
+        Assert.InRange(dice.SaveData.stepCount, steps + 1, steps + 6);
+    }
+
+    [Fact]
+    public void The_final_gift_of_the_pass_is_paid_and_leads_back_to_the_remaining_gifts()
+    {
+        using var play = Preview.Open("MiniGameOceanPassUI end");
+        _ = new ScriptedVideos(play);
+        Root.AdsCtrl.Init(Root);
+        play.Step(1);
+        play.StepUntil(static () => Root.MiniGameOceanPassCtrl.CanGetFinalReward());
+        play.StepUntil(() => !play.World.Input.IsLocked && KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false });
+        var coins = Coins;
+        play.Tap("Final/Button");
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is DailyRewardFishUIController { CurrentButtonLockState: false });
+        Assert.Equal(coins + 500, Coins);
+        play.Tap("DailyRewardFishUI/Button");
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is MiniGameOceanPassUI);
+        play.Step(1);
+        play.AssertNoLocks();
+        play.Tap("Take");
+        var diamonds = Diamonds;
+        play.Tap("Watch");
+        play.Step(1);
+        Assert.True(Diamonds > diamonds);
+    }
+
+    [Fact]
+    public void A_gift_scrolled_out_of_view_while_it_jumps_returns_to_its_normal_size()
+    {
+        using var play = Preview.Open("MiniGameOceanPassUI end");
+        play.Step(3);
+        play.Tap("MiniGameOceanPassUI/Take");
+        play.Step(.1);
+        var list = play.Find("MiniGameOceanPassUI/Scroll").Get<ListView>()!;
+        foreach (var part in new[] { 1 - list.ScrollPosition, list.ScrollPosition })
+        {
+            list.ScrollPosition = part;
+            play.Step(1);
+        }
+        Assert.All(play.World.Root.FindAll<TierGift>(activeOnly: true), static gift => Assert.Equal(1, gift.Node.Scale.X));
+    }
+
+    [Theory]
+    [InlineData("MiniGameDiceUI", 40206)]
+    [InlineData("MiniGameBingoUI", 40209)]
+    [InlineData("MiniGamePuzzleUI complete", 40205)]
+    public void A_board_can_be_completed_by_tapping_and_its_fish_reaches_the_aquarium(string board, int fish)
+    {
+        using var play = Preview.Open(board);
+        Root.MiniGameDiceCtrl.BD_AddDice(60);
+        Root.MiniGameBingoCtrl.BD_AddBall(60);
+        var before = Root.AquariumController.GetTotalFishCountByFishId(fish);
+        while (play.TryFind("HomeUI") == null)
+        {
+            if (KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false, ViewLifeState: ViewLifeState.Normal } top && !play.World.Input.IsLocked)
+                play.Tap(top.Node.FindAll<NormalButtonController>(activeOnly: true)[0].Node);
+            play.StepUntil(() => !play.World.Input.IsLocked, timeout: 30);
+            play.Step(.4);
+        }
+        // After the picture is finished, the event is over.
+        Assert.False(board.StartsWith("MiniGamePuzzle") && Root.MiniGamePuzzleCtrl.CheckInActivity(activeRequired: false));
+        Assert.Equal(before + 1, Root.AquariumController.GetTotalFishCountByFishId(fish));
+    }
+}

@@ -1,0 +1,394 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.MiniGames;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Services;
+using static Coralby.Game.Tests.HeadlessGame;
+
+namespace Coralby.Game.Tests.MiniGames;
+
+/// <summary>An impatient player at the boards, who taps twice and leaves at any moment.</summary>
+public class MiniGameScreenTests
+{
+    /// <summary>A board: its preview, the coins that it pays for one play, how it is played, and how many seconds its animations take.</summary>
+    sealed record Board(string Preview, int Coins, Action<TestPlay> Play, double Seconds, Action? Prepare = null);
+
+    static readonly Dictionary<string, Board> boards = new()
+    {
+        ["wheel"] = new("TurnTableUI", 100, static play => TapTwice(play, "TurnTableUI/Page/Bottom/Button"), 9),
+        ["wheel pushed by hand"] = new("TurnTableUI", 100, static play => Drag(play, "Wheel/Item6/Reward", "Wheel/Item1/Reward"), 9),
+        ["treasure"] = new("EndlessRV_MainUI", 30, static play => TapTwice(play, "Item1/Hanger/Card/Button"), 3.5),
+        ["pig"] = new("TurnTableUI", 200, static play => TapTwice(play, "MiniGamePigUI/Page/Bottom/Button"), 3, static () =>
+        {
+            Root.MiniGamePigCtrl.Init(Root);
+            Root.MiniGamePigCtrl.StartNewMiniGameCycle();
+            Root.MiniGamePigCtrl.AddCoin(200, toCache: true);
+            GameViewController.Instance.ShowMiniGamePigUI(isAuto: true);
+        }),
+        ["shark"] = new("BigEatSmallMainUI", 100, static play => DragFishTo(play, "Enemies/Shark"), 8, static () =>
+        {
+            foreach (var (column, row) in new[] { (1, 2), (1, 1), (2, 2), (2, 1) }) Root.FishClashCtrl.MeetItem(column, row);
+            KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.BigEatSmallMainUI);
+            GameViewController.Instance.ShowFishClashBoard();
+        }),
+    };
+
+    public static TheoryData<string> Boards => [.. boards.Keys];
+
+    [Theory, MemberData(nameof(Boards))]
+    public void A_player_who_leaves_at_any_moment_gets_the_prize_once_and_input_is_not_left_locked(string name)
+    {
+        var board = boards[name];
+        for (var moment = 0.0; moment < board.Seconds; moment += .1)
+        {
+            using var play = Open(board);
+            var coins = Coins;
+            board.Play(play);
+            play.Step(moment);
+            play.Key(Key.Escape);
+            play.Key(Key.Escape);
+            // Presses the back key until all windows are closed.
+            for (var i = 0; i < 40 && KvUIMgr.Instance!.GetTopShowView() != null; i++)
+            {
+                play.Step(.5);
+                play.Key(Key.Escape);
+            }
+            play.Step(1);
+            play.AssertNoLocks();
+            Assert.True(KvUIMgr.Instance!.GetTopShowView() == null, $"After {moment:0.0} s the player is held by\n{play.DescribeScreen()}");
+            Assert.True(coins + board.Coins == Coins, $"After {moment:0.0} s there are {Coins - coins} coins instead of {board.Coins}.");
+        }
+    }
+
+    [Fact]
+    public void A_shark_beaten_in_the_last_second_still_pays()
+    {
+        using var play = Open(boards["shark"]);
+        var coins = Coins;
+        boards["shark"].Play(play);
+        play.Step(.5);
+        play.Clock.Advance(2 * 24 * 3600);
+        // The home screen below also checks whether the round is over.
+        Root.FishClashCtrl.IsEnabled();
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is BigEatSmallRewardUI { CurrentButtonLockState: false }, timeout: 15);
+        play.Tap("BigEatSmallRewardUI/Button");
+        play.Step(1);
+        Assert.Equal((coins + 100, 2), (Coins, Root.FishClashCtrl.CurRoundId));
+    }
+
+    [Fact]
+    public void The_sea_of_the_clash_grows_with_its_window()
+    {
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "BigEatSmallMainUI" }));
+        play.World.Screen.Resize(540, 1400);
+        play.Step(.1);
+        var sea = play.Find("Bgs");
+        Assert.InRange(sea.Children[0].Height * sea.Scale.Y, play.World.Screen.Size.Y - .1f, float.MaxValue);
+    }
+
+    [Fact]
+    public void A_full_pig_shows_no_more_coins_than_it_pays()
+    {
+        using var play = Open(boards["pig"]);
+        KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.MiniGamePigUI);
+        var pig = Root.MiniGamePigCtrl;
+        pig.SetCoin(pig.MaxCoins);
+        pig.AddCoin(40, toCache: true);
+        GameViewController.Instance.ShowMiniGamePigUI(isAuto: true, isMax: true);
+        play.Step(1);
+        Assert.Contains("500/500", play.World.Root.FindAll<Text>(activeOnly: true).Select(static text => text.Value));
+    }
+
+    [Fact]
+    public void A_freed_fish_swims_off_once_whenever_the_player_leaves()
+    {
+        for (var moment = 0.0; moment < 4; moment += .1)
+        {
+            using var play = Open(new("MiniGameSaveFishUI freed", 0, static _ => { }, 0));
+            play.Step(moment);
+            play.Key(Key.Escape);
+            play.Step(3);
+            if (KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.MiniGameSaveFishUI) != null) TapTwice(play, "MiniGameSaveFishUI/Page/Bottom/Button");
+            play.Step(1);
+            play.AssertNoLocks();
+            Assert.Equal((1, 1), (Root.MiniGameSaveFishCtrl.GetSavedFishCount(), Root.AquariumController.GetTotalFishCountIncludeCache()));
+        }
+    }
+
+    [Fact]
+    public void The_fish_rescue_window_opens_scrolled_to_the_next_fish()
+    {
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "MiniGameSaveFishUI" }));
+        KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.MiniGameSaveFishUI);
+        foreach (var scissors in new[] { 2, 3 })
+        {
+            Root.MiniGameSaveFishCtrl.AddScissor(scissors, toCache: false);
+            Assert.True(Root.MiniGameSaveFishCtrl.ClaimCurReward());
+        }
+        GameViewController.Instance.ShowMiniGameSaveFishUI();
+        play.Step(2);
+        Assert.Equal(3, play.World.Root.FindAll<CircleScrollViewPage>(activeOnly: true).Single().Pages.Page);
+    }
+
+    [Fact]
+    public void A_player_who_comes_back_to_the_sharks_sea_finds_their_fish_where_it_ate_last()
+    {
+        using var play = Open(boards["shark"]);
+        play.Step(2);
+        var enemies = play.Find("Enemies");
+        var last = enemies.PointFromNode(play.Find("Column2/Enemy1"), default);
+        Assert.Equal(last, play.World.First<BigEatSmallSelfItem>()!.Node.Position);
+    }
+
+    [Fact]
+    public void A_player_who_leaves_the_ocean_pass_at_once_still_gets_its_next_gift()
+    {
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "MiniGameOceanPassUI" }));
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is MiniGameOceanPassUI { ViewLifeState: ViewLifeState.Normal });
+        KvUIMgr.Instance!.Close(GameViewConfigEnum.MiniGameOceanPassUI);
+        var pass = Root.MiniGameOceanPassCtrl;
+        Assert.Equal((0, false, false), (pass.GetKey().Temp, pass.CanEnterNextReward(), pass.NeedPlayNewPassAnim));
+    }
+
+    [Fact]
+    public void Coins_of_the_treasure_are_added_when_they_reach_the_counter()
+    {
+        using var play = Open(boards["treasure"]);
+        var counter = play.World.Root.FindAll<FlyCoinBar>(activeOnly: true).Single().itemCountText;
+        var before = counter.Value;
+        play.Tap("Item1/Hanger/Card/Button");
+        play.Step(.3);
+        Assert.Equal(before, counter.Value);
+        play.Step(3);
+        Assert.Equal(GameUtils.GetCommaFormat(Coins), counter.Value);
+    }
+
+    [Fact]
+    public void A_tap_on_the_next_fish_counts_while_the_previous_one_is_still_being_eaten()
+    {
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "BigEatSmallMainUI" }));
+        play.Step(6);
+        DragFishTo(play, "Column1/Enemy2");
+        play.Step(.3);
+        var next = play.Find("Column1/Enemy1").PointToWorld(default);
+        play.Tap(next.X, next.Y);
+        play.Step(3);
+        Assert.Equal(9 + 3 + 9, Root.FishClashCtrl.CurValue);
+    }
+
+    [Fact]
+    public void A_tap_on_a_fish_that_has_just_moved_under_the_finger_is_ignored()
+    {
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "BigEatSmallMainUI" }));
+        play.Step(2);
+        // This tap only skips the opening view along the columns.
+        var big = play.Find("Column2/Enemy1");
+        Tap(big.PointToWorld(default));
+        play.Step(4);
+        DragFishTo(play, "Column1/Enemy2");
+        play.Step(3);
+        DragFishTo(play, "Column1/Enemy1");
+        play.Step(3);
+        Assert.Equal(9 + 3 + 9, Root.FishClashCtrl.CurValue);
+        var seen = big.PointToWorld(default);
+        DragFishTo(play, "Column2/Enemy2");
+        play.Step(.5);
+        // The sea has moved, so the shark is in that place now.
+        Tap(seen);
+        play.Step(3);
+        Assert.Equal(21 + 8 + 27, Root.FishClashCtrl.CurValue);
+
+        void Tap(Vector2 place) => play.Tap(place.X, place.Y);
+    }
+
+    [Fact]
+    public void A_round_whose_time_runs_out_during_a_fight_ends_after_the_fight()
+    {
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "BigEatSmallMainUI" }));
+        play.Step(6);
+        var fish = play.World.First<BigEatSmallSelfItem>()!;
+        DragFishTo(play, "Column1/Enemy2");
+        play.Step(.3);
+        play.Clock.Advance(2 * 24 * 3600);
+        // The home screen below also checks whether the round is over.
+        Root.FishClashCtrl.IsEnabled();
+        var strengths = new List<float>();
+        while (KvUIMgr.Instance!.GetTopShowView() is BigEatSmallMainUI && strengths.Count < 100)
+        {
+            strengths.Add(fish.value);
+            play.Step(.05);
+        }
+        Assert.InRange(strengths.Min(), 9, 9);
+        Assert.InRange(strengths.Max(), 11, 12);
+        Assert.InRange(strengths.Count, 1, 99);
+    }
+
+    [Fact]
+    public void A_player_who_thinks_ahead_beats_the_shark_of_a_late_round()
+    {
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "BigEatSmallMainUI later" }));
+        play.ExpectError("coinBar");
+        play.Step(2);
+        // A tap speeds up all animations.
+        TapToSpeedUp();
+        var round = Root.FishClashCtrl.GetConfig(0)!;
+        for (var column = 1; column <= round.array_count; column++)
+            foreach (var row in FindBestOrder(round.Columns[column - 1], Root.FishClashCtrl.CurValue, []).Order)
+            {
+                DragFishTo(play, $"Column{column}/Enemy{row + 1}");
+                TapToSpeedUp();
+            }
+        DragFishTo(play, "Enemies/Shark");
+        TapToSpeedUp();
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is BigEatSmallRewardUI { CurrentButtonLockState: false });
+
+        void TapToSpeedUp()
+        {
+            play.Step(.1);
+            play.Tap(0, 400);
+            play.Step(1.2);
+        }
+
+        static (float Strength, int[] Order) FindBestOrder(ClashItem[] column, float strength, int[] eatenIndexes) =>
+            Enumerable.Range(0, column.Length)
+            .Where(i => !eatenIndexes.Contains(i) && (column[i].IsBubble || column[i].Value <= strength))
+            .Select(i => FindBestOrder(column, column[i].IsBubble ? strength * column[i].Value : strength + column[i].Value, [.. eatenIndexes, i]))
+            .Append((strength, eatenIndexes)).MaxBy(static way => way.Item1);
+    }
+
+    [Fact]
+    public void The_small_fish_turns_towards_a_finger_beside_it_but_not_towards_one_on_it()
+    {
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "BigEatSmallMainUI" }));
+        play.Step(9);
+        var (fish, hand) = (play.Find("Self/Fish"), play.Find("ScrollView/Guide"));
+        Assert.True(hand.Active);
+        play.PointerDown(fish.PointToWorld(new(-20, -60)));
+        play.Step(.2);
+        Assert.Equal((0, false), (fish.Rotation, hand.Active));
+        play.MoveTo(fish.PointToWorld(new(0, 300)));
+        Assert.InRange(fish.Rotation, 45, 90);
+        play.PointerUp();
+    }
+
+    [Theory]
+    [InlineData("Item1/Hanger/Card/Button", GuideEventType.None)]
+    [InlineData("Item2/Hanger/Card", GuideEventType.EnterEndlessRV)]
+    public void A_player_who_took_the_first_gift_of_the_treasure_gets_no_lesson_about_it(string tapped, GuideEventType lesson)
+    {
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "EndlessRV_MainUI" }));
+        KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.EndlessRV_MainUI);
+        KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, GameViewController.Instance.GetEndlessTreasureUIData(withLesson: false));
+        play.Step(1);
+        play.Tap(tapped);
+        play.Step(4);
+        Assert.Equal(lesson, GuideCtrl.Instance.GetEventTypeInEndlessRV());
+    }
+
+    [Fact]
+    public void After_the_last_gift_of_the_treasure_no_other_one_is_shown()
+    {
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "EndlessRV_MainUI waiting" }));
+        KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.EndlessRV_MainUI);
+        var (treasure, last) = (Root.endlessRVCtrl, ConfigManager.GetEndlessRVItemConfig().Count);
+        while (treasure.GetCurItemId() < last) treasure.ClaimItem(treasure.GetCurItemId(), byVideo: false);
+        KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, new EndlessRV_MainUIData
+        {
+            treasure = treasure, onOpened = static () => { }, onNextGiftTapped = static () => { }, onTimeUp = static () => { },
+            showFish = static _ => { },
+            showRewardVideoAd = static (_, finished) => finished(RewardVideoStatus.Successful),
+        });
+        play.Step(1);
+        TapTwice(play, "Item1/Hanger/Card/Button");
+        play.Step(4);
+        Assert.Equal((true, 0), (treasure.IsRewardAll(), play.World.Root.FindAll<EndlessRV_ItemUI>(activeOnly: true).Count));
+    }
+
+    [Fact]
+    public void Rapid_taps_that_continue_after_the_last_gift_start_no_video()
+    {
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "EndlessRV_MainUI" }));
+        play.ExpectError("coinBar");
+        KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.EndlessRV_MainUI);
+        var (treasure, films) = (Root.endlessRVCtrl, 0);
+        KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, new EndlessRV_MainUIData
+        {
+            treasure = treasure, onOpened = static () => { }, onNextGiftTapped = static () => { }, onTimeUp = static () => { },
+            showFish = static _ => { }, showRewardVideoAd = (_, _) => films++,
+        });
+        play.Step(1);
+        var place = play.Find("Item1/Hanger/Card/Button").PointToWorld(default);
+        while (!treasure.GetItemConfig(treasure.GetCurItemId())!.config.IsRVLevel || !play.World.Root.FindAll<EndlessRV_ItemUI>()
+            .Exists(card => card is { IsLocked: false, rvBtn.Node.ActiveInTree: true })) Tap();
+        for (var i = 0; i < 4; i++) Tap();
+        Assert.Equal(0, films);
+        play.Step(.6);
+        Tap();
+        Assert.Equal(1, films);
+
+        void Tap()
+        {
+            play.Tap(place.X, place.Y);
+            play.Step(.2);
+        }
+    }
+
+    [Fact]
+    public void A_video_that_ends_after_the_treasure_event_still_pays()
+    {
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "EndlessRV_MainUI" }));
+        KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.EndlessRV_MainUI);
+        var treasure = Root.endlessRVCtrl;
+        while (treasure.GetItemConfig(treasure.GetCurItemId())!.config is { IsRVLevel: false }) treasure.ClaimItem(treasure.GetCurItemId(), byVideo: false);
+        var gift = treasure.GetCurItemId();
+        Action<RewardVideoStatus>? film = null;
+        var endings = 0;
+        KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, new EndlessRV_MainUIData
+        {
+            treasure = treasure, onOpened = static () => { }, onNextGiftTapped = static () => { }, onTimeUp = () => endings++,
+            showFish = static _ => { },
+            showRewardVideoAd = (_, finished) => film = finished,
+        });
+        play.Step(1);
+        TapTwice(play, "Item1/Hanger/Card/Button");
+        play.Clock.Advance(30 * 24 * 3600);
+        play.Step(3);
+        Assert.Null(KvUIMgr.Instance.GetTopShowView());
+        Assert.Equal(1, endings);
+        film!(RewardVideoStatus.Successful);
+        Assert.Equal(gift + 1, treasure.GetCurItemId());
+    }
+
+    static TestPlay Open(Board board)
+    {
+        var play = new TestPlay(world => GameLauncher.Start(world, new() { Preview = board.Preview }));
+        // There is no home screen to whose counter the coins could fly.
+        play.ExpectError("coinBar");
+        board.Prepare?.Invoke();
+        play.Step(.8);
+        return play;
+    }
+
+    static void TapTwice(TestPlay play, string button)
+    {
+        var place = play.Find(button).PointToWorld(default);
+        for (var i = 0; i < 2; i++)
+        {
+            play.Tap(place.X, place.Y);
+            play.Step(.05);
+        }
+    }
+
+    static void DragFishTo(TestPlay play, string target) => Drag(play, "Self/Fish", target);
+
+    static void Drag(TestPlay play, string start, string target)
+    {
+        play.PointerDown(play.Find(start).PointToWorld(default));
+        play.MoveTo(play.Find(target).PointToWorld(default));
+        play.PointerUp();
+    }
+}

@@ -1,0 +1,58 @@
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Tests.Start;
+
+namespace Coralby.Game.Tests.Screens;
+
+/// <summary>Rules for every window.</summary>
+public class WindowTemplateTests
+{
+    public static TheoryData<string> Windows => [.. Previews.WindowNames];
+
+    [Fact]
+    public void Every_window_has_a_preview()
+    {
+        using var play = Preview.Open("MessageUI");
+        // These are only seen together with others: the table, the bar below the home screen, and lessons.
+        string[] elsewhere = ["MainGameUI", "NavigationUI", "GuideUI"];
+        var hidden = Enum.GetNames<GameViewConfigEnum>().Except(elsewhere).Where(name =>
+            play.World.Assets.HasTemplate(name) && !Previews.Names.Any(preview => preview.StartsWith(name, StringComparison.Ordinal))).ToList();
+        if (hidden.Count > 0)
+            Assert.Fail($"{string.Join(", ", hidden)}: give the list of previews in the window's subsystem a line for it, with sample data.");
+    }
+
+    [Theory, MemberData(nameof(Windows))]
+    public void A_window_opens_completely_closes_and_looks_the_same_the_next_time(string name)
+    {
+        const double untilConfettiIsGone = 4;
+        using var play = Preview.Open(name);
+        var view = Enum.Parse<GameViewConfigEnum>(name);
+        var window = KvUIMgr.Instance!.GetTargetUICtrl(view)!;
+        play.StepUntil(() => window.ViewLifeState == ViewLifeState.Normal);
+        play.Step(untilConfettiIsGone);
+
+        var record = window.KvUiMgrData!;
+        var bars = window.Node.FindAll<FlyItemBarBase>().ConvertAll(bar => bar.ItemId);
+        Assert.Equal((record.HasFlyCoinBar, record.HasFlyDiamondBar), (bars.Contains(ItemConst.GoldID), bars.Contains(ItemConst.Diamond)));
+
+        using var first = record.IsRecycleOnClose ? play.TakeScreenshot() : null;
+        KvUIMgr.Instance.Close(view);
+        play.Step(1);
+        Assert.Null(KvUIMgr.Instance.GetTargetUICtrl(view));
+        play.AssertNoLocks();
+        if (first == null) return;
+
+        Previews.Open(play.World, name);
+        Assert.Same(window, KvUIMgr.Instance.GetTargetUICtrl(view));
+        play.StepUntil(() => window.ViewLifeState == ViewLifeState.Normal);
+        play.Step(untilConfettiIsGone);
+        using var second = play.TakeScreenshot();
+        var differences = 0;
+        for (var y = 0; y < first.Height; y += 3)
+            for (var x = 0; x < first.Width; x += 3)
+                if (Math.Abs(first.GetPixel(x, y).Red - second.GetPixel(x, y).Red) > 40) differences++;
+        Assert.InRange(differences, 0, 20);
+    }
+}

@@ -1,0 +1,140 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+using Coralby.Game.Services;
+using Coralby.Game.Sounds;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Tests.Table;
+
+/// <summary>The summary window after a won deal.</summary>
+public class DealSummaryTests
+{
+    readonly List<(int Coins, int Times, bool HasWatched)> recordedExits = [];
+
+    Action<RewardVideoStatus>? videoEnded;
+
+    MainCompleteUIData CreateWinData(bool withVideo) => new()
+    {
+        curLevelSummary = new() { score = 5000, timeInSecond = 90, moves = 130 },
+        bestLevelSummary = new() { score = 9000, timeInSecond = 60, moves = 120 },
+        bestLevelSummaryToday = new() { score = 5000, timeInSecond = 60, moves = 120 },
+        addGoldCount = 40, rewardTimesByRv = 3, NeedShowRvBtn = withVideo,
+        OnClickBackHome = record => recordedExits.Add((record.addGoldCount, record.rewardTimesByRv, record.watchRv)),
+        AndroidBackAction = record => recordedExits.Add((record.addGoldCount, record.rewardTimesByRv, record.watchRv)),
+        OnClickRewardVideo = (_, finished) => videoEnded = finished,
+    };
+
+    static TestPlay Open(BaseCompleteData data) => new(world =>
+    {
+        world.Sounds.Library = SoundBook.Library;
+        PreviewStage.Of(GameViewConfigEnum.LevelSummaryUI, () => data)(world);
+    });
+
+    [Theory]
+    // One digit each for score, time and moves: 2 is an all-time record, 1 is today's best, 0 is neither. Then the expected banner and flags.
+    [InlineData("000", "", "")]
+    [InlineData("010", "Best today!", "Time")]
+    [InlineData("201", "New record!", "Score Moves")]
+    [InlineData("222", "New record!", "Score Time Moves")]
+    public void The_greatest_record_is_celebrated_and_each_has_its_flag(string records, string banner, string flags)
+    {
+        var data = CreateWinData(withVideo: false);
+        LevelSummaryBaseData ever = data.bestLevelSummary = new(), today = data.bestLevelSummaryToday = new();
+        var result = data.curLevelSummary;
+        (ever.score, today.score) = (result.score - (records[0] == '2' ? 1 : 0), result.score - (records[0] > '0' ? 1 : 0));
+        (ever.timeInSecond, today.timeInSecond) = (result.timeInSecond + (records[1] == '2' ? 1 : 0), result.timeInSecond + (records[1] > '0' ? 1 : 0));
+        (ever.moves, today.moves) = (result.moves + (records[2] == '2' ? 1 : 0), result.moves + (records[2] > '0' ? 1 : 0));
+        using var play = Open(data);
+        play.Step(1.5);
+        Assert.Equal(banner, play.TryFind("LevelSummaryUI/Record") is { } feast ? feast.Find<Text>()!.PlainText : "");
+        play.Step(3);
+        var rows = play.World.Root.FindAll<UILevelSummaryParamItem>().Where(static row =>
+            row.imageFlag.Node.ActiveInTree).Select(static row => row.Node.Name["Summary_".Length..]);
+        Assert.Equal(flags.ToLowerInvariant(), string.Join(' ', rows));
+    }
+
+    [Theory]
+    // How many cards each won deal draws, and the expected name of the last deal's record.
+    [InlineData("1", "Score")]
+    [InlineData("13", "Score (draw 3)")]
+    [InlineData("31", "Score (draw 1)")]
+    public void A_record_names_its_draw_mode_only_after_wins_in_both_modes(string deals, string name)
+    {
+        var won = new MainCompleteUIData();
+        using (HeadlessGame.Begin())
+            foreach (var cards in deals)
+            {
+                HeadlessGame.Root.BeginLevel(new());
+                HeadlessGame.Root.GetMainLevelPlayCtrl();
+                won = HeadlessGame.Root.MainLevelPassLevel(new() { isDraw3 = cards == '3' }, new(), new() { score = 100 });
+            }
+        using var play = Open(won);
+        play.Step(3);
+        Assert.Equal(name, play.World.First<LevelSummaryRewardLayer>()!.scoreInfoItem.nameText.PlainText);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Repeated_taps_lead_home_only_once(bool withVideo)
+    {
+        using var play = Open(CreateWinData(withVideo));
+        var home = play.World.First<LevelSummaryUI>()!.Node.Find(withVideo ? "Page/Roll/Home" : "Page/Buttons/Home")!;
+        var place = play.World.Screen.ToPixels(home.WorldPosition);
+        for (var i = 0; i < 40; i++)
+        {
+            play.World.Input.PointerMoved(place);
+            play.World.Input.PointerDown();
+            play.Step();
+            play.World.Input.PointerUp();
+            play.Step(.1);
+            if (i % 5 == 0) play.Key(Key.Escape);
+        }
+        Assert.Equal([(40, 3, false)], recordedExits);
+    }
+
+    [Fact]
+    public void A_player_who_taps_through_the_record_still_sees_the_results()
+    {
+        var data = CreateWinData(withVideo: false);
+        data.curLevelSummary.moves = 1;
+        using var play = Open(data);
+        var home = play.World.First<LevelSummaryUI>()!.Node.Find("Page/Buttons/Home")!;
+        for (var i = 0; i < 19; i++)
+        {
+            play.PointerDown(home.WorldPosition);
+            play.PointerUp();
+            play.Step(.07);
+        }
+        Assert.Empty(recordedExits);
+        play.Step(.5);
+        play.Tap(home);
+        play.Step(.5);
+        Assert.Single(recordedExits);
+    }
+
+    [Fact]
+    public void A_cancelled_video_can_be_retried_and_a_watched_one_leads_home_only_once()
+    {
+        using var play = Open(CreateWinData(withVideo: true));
+        var roll = play.World.First<LevelSummaryRollLayer>()!;
+        play.Step(2.2);
+        play.Tap("Roll/Video");
+        var stoppedAt = roll.arrowPos.X;
+        play.Step(1);
+        Assert.Equal(stoppedAt, roll.arrowPos.X);
+        videoEnded!(RewardVideoStatus.Cancel);
+        play.Step(.1);
+        Assert.True(roll.arrowPos.X < -3 * roll.itemWidth);
+
+        play.Step(.4);
+        play.Tap("Roll/Video");
+        var times = roll.GetTimes();
+        videoEnded!(RewardVideoStatus.Successful);
+        videoEnded!(RewardVideoStatus.Close);
+        play.Key(Key.Escape);
+        play.Step(2);
+        Assert.Equal([(40, times, true)], recordedExits);
+    }
+}

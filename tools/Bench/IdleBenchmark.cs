@@ -1,0 +1,64 @@
+using System.Diagnostics;
+using Coralby.Desktop;
+using Coralby.Engine;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+
+namespace Coralby.Bench;
+
+/// <summary>
+/// Measures the processor time that the game takes without a graphics card while nobody touches it: all steps and frames of some
+/// seconds, without the waits between them.
+/// </summary>
+static class IdleBenchmark
+{
+    const double PaintingSeconds = 2, SettlingSeconds = 12, MeasuredSeconds = 10;
+
+    /// <summary>
+    /// The previews that are measured by default: the table, the home screen, a lesson, two windows in which nothing moves, and two that celebrate a
+    /// result of the star cup.
+    /// </summary>
+    public static readonly string[] DefaultPreviews = ["TableOverTank1", "HomeUI", "Lesson", "GamePauseUI", "HelpContentUI", "StarRankRewardUI",
+        "RankListUI climb"];
+
+    static readonly string[] stillPreviews = ["GamePauseUI", "HelpContentUI"];
+
+    public static IEnumerable<Figure> Measure(IEnumerable<string> previews)
+    {
+        foreach (var preview in previews)
+        {
+            using var world = FrameBenchmark.Open(preview);
+            AddTank(world);
+            using var window = new GameWindow(708, 1260, usesOpenGL: false) { World = world };
+            Play(world, window, PaintingSeconds);
+            // Pictures are painted on other threads, which need real time.
+            Thread.Sleep(500);
+            Play(world, window, SettlingSeconds);
+            var before = Process.GetCurrentProcess().TotalProcessorTime;
+            Play(world, window, MeasuredSeconds);
+            yield return new($"At rest, part of one core: {preview}",
+                (Process.GetCurrentProcess().TotalProcessorTime - before).TotalSeconds / MeasuredSeconds * 100, "%",
+                stillPreviews.Contains(preview) ? 5 : 15);
+        }
+    }
+
+    /// <summary>Adds a living tank behind the window, as in the game.</summary>
+    static void AddTank(World world)
+    {
+        using var here = world.Enter();
+        if (CommonBgRoot.Instance != null || world.First<TankFader>() != null || ConfigManager.GetAquariumConfig() is not { Count: > 0 } tanks)
+            return;
+        CommonBgRoot.Init();
+        CommonBgRoot.Instance!.LoadFishScene(tanks[0]);
+    }
+
+    static void Play(World world, GameWindow window, double seconds)
+    {
+        for (var end = world.RealTime + seconds; world.RealTime < end;)
+        {
+            world.Step(1.0 / world.NeededFrameRate);
+            window.Show();
+        }
+    }
+}
