@@ -13,7 +13,7 @@ sealed unsafe partial class GameWindow : IDisposable
     /// <summary>The name and the id of the program. The desktop uses them to find the icon, windows and notifications that belong to the game.</summary>
     public const string Title = "Solitaire Coralby", Id = "coralby.solitaire";
 
-    /// <summary>Graphics resources that weren't used for this long are freed. The drawing library recreates them when needed.</summary>
+    /// <summary>Milliseconds after which unused graphics resources are freed. The drawing library recreates them when needed.</summary>
     const long PurgeUnusedAfter = 500;
 
     /// <summary>Milliseconds between the frames of a covered window, and between checks whether it is still covered.</summary>

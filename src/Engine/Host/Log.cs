@@ -21,7 +21,7 @@ public sealed class Log
     /// <summary>Logs an error. The text says what failed, with which key, and what the game did instead.</summary>
     public void Error(string text, Exception? exception = null) => Write(new(LogLevel.Error, text, exception));
 
-    /// <summary>Warns about the same thing only once.</summary>
+    /// <summary>Logs a warning, unless the same text was logged before.</summary>
     public void WarnOnce(string text)
     {
         lock (warnedTexts)

@@ -50,7 +50,7 @@ public sealed partial class Input
         public bool IsOutside, HasCaughtMotion;
 
         /// <summary>
-        /// Whether another area is being dragged than the one that was pressed. Within <see cref="TapTolerance"/> that may still become a tap.
+        /// True if the dragged area isn't the pressed one. The press may still become a tap, within <see cref="TapTolerance"/>.
         /// </summary>
         public bool DragsOtherArea => DraggedArea != null && Area != null && Area != DraggedArea;
     }

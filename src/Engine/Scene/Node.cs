@@ -201,7 +201,7 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>A node below this one by its path, inactive ones included: "AnimLayer/Icon".</summary>
+    /// <summary>Returns the node at a path below this one, such as "AnimLayer/Icon", or null. Inactive nodes are found, too.</summary>
     public Node? Find(string path)
     {
         var node = this;

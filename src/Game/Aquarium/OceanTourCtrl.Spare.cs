@@ -3,7 +3,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Aquarium;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class OceanTourCtrl
 {
     public AquariumsConfig? GetBubbleTipAquariumConfig() => FindLastBubbleGoal(ItemClass.eAquarium)?.aquariumConfig;

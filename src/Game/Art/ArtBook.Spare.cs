@@ -1,6 +1,6 @@
 namespace Coralby.Game.Art;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class ArtBook
 {
     public static IEnumerable<string> Names => families.SelectMany(family => family.Names);

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Config;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class ConfigTable<T>
 {
     /// <summary>Describes an error in a row, with the row's place in its file.</summary>

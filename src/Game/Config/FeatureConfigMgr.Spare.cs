@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class FeatureConfigMgr
 {
     /// <summary>

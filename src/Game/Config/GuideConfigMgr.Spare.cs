@@ -1,6 +1,6 @@
 namespace Coralby.Game.Config;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class GuideConfigMgr
 {
     public List<GuideConfig> GetAllGuideConfigs() => [.. GetOrLoad()];

@@ -3,7 +3,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Config;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class HardLevelConfigMgr
 {
     const float MIN_ALL_WIN_RATE = 0.4f;

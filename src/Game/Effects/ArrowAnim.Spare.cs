@@ -1,6 +1,6 @@
 namespace Coralby.Game.Effects;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class ArrowAnim
 {
     public void PlayAll() => StartAnim(true);

@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Effects;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class MoveBaseController
 {
     System.Numerics.Vector2 position;

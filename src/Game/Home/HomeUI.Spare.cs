@@ -2,7 +2,7 @@ using Coralby.Game.Effects;
 
 namespace Coralby.Game.Home;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class HomeUI
 {
     public FlyExpBar FlyExpBar => flyExpBar;

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Home;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class LoadingProcessItem
 {
     const int MIN_SIZE = 5;

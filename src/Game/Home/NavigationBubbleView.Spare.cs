@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Home;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class NavigationBubbleView
 {
     Tween? fadeTween;

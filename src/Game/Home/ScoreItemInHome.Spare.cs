@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class ScoreItemInHome
 {
     const string ANI_NAME_NONE = "fx_flower_None";

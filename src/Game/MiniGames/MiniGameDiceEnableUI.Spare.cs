@@ -1,6 +1,6 @@
 namespace Coralby.Game.MiniGames;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class MiniGameDiceEnableUI
 {
     public void SetButtonEnable(bool isOn) => playBtn.SetButtonState(isOn);

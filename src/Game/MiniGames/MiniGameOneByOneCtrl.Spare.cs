@@ -1,6 +1,6 @@
 namespace Coralby.Game.MiniGames;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class MiniGameOneByOneCtrl
 {
     public MiniGameOneByOneType GetCurMiniGameType() => saveData.curType;

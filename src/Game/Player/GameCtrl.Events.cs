@@ -7,8 +7,9 @@ using static Coralby.Game.Config.GameViewConfigEnum;
 
 namespace Coralby.Game.Player;
 
-// Events begin and end here, and then pay what was not claimed: when a deal ends, a day begins, the game starts, the player returns
-// to the home screen, or a countdown there runs out. The home screen only shows news of them.
+// Events begin and end here. An event that ends pays what was not claimed.
+// Events are updated when a deal ends, a day begins, the game starts, the player returns to the home screen, or a countdown there runs
+// out. The home screen only shows news of them.
 // There is one exception: the star cup also begins and ends when its windows open.
 partial class GameCtrl
 {

@@ -2,7 +2,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class GameCtrl
 {
     /// <summary>Starts all logic at once, without preloading pictures. For previews, which show one window of a running game.</summary>

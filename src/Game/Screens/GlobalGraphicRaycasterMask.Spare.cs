@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class GlobalGraphicRaycasterMask
 {
     sealed class LockHolder { public TouchLock? Lock; }

@@ -2,7 +2,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class ShowUIController
 {
     public void Close(UIWindowBase window, Action? finishClose = null) => Close(window.GetViewId(), finishClose);

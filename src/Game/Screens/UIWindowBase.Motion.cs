@@ -117,7 +117,7 @@ public abstract partial class UIWindowBase
         GameMain.Event.RemoveObserver(this);
     }
 
-    /// <summary>Runs a hook. An error is logged, and doesn't keep the window from opening or closing. Returns whether there was none.</summary>
+    /// <summary>Runs a hook. An error is logged, and doesn't keep the window from opening or closing. Returns false on an error.</summary>
     internal bool TryRun(Action hook)
     {
         try

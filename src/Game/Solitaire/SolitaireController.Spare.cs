@@ -2,7 +2,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Solitaire;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class SolitaireController
 {
     /// <summary>Tries one random seed. The table is left in the state in which the search ended.</summary>

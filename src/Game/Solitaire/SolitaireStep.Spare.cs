@@ -1,6 +1,6 @@
 namespace Coralby.Game.Solitaire;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class SolitaireStep
 {
     public virtual SolitaireStep Clone() => new(start, end, count);

@@ -10,7 +10,7 @@ public sealed class BaseScrollUI : Component
     public Text? contentTitle { get; init; }
     public Node? childrenLayer { get; init; }
 
-    /// <summary>Whether to hide the bar.</summary>
+    /// <summary>Whether to hide the title bar at the top, which doesn't scroll.</summary>
     public bool hideStaticTopTitle { get; init; }
 
     public void SetContentTitle(string title)

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Table;
 
-/// <summary>A card in two colours, for templates that need no face.</summary>
+/// <summary>A card drawn in two colours only, without a rank or suit.</summary>
 public sealed class CardByColor : Component
 {
     public required Image grayImage { get; init; }

@@ -2,7 +2,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Aquarium;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class AquariumUI
 {
     public int TotalSwimmingFishesCount => activeSwimmers.Count;

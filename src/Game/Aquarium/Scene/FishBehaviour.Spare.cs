@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Aquarium;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class FishBehaviour
 {
     /// <summary>Returns the length of an animation in seconds; 0 if the fish has none of this name.</summary>

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Common;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class AASoundItem
 {
     /// <summary>0 to 1.</summary>

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Common;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class AASoundMgr
 {
     /// <summary>Sets the path of the item template, and the folder of the sounds. Only a manager that loads sounds by their paths uses them.</summary>

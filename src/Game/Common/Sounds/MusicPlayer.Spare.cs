@@ -2,7 +2,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Common;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class MusicPlayer<T>
 {
     Func<bool>? musicState;

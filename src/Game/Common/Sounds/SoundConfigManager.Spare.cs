@@ -2,7 +2,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Common;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class SoundConfigManager
 {
     public static void PlayBgm(SoundConfigEnum bgmType) => AABGMusicMgr.Instance.Play(GetSoundName(bgmType));

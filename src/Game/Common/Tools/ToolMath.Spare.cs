@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Common;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class ToolMath
 {
     public static float GetRandom(float min, float max) => Random.Next(min, max);

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Common;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class ToolString
 {
     public static int GetInt(string? str, int defaultValue) => Get(str, defaultValue);

@@ -16,7 +16,7 @@ public sealed record BackgroundSourceConfig(
     int Id, string BgTitle, int UnlockLv, int DisplayOrder, string BgName, string BgSmallName, string BgBlurName,
     int BgSuffix, string BgStack, string BgReset);
 
-/// <summary>A back for the cards.</summary>
+/// <summary>A picture for the backs of the cards. InitUnlock is 1 if players own it from the start.</summary>
 public sealed record CardBackSourceConfig(int Id, int DisplayOrder, string CardBackName, int InitUnlock);
 
 /// <summary>A set of card faces: the names of its pictures, 52 of them for the middle of the cards.</summary>

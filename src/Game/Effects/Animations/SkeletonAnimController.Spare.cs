@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class SkeletonAnimController
 {
     public void SetTimeScale(float timeScale) => skeletonAnimation?.Speed = timeScale;

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Effects;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class UIItemAnimator
 {
     public void PlayInvisibleAnim(Action? callback = null, float endTime = 0) => Play(Anim_Invisible, callback, endTime);

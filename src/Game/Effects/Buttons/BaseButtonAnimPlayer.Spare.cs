@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Effects;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class BaseButtonAnimPlayer
 {
     public void SetBrightnessImage(Image image)

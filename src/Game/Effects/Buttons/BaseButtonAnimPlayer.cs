@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>Scales a button under the finger, as the table of small animations says, and puts a light on it.</summary>
+/// <summary>Scales and lights up a button while it is pressed. <see cref="UIAnimConfigEnum"/> names rows of a table with the sizes and times.</summary>
 public partial class BaseButtonAnimPlayer : Component
 {
     Shading? lightMaterial;

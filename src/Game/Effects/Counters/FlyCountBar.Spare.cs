@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class FlyCountBar
 {
     public void LockAllButton() => Node.BlocksTouches = true;

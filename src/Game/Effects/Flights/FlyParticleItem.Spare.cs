@@ -1,6 +1,6 @@
 namespace Coralby.Game.Effects;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class FlyParticleItem
 {
     /// <summary>Flies from <see cref="startGo"/> to <see cref="endGo"/>. The caller has placed both.</summary>

@@ -41,7 +41,7 @@ public sealed partial class FlyParticleItem : Component
 
     public bool HasCaption => World.Time < captionEndTime;
 
-    /// <summary>Flies from a point in the world to where a node is now. The group goes back to its pool afterwards.</summary>
+    /// <summary>Flies from a point in the world to where a node is now. This item goes back to its pool afterwards.</summary>
     public void Fly(Vector2 startWordPosition, Node endTarget, Action<int, int>? finishFly, int flyItemCount, float delayFlyTime, int showAddNum,
         int showMulTimes = 0)
     {

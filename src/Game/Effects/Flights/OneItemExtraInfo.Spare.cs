@@ -1,6 +1,6 @@
 namespace Coralby.Game.Effects;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class OneItemExtraInfo
 {
     /// <summary>Writes the product in place of both factors.</summary>

@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Effects;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class GameEffectMgr
 {
     /// <summary>Shows an effect in the middle of a node, behind its children, for some seconds.</summary>

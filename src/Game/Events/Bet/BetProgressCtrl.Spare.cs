@@ -8,7 +8,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Events;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class BetProgressCtrl
 {
     const int MAX_SAVED_LEVEL_COUNT = 10, EventEndTimeOfDay = TimeUtil.INTERVAL_HOUR;

@@ -2,7 +2,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Events;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class DailyChallengeCtrl
 {
     public bool IsDailyChallengeCurDayHaveUnsolvedLevel() => !GetDayData(GetCurrentDay()).IsAllLevelFinish();

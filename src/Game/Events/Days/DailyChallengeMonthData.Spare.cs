@@ -1,6 +1,6 @@
 namespace Coralby.Game.Events;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class DailyChallengeMonthData
 {
     public int totalPassLevel => allDays.Sum(static day => day.FinishedLevelCount());

@@ -2,7 +2,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Events;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial record DailyChallengeRewardData
 {
     public int RewardType => ItemConst.GoldID;

@@ -4,7 +4,7 @@ using Coralby.Game.Events;
 
 namespace Coralby.Game.Screens;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class GameViewController
 {
     /// <summary>Opens the calendar of the daily challenge. Players can't reach it: they have the weekly challenge instead.</summary>

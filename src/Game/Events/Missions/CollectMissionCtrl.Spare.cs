@@ -1,6 +1,6 @@
 namespace Coralby.Game.Events;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class CollectMissionCtrl
 {
     public int GetFinishedSegmentCount(bool forView) => GetSaveData(forView).finishedSegmentCount;

@@ -5,7 +5,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class GameViewController
 {
     /// <summary>Opens the daily goals. No button leads here yet.</summary>

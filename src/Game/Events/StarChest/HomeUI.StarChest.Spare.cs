@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-// Unused by the game itself: the animation of a full star chest, which moves from the player's level to the middle of the screen.
+// The game doesn't use this animation: a full star chest moves from the player's level to the middle of the screen.
 partial class HomeUI
 {
     const float ChestFlightTime = .6f, ChestSize = 110, ChestGrowth = 2.4f;

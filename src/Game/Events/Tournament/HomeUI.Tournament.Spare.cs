@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class HomeUI
 {
     Routine? tournamentCheckRoutine;

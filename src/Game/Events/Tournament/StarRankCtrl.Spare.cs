@@ -1,6 +1,6 @@
 namespace Coralby.Game.Events;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class StarRankCtrl
 {
     public int GetOldStar() => saveData.oldStar;

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class ApplicationMgr
 {
     /// <summary>Whether the internet can be reached.</summary>

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Framework;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class EventComponent
 {
     public int EventCount => m_EventManager.EventCount;

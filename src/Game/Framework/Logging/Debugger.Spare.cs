@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class Debugger
 {
     public static void LogDWarningFormat(string format, params object?[] args) => LogDWarning(FormatMessage(format, args));

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-// Unused by the game itself. The first half is the save format of older versions, with one file for all modules. It can still be written and read.
+// The game doesn't use these members. The first half is the save format of older versions, with one file for all modules. It can still be written and read.
 partial class SaveLoadMgr
 {
     const string SAVE_PATH = "save.dat", SAVE_PATH_TEMP = "temp_save.dat";

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class TimeUpdateMgr
 {
     // Events that add callbacks to the lists directly, without a registration.

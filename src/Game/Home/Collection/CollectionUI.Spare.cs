@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-// Unused by the game itself, whose backgrounds need no time to load.
+// The game doesn't use these members, because its backgrounds need no time to load.
 partial class CollectionBackgroundItem
 {
     const float LOADING_LOCALROTATE_DURATION = 2;

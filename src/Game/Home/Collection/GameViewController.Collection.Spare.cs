@@ -4,7 +4,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class GameViewController
 {
     /// <summary>Opens a page with all themes. First, the player gets the backgrounds that their level has unlocked.</summary>

@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class GameViewController
 {
     /// <summary>Tells the player that there is no internet connection. False if there is one.</summary>

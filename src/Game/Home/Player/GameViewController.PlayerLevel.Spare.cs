@@ -2,7 +2,7 @@ using Coralby.Game.Home;
 
 namespace Coralby.Game.Screens;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class GameViewController
 {
     /// <summary>Returns the player's progress towards the next reward, for the window that shows it.</summary>

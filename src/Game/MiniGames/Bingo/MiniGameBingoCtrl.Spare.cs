@@ -1,6 +1,6 @@
 namespace Coralby.Game.MiniGames;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class MiniGameBingoCtrl
 {
     public void OnLevelStart() => CleanTemp();

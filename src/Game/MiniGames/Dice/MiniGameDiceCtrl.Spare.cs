@@ -1,6 +1,6 @@
 namespace Coralby.Game.MiniGames;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class MiniGameDiceCtrl
 {
     public bool HasClaimAllReward() => saveData.boxRewardState.Count >= MAX_BOX_COUNT;

@@ -2,7 +2,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.MiniGames;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class MiniGameOceanPassCtrl
 {
     public MiniGameOceanPassSaveData SaveData => saveData;

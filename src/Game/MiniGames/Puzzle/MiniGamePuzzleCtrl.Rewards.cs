@@ -4,10 +4,10 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.MiniGames;
 
-// The three boxes on the way to the whole picture.
+// The three reward boxes, which open at certain numbers of pieces on the way to the whole picture.
 partial class MiniGamePuzzleCtrl
 {
-    /// <summary>The number of boxes that the pieces have reached.</summary>
+    /// <summary>The number of reward boxes that the player has enough pieces for.</summary>
     public int GetRewardCountWithCache() => HasPuzzle ? GetCurEasyConfig()!.costs.Count(cost => cost <= saveData.TotalFragmentCount) : 0;
 
     public int GetRewardClaimedCount() => saveData.claimedRewardCount;

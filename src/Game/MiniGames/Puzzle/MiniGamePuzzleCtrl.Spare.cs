@@ -1,6 +1,6 @@
 namespace Coralby.Game.MiniGames;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class MiniGamePuzzleCtrl
 {
     public int GetCurRewardIndex() => Math.Min(saveData.claimedRewardCount, TOTAL_REWARD_COUNT - 1);

@@ -2,7 +2,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Player;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class GuideCtrl
 {
     /// <summary>For developers and previews: marks all lessons as finished.</summary>

@@ -2,7 +2,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Player;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class PlayerPropertyCtrl
 {
     /// <summary>The level from which a booster may be used.</summary>

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Player;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class CommonRewardItemDataWithTimes
 {
     public bool IsNull => ID <= 0;

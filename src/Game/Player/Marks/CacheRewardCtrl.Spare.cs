@@ -1,6 +1,6 @@
 namespace Coralby.Game.Player;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class CacheRewardCtrl
 {
     public void AddCache(CacheSendType type, CacheSendItemInfo reward)

@@ -18,7 +18,7 @@ partial class BasePlayCtrl
         return true;
     }
 
-    /// <summary>Undoes the last move. If that move was counted, this counts as another one, so it is reported like a move.</summary>
+    /// <summary>Undoes the last move. Undoing a counted move counts as another move, so it is reported like one.</summary>
     public SolitaireStep Undo()
     {
         var back = Rules.Undo() ?? throw new InvalidOperationException("There is nothing to undo.");

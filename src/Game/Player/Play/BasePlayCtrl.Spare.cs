@@ -3,7 +3,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Player;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class BasePlayCtrl
 {
     /// <summary>Returns what the score would be if no points were lost over time.</summary>

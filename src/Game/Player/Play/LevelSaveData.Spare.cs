@@ -1,6 +1,6 @@
 namespace Coralby.Game.Player;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class LevelSaveData
 {
     /// <summary>Whether more than one deal of the level got stuck.</summary>

@@ -2,7 +2,7 @@ using Coralby.Game.Common;
 
 namespace Coralby.Game.Player;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class MainProgressCtrl
 {
     const int ChapterStageLevelNumber = 10, ConfigCountLevels = 100, ChapterCoins = 25;

@@ -2,7 +2,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Player;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class PlayerInfoCtrl
 {
     public int GetWinCountTodayByGameMode(SolitaireMode mode) =>

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Screens;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class NormalButtonTextRedPointController
 {
     public void SetTextColor(SKColor colour)

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Screens;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class PageButtonController
 {
     const int MaxPagePoints = 6;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Coralby.Game.Screens;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class CommonrewardItemUI
 {
     public static Vector2 GetTargetSizeForNativeSizeByWidth(float width, float height, float targetWidth) => new(targetWidth, height / width * targetWidth);

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Screens;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class BaseDialogUIController
 {
     public void SetButtonState(bool isOn) => closeButtonCtrl.SetButtonState(isOn);

@@ -106,7 +106,7 @@ partial class GameViewController
         });
     }
 
-    /// <summary>Cancels the current lesson, because of other news or because its subject is gone. It will be shown again.</summary>
+    /// <summary>Cancels the current lesson, because something else is announced or because the lesson's subject is gone. It will be shown again.</summary>
     public void CancelLesson()
     {
         if (Guide.CurrentEventType == GuideEventType.None) return;

@@ -7,7 +7,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class GameViewController
 {
     /// <summary>Flies the day's mission points. The callback runs at the last arrival.</summary>

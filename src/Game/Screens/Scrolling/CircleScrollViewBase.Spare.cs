@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class CircleScrollViewBase
 {
     /// <summary>Fills one cell again, if it is in view.</summary>

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class CircleScrollViewPage
 {
     /// <summary>Whether a drag leads to the nearest page instead of the next one.</summary>

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Screens;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class SimpleCountDown
 {
     public void SetUpdateEnable(bool isEnabled) => updateEnabled = isEnabled;

@@ -6,7 +6,7 @@ using static Coralby.Game.Services.GameLogEventParams;
 
 namespace Coralby.Game.Services;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class GameLogController
 {
     public static string GetGameModeNameForLog(SolitaireMode mode) => mode switch

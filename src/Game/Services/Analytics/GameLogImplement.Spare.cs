@@ -10,7 +10,7 @@ using static Coralby.Game.Services.GameLogEventParams;
 
 namespace Coralby.Game.Services;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class GameLogImplement
 {
     public int DailyLevel => 0;

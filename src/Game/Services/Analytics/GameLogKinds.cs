@@ -12,5 +12,5 @@ public enum RvAdsSpecialPos { lucky_wheel, daily_rewards, multitimes_rv_inlevel_
 /// <summary>The reported steps of such an offer.</summary>
 public enum RvAdsAction { show, open, watch, reward }
 
-/// <summary>Kind of a lesson in reports. There is only one.</summary>
+/// <summary>The types of lessons in reports. There is only one type.</summary>
 public enum GameLogGuideType { None }

@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class AppServiceController
 {
     public int PreviousVersion => saveData.prevVer;

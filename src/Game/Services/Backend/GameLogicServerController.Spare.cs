@@ -6,7 +6,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Services;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class GameLogicServerController
 {
     /// <summary>Handles the answer to a login: takes over the player's ids and newer settings.</summary>

@@ -4,7 +4,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class TrackingLogRecord
 {
     public Dictionary<string, string> AddData(string key, string value)

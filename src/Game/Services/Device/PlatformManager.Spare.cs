@@ -1,6 +1,6 @@
 namespace Coralby.Game.Services;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class PlatformManager
 {
     public bool IsInternetReachability() => World.Device.IsOnline;

@@ -2,7 +2,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class CustomerService
 {
     public bool IsHasNewMessage => MessageCount > 0;

@@ -88,7 +88,7 @@ public sealed partial class HouseClip : Component, IUpdate
     void Finish()
     {
         IsFinished = true;
-        // Only the film is sped up to fit its length. What follows runs at normal speed.
+        // The film ran faster or slower, to last as long as the video should. What follows runs at normal speed.
         World.TimeScale = 1;
         countdownPanel.Active = closeBtn.Node.Active = leaveDialog.Active = seconds.Node.Active = false;
         ring.FillAmount = 1;

@@ -3,7 +3,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class CommonPokerCardItem
 {
     public PokerCardId GetPokerCardId() => cardId;

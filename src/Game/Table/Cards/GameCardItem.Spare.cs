@@ -1,6 +1,6 @@
 namespace Coralby.Game.Table;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class GameCardItem
 {
     public void PlayWinAniRotate() => displayLayer.Clips.Play("Rotate");

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Coralby.Game.Table;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class GameUIMultiTimesRvLayer
 {
     /// <summary>Shows a plain number in place of the multiplier.</summary>

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Table;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class AnimationSpeedCtrl
 {
     public bool IsSpeedUp => World.TimeScale > 1;

@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class BaseGameUI
 {
     /// <summary>A line of text above the table.</summary>

@@ -15,7 +15,7 @@ public class BaseGameUIData
 
     public SolitaireMode gameMode = SolitaireMode.Main;
 
-    /// <summary>From where the player started the deal.</summary>
+    /// <summary>The button or window that started the deal.</summary>
     public GameStartType gameStartType;
 
     /// <summary>Whether this is the last deal again, with the same cards.</summary>

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Table;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class GameItemButtonController
 {
     /// <summary>Shows only the icon: in a lesson the booster costs nothing.</summary>

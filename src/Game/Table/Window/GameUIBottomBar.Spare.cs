@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Table;
 
-// Unused by the game itself.
+// The game doesn't use these members.
 partial class GameUIBottomBar
 {
     /// <summary>The button at which an arrow points to show that help can be had.</summary>

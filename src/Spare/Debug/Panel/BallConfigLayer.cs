@@ -5,7 +5,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Debug;
 
-/// <summary>Sliders for the last settings of the physics. Only the length of a phone's vibration has an effect.</summary>
+/// <summary>Sliders for the settings at the end of <see cref="PhysicsConfigType"/>. Only the length of a phone's vibration has an effect.</summary>
 public sealed class BallConfigLayer : Component
 {
     const PhysicsConfigType First = PhysicsConfigType.AcceleationYOffset;

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>A machine that is in one of its states at a time. It has one state of each class.</summary>
+/// <summary>A finite state machine. Each of its states has a class of its own.</summary>
 public interface IFsm<T> where T : class
 {
     string Name { get; }

@@ -18,7 +18,7 @@ public abstract class StateFlow<TOwner, TState>(string kind) : TesselModule wher
         fsm = fsmManager.CreateFsm("", (TOwner)(object)this, states);
     }
 
-    /// <summary>Creates the states from the full names of their classes and enters one. If a name is wrong, there are none.</summary>
+    /// <summary>Creates the states from the full names of their classes, and enters the first state. Does nothing if a name is wrong.</summary>
     public void Initialize(IFsmManager fsmManager, IReadOnlyList<string> typeNames, string firstTypeName)
     {
         var states = new List<TState>();
